@@ -1,0 +1,5 @@
+import { client, get } from '@/network/operation';
+
+export const BankCardServiceProxy = client('Bill/BankCard', {
+  getPayTypes: get().result(),
+});

@@ -1,0 +1,5 @@
+import { client, get } from '@/network/operation';
+
+export const DataPayServiceServiceProxy = client('Bill/DataPayService', {
+  getCurrentDataPayConfig: get().result(),
+});
