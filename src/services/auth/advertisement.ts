@@ -1,0 +1,5 @@
+import { client, get } from '@/network/operation';
+
+export const AdvertisementServiceServiceProxy = client('Auth/AdvertisementService', {
+  getAdverMentInfoByType: get('type!').result(),
+});

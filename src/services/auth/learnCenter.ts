@@ -1,0 +1,6 @@
+import { client, get, put } from '@/network/operation';
+
+export const LearnCenterServiceServiceProxy = client('Auth/LearnCenterService', {
+  getLearnRecordByDriver: get().result(),
+  driverLearnRecord: put().body(),
+});

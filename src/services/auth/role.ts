@@ -1,0 +1,5 @@
+import { client, get } from '@/network/operation';
+
+export const RoleServiceProxy = client('Auth/Role', {
+  getCurrentRoleLimit: get().result(),
+});

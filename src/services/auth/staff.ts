@@ -1,0 +1,5 @@
+import { client, get } from '@/network/operation';
+
+export const StaffServiceProxy = client('Auth/Staff', {
+  getIsLinkMan: get().result(),
+});

@@ -1,0 +1,5 @@
+import { client, get } from '@/network/operation';
+
+export const BankLogoServiceProxy = client('PayCenter/BankLogo', {
+  getCardInfo: get('CardNumber').result(),
+});

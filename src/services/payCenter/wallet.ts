@@ -1,0 +1,42 @@
+import { client, get, post } from '@/network/operation';
+
+export const WalletServiceProxy = client('PayCenter/Wallet', {
+  recharge: post().body().result(),
+  withdraw: post().body().result(),
+  addBankCard: post().body().result(),
+  deleteBankCard: post().body().result(),
+  updateBankCard: post().body().result(),
+  getBankCardList: get('Condition.EnterpriceId', 'SkipCount', 'MaxResultCount').result(),
+  getPaymentList: get('Condition.Date', 'Condition.TradeType', 'SkipCount', 'MaxResultCount').result(),
+  balance: get().result(),
+  getBalanceByBelong: get('belong').result(),
+  getWithdrawResult: get('tradeId').result(),
+  getRechargeResult: get('tradeId').result(),
+  getOrgList: get('Condition.branchName', 'SkipCount', 'MaxResultCount').result(),
+  c_PreBindCard: post().body().result(),
+  getMyWalletList: get('Condition', 'SkipCount', 'MaxResultCount').result(),
+  getProvCodeList: get().result(),
+  getCityCodeList: get('proviceCode!').result(),
+  sign_Pay_Entrust: post().body().result(),
+  onSign_Pay_Entrusted: post().body().result(),
+  get_Sign_Pay_EntrustData: get('EnterpriseId').result(),
+  upLoadCertificateNoData: post().body().result(),
+  getBankList: get('BankName').result(),
+  sign_Auth: post().body().result(),
+  getBankCardDataWhenOfflinePay: get('ReceiverId', 'ReceiverBusinessRole').result(),
+  getResetPayPasswordSmsPhoneData: get('Belong').result(),
+  sendResetPayPasswordSms: post().body(),
+  resetPayPassword: post().body().result(),
+  setPayPassword: post().body().result(),
+  getBankReceiptFile: get('bankTradeNo'),
+  open: post().body().result(),
+  closeWallet: post().body().result(),
+  hasWallet: get('EnterpriseId', 'Belong').result(),
+  getWalletInfo: get('EnterpriseId', 'PayWay', 'Belong', 'SettleAccountType').result(),
+});
+
+export const SpaBankWalletServiceProxy = client('PayCenter/SpaBankWallet', {
+  getGlobalTypeData: get().result(),
+  registerBehaviorRecordInfo: post().body().result(),
+  getEJZBCustInformationQuery: get('WalletId').result(),
+});

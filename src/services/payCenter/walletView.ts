@@ -1,0 +1,5 @@
+import { client, get } from '@/network/operation';
+
+export const WalletViewServiceProxy = client('PayCenter/WalletView', {
+  getView: get('viewNode').result(),
+});
