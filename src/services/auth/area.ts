@@ -1,5 +1,14 @@
 import { client, get } from '@/network/operation';
 
+/** Provinces hold cities, cities hold districts. */
+export interface AreaNode {
+  id: string;
+  name: string;
+  code?: string;
+  pyCode?: string;
+  childrens?: AreaNode[];
+}
+
 export const AreaServiceProxy = client('Auth/Area', {
-  getTreeArea: get().result(),
+  getTreeArea: get().result<AreaNode[]>(),
 });

@@ -1,15 +1,178 @@
 import { client, get, post, del } from '@/network/operation';
+import type { Page } from '../page';
+import type { CustomAttachment } from './customAttachment';
+
+/** What the car form holds. Pictures are file ids, masses kilograms, lengths millimetres. */
+export interface CarRecord {
+  carId: string;
+  createChannel: string;
+  plateNumber: string;
+  ocrPlateNumber: string;
+  plateTypeID: string;
+  plateType: string;
+  colorID: string;
+  color: string;
+  carTypeID: string;
+  carType: string;
+  /** False for a trailer. */
+  isHead: boolean;
+  carBrand: string;
+  vin: string;
+  engineNo: string;
+  belonger: string;
+  houserName: string;
+  natureOfUsage: string;
+  certificationAuthority: string;
+  registerLocal: string;
+  registrationDate: string;
+  dateOfIssue: string;
+  scrapDate: string;
+  fileNumber: string;
+  drivinglicenseURL: string;
+  drivingBacklicenseUrl: string;
+  drivingBacklicenseAttachUrl: string;
+  drivinglicenseEndTime: string;
+  carUrl: string;
+  registrationCertificate: string;
+  registrationCertificateNo: string;
+  roadTransportCertificateURL: string;
+  transportationlicenseNo: string;
+  transportationlicenseEndTime: string;
+  operationlicenseNo: string;
+  leaseAgreementUrl: string;
+  driverStatementIDs: string[];
+  carInterRoadTransport: boolean;
+  carryCapacity: string;
+  approvedLoadCapacity: string;
+  totalMass: string;
+  curbWeight: string;
+  ocrTotalMass: string;
+  ocrCountTotalMass: string;
+  carLength: string;
+  carWidth: string;
+  carHeight: string;
+  axleType: string;
+  emissionType: string;
+  emissionTypeName: string;
+  fuelType: string;
+  energyTypeId: string;
+  energyTypeName: string;
+  ascriptionType: string;
+  ascriptionEnterpriseID?: string;
+  orgCode: string;
+  parentOrgcode: string;
+  parentId: string;
+  parentName: string;
+  timestamp: string;
+  customAttachment: CustomAttachment[];
+}
+
+/** The road transport certificate, as a booklet or as a card. */
+export interface CarExtension {
+  carRoadTransportCertificateBackUrl: string;
+  agentCardUrl: string;
+  verificationAndTechnologyUrl: string;
+  icRoadTransportCertificateUrl: string;
+  icRoadTransportCertificateBackUrl: string;
+  annualReviewStrTime: string;
+  annualReviewEndTime: string;
+  roadTransportCertificateStrTime: string;
+  carBzOrIdCardAudit: string;
+}
+
+export interface CarCertification extends CarRecord {
+  /** The server wants the same under both names. */
+  carExtInput: CarExtension;
+  carExtHeadInput: CarExtension;
+}
+
+export interface CarDetail extends Partial<CarRecord> {
+  id: string;
+  isBelongLogin?: boolean;
+  /** False while the car is disabled. */
+  isStart?: boolean;
+  auditState?: string;
+  auditState_Text?: string;
+  refuseInfo?: string;
+  disableReason?: string;
+  carryCapacityShow?: string;
+  totalMassShow?: string;
+  approvedLoadCapacityShow?: string;
+  carWidthShow?: string;
+  carLengthShow?: string;
+  carHeightShow?: string;
+  transportationlicenseEndTime_Str?: string;
+  drivinglicenseEndTime_Str?: string;
+  emissionType_Text?: string;
+  axleType_Text?: string;
+  ascriptionTypeName?: string;
+  ascriptionType_Text?: string;
+  vehicleCondition_Text?: string;
+  carExtOutput?: Partial<CarExtension> & {
+    annualReviewStrTime_Str?: string;
+    annualReviewEndTime_Str?: string;
+    roadTransportCertificateStrTime_Str?: string;
+  };
+}
+
+/** A car of the enterprise's fleet. */
+export interface FleetCar {
+  /** Opens the car's record. */
+  id: string;
+  /** Takes the car out of the fleet. */
+  carID: string;
+  plateNumber: string;
+  color?: string;
+  auditState: string;
+  auditState_Text: string;
+  isStart: boolean;
+  isUpdate: boolean;
+}
+
+/** A car that belongs to no fleet yet. */
+export interface FreeCar {
+  id: string;
+  plateNumber: string;
+  color?: string;
+}
+
+/** A vehicle or a trailer that an order can be given to. */
+export interface AssignableCar {
+  carId: string;
+  plateNumber: string;
+  carType?: string;
+  /** Tons. */
+  carryCapacity?: number;
+  approvedLoadCapacity?: number;
+  driverId?: string;
+  /** False when it can't be chosen. */
+  isBind: boolean;
+}
+
+export interface DefaultCar {
+  carId: string;
+  plateNumber: string;
+  carType?: string;
+  color?: string;
+  /** Kilograms. */
+  carryCapacity?: number;
+}
+
+export interface CarBinding {
+  carId: string;
+  driverId: string;
+}
 
 export const CarServiceProxy = client('Auth/Car', {
-  getCarDetail: get('CarId!').result(),
+  getCarDetail: get('CarId!').result<CarDetail>(),
   getCurrentCar: get('isHead').result(),
   submitCar: post().body().result(),
   submitCarHead: post().body().result(),
   updateCarPass: post().body(),
   updateCarRefuse: post().body(),
   updateCarHeadDataAndCarPass: post().body().result(),
-  createEnterpriseCar: post().body(),
-  createEnterpriseCarHead: post().body(),
+  createEnterpriseCar: post().body<CarCertification>(),
+  createEnterpriseCarHead: post().body<CarCertification>(),
   getAvailableCarList: get(
     'Condition.EnterpriseId',
     'Condition.AuditState',
@@ -24,8 +187,8 @@ export const CarServiceProxy = client('Auth/Car', {
     'Condition.CarInterRoadTransport',
     'SkipCount',
     'MaxResultCount',
-  ).result(),
-  getNoUseCarList: get('Condition.PlateNumber', 'SkipCount', 'MaxResultCount').result(),
+  ).result<Page<FleetCar>>(),
+  getNoUseCarList: get('Condition.PlateNumber', 'SkipCount', 'MaxResultCount').result<Page<FreeCar>>(),
   createAvailableCar: post('carID'),
   getCombox: get(
     'Condition.IsHead',
@@ -44,8 +207,8 @@ export const CarServiceProxy = client('Auth/Car', {
     'SkipCount',
     'MaxResultCount',
   ).result(),
-  updateCarData: post().body().result(),
-  updateCarHeadData: post().body().result(),
+  updateCarData: post().body<CarCertification>().result(),
+  updateCarHeadData: post().body<CarCertification>().result(),
   assignAvailableCarByOrgCode: get(
     'Condition.Key',
     'Condition.DriverId',
@@ -59,10 +222,10 @@ export const CarServiceProxy = client('Auth/Car', {
     'Condition.PerfectMatch',
     'SkipCount',
     'MaxResultCount',
-  ).result(),
+  ).result<{ listAvailableCarOutputs?: AssignableCar[] }>(),
   searchDriverCar: get('DriverId', 'age', 'IsHead', 'EmissionType').result(),
-  createCarBind: post().body().result(),
-  unBindCar: post().body().result(),
+  createCarBind: post().body<CarBinding>().result(),
+  unBindCar: post().body<CarBinding>().result(),
   updateCarDataAndCarPass: post().body().result(),
   wechatCarList: get('Condition.Key', 'SkipCount', 'MaxResultCount').result(),
   carJump: get('carId').result(),
@@ -82,7 +245,7 @@ export const CarServiceProxy = client('Auth/Car', {
   getHasChangeData: get('carId!').result(),
   getCarChangeDataDetail: get('carId!').result(),
   getHasCarData: get('platenumber!').result(),
-  getAvailableCarCountOfPc: get('CarAge', 'CarTypeName').result(),
+  getAvailableCarCountOfPc: get('CarAge', 'CarTypeName').result<{ carCount?: number; carCarryCapacity?: number }>(),
   getCarDetailByPlatenumber: get('Platenumber!', 'AuditState').result(),
   changeBindDriver: post('platenumber!'),
   getDefCarList: get(
@@ -91,7 +254,7 @@ export const CarServiceProxy = client('Auth/Car', {
     'Condition.IsHead',
     'SkipCount',
     'MaxResultCount',
-  ).result(),
-  addDefCar: post().body(),
+  ).result<Page<DefaultCar>>(),
+  addDefCar: post().body<CarBinding & { guaCarId?: string }>(),
   unDefCar: post('driverId'),
 });

@@ -1,24 +1,173 @@
 import { client, get, post } from '@/network/operation';
+import type { Page } from '../page';
+import type { CustomAttachment } from './customAttachment';
+
+/** What the driver form holds. Pictures are file ids. */
+export interface DriverRecord {
+  id: string;
+  createChannel: string;
+  /** The driver's phone number. */
+  loginAccountName: string;
+  name: string;
+  idNo: string;
+  address: string;
+  idNoFaceURL: string;
+  reverseOfIDCard: string;
+  idNoAndDriverURL: string;
+  idCardStrTime: string;
+  idCardEndTime: string;
+  driverPhotoURL: string;
+  bankUrl: string;
+  drivinglicenceType: string;
+  drivinglicenceTypeID: string;
+  drivinglicenceURL: string;
+  drivingBacklicenceURL: string;
+  driverLicenseNumber: string;
+  driverLicenseStrTime: string;
+  driverLicenseEndTime: string;
+  driverRegDate: string;
+  fileNumber: string;
+  certificationAuthority: string;
+  qualificationType: string;
+  qualificationType_Text: string;
+  workQualificationURL: string;
+  workQualificationNo: string;
+  workQualificationeAddress: string;
+  workQualificationeStrTime: string;
+  workQualificationeEndTime: string;
+  areaName: string;
+  propertyEnclosure: string;
+  propertyEnclosureName: string;
+  partyMember: boolean;
+  /** Promoter code. */
+  code: string;
+  ascriptionType: string;
+  ascriptionEnterpriseID: string;
+  orgCode: string;
+  parentOrgcode: string;
+  parentId: string;
+  parentName: string;
+  timestamp: string;
+  customAttachment: CustomAttachment[];
+}
+
+/** The pages of the qualification certificate, as a booklet or as a card. */
+export interface DriverExtension {
+  basicInformationUrl: string;
+  bzRegistrationUrl: string;
+  continuingEducationUrl: string;
+  basicInformationPage: string;
+  sincerityUrl: string;
+  violationUrl: string;
+  icQualificationUrl: string;
+  icQualificationBackUrl: string;
+  continuingEducationStrTime: string;
+  continuingEducationEndTime: string;
+  sincerityAssessmentStrTime: string;
+  sincerityAssessmentEndTime: string;
+  driverBzOrIdCardAudit: string;
+}
+
+export interface DriverCertification extends DriverRecord {
+  driverExtInput: DriverExtension;
+  /** Both only with a revision. */
+  driverID?: string;
+  isCarrierOper?: boolean;
+}
+
+export interface DriverDetail extends Partial<DriverRecord> {
+  id: string;
+  isBelongLogin?: boolean;
+  isStart?: boolean;
+  auditState?: string;
+  auditState_Text?: string;
+  sex_Text?: string;
+  ascriptionTypeName?: string;
+  ascriptionType_Text?: string;
+  orderReceivStatus_Text?: string;
+  orderRate?: string | number;
+  driverLicenseStrTime_Str?: string;
+  driverLicenseEndTime_Str?: string;
+  idCardStrTime_Str?: string;
+  idCardEndTime_Str?: string;
+  driverExtOutput?: Partial<DriverExtension>;
+}
+
+/** A driver as the fleet's lists show one. */
+export interface FleetDriver {
+  id: string;
+  name: string;
+  loginAccountName: string;
+  headPicture?: string;
+  drivinglicenceType?: string;
+  auditState?: string;
+  auditState_Text?: string;
+  isStart?: boolean;
+  /** Describes the driver's default car. */
+  defCarInfo?: string;
+  score?: string | number;
+}
+
+export interface BoundCar {
+  carId: string;
+  plateNumber: string;
+  carType?: string;
+  carryCapacity?: number;
+  carLength?: number;
+}
+
+/** A driver whom an order can be given to. */
+export interface AssignableDriver {
+  driverId: string;
+  driverName: string;
+  phone: string;
+  /** The number as it is shown. */
+  phoneA?: string;
+  drivinglicenceType?: string;
+  socre?: string | number;
+  plateNumber?: string;
+  /** False when the driver can't be chosen. */
+  isBind: boolean;
+  /** Drives for a captain. */
+  isDriverTeam?: boolean;
+  carInfo?: BoundCar;
+  /** The trailer. */
+  guaCarInfo?: BoundCar;
+}
+
+export interface AuditedEnterprise {
+  enterpriseId: string;
+  enterpriseName: string;
+  orgCode: string;
+}
+
+export interface DriverStatistics {
+  /** Its keys are the groups that may be notified: "1" own drivers, "2" all of the platform, "3" carriers. */
+  type?: Record<string, unknown>;
+  driverTimelyNotifiy?: boolean;
+}
 
 export const DriverServiceProxy = client('Auth/Driver', {
-  createAvailableDriver: post().body(),
-  createEnterpriseDriver: post().body(),
-  getAvailableDriverList: get('Condition.AuditState', 'Condition.Text', 'SkipCount', 'MaxResultCount').result(),
+  createAvailableDriver: post().body<{ driverID: string }>(),
+  createEnterpriseDriver: post().body<DriverCertification>(),
+  getAvailableDriverList: get('Condition.AuditState', 'Condition.Text', 'SkipCount', 'MaxResultCount').result<
+    Page<FleetDriver>
+  >(),
   getCurrentDriver: get().result(),
-  getDriverDetail: get('DriverID').result(),
-  getNoUseDriverList: get('Condition.Text', 'SkipCount', 'MaxResultCount').result(),
+  getDriverDetail: get('DriverID').result<DriverDetail>(),
+  getNoUseDriverList: get('Condition.Text', 'SkipCount', 'MaxResultCount').result<Page<FleetDriver>>(),
   submitDriver: post().body().result(),
-  updateDriverData: post().body().result(),
+  updateDriverData: post().body<DriverCertification>().result(),
   updateDriverPass: post().body(),
   updateDriverRefuse: post().body(),
-  deleteAvailableDriver: post().body().result(),
+  deleteAvailableDriver: post().body<{ ids: string[] }>().result(),
   getAuditedEnterprise: get(
     'Condition.orgCode',
     'Condition.SearchKey',
     'Condition.AscriptionEnterpriseID',
     'SkipCount',
     'MaxResultCount',
-  ).result(),
+  ).result<Page<AuditedEnterprise>>(),
   getDriverEnterpriseet: get(
     'Condition.orgCode',
     'Condition.isStart',
@@ -38,7 +187,7 @@ export const DriverServiceProxy = client('Auth/Driver', {
     'Condition.HasDefCar',
     'SkipCount',
     'MaxResultCount',
-  ).result(),
+  ).result<Page<{ listAvailableDriverOutput?: AssignableDriver[] }>>(),
   getCarrierDriverList: get(
     'Condition.PromoterName',
     'Condition.State',
@@ -70,14 +219,14 @@ export const DriverServiceProxy = client('Auth/Driver', {
     'Condition.EnterpriseId',
     'SkipCount',
     'MaxResultCount',
-  ).result(),
+  ).result<Page<FleetDriver>>(),
   wechatDriverList: get('Condition.Key', 'SkipCount', 'MaxResultCount').result(),
   updateOrderRateStatus: post().body().result(),
-  appDriverDetail: get('Id').result(),
-  getBindDriverList: get('Condition.CarId', 'SkipCount', 'MaxResultCount').result(),
-  getImgTops: get('DriverId', 'CarId').result(),
+  appDriverDetail: get('Id').result<{ countDuration?: number; bindCarNumber?: string }>(),
+  getBindDriverList: get('Condition.CarId', 'SkipCount', 'MaxResultCount').result<Page<FleetDriver>>(),
+  getImgTops: get('DriverId', 'CarId').result<{ error: string }[]>(),
   generateDriverAgreement: post().body().result(),
-  getDriverStatistics: get().result(),
+  getDriverStatistics: get().result<DriverStatistics>(),
   getRepeatedCarConfig: get().result(),
   getCertificateOut: get().result(),
   getCurrDefCar: get('driverId').result(),

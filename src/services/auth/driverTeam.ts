@@ -1,5 +1,13 @@
 import { client, get, post } from '@/network/operation';
 
+/** The captain of a team that the driver belongs to. */
+export interface CarCaptain {
+  driverTeamId: string;
+  driverTeamOfDriverId: string;
+  name: string;
+  loginAccountName: string;
+}
+
 export const DriverTeamServiceProxy = client('Auth/DriverTeam', {
   addDriverTeam: post(),
   isExitDriverTeam: get().result(),
@@ -26,7 +34,7 @@ export const DriverTeamServiceProxy = client('Auth/DriverTeam', {
   getDrverTeamList: get('Condition.AuditState!', 'SkipCount', 'MaxResultCount').result(),
   insertDriverCollection: post().body(),
   getDriverCollection: get('driverId').result(),
-  getDriveTeamListByDriverId: get('driverId').result(),
+  getDriveTeamListByDriverId: get('driverId').result<CarCaptain[]>(),
   getDriveTeamListByDriverIdList: get('DriverIdList').result(),
   getAgmentInfo: get('DriverId!', 'DriverTeamId!').result(),
   getAddTeamCount: get('driverId').result(),

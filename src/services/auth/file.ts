@@ -1,10 +1,27 @@
 import { client, get, post, del } from '@/network/operation';
 
+/** A file on its way to the server, which answers the id it keeps it under. */
+export interface UploadForm {
+  File: { uri: string; type: string; name: string; fileName?: string };
+  Scope: string;
+  timeSpan: string;
+  /** Ten random digits. */
+  Rax: string;
+  /** Seconds. */
+  TimeUtc: number;
+}
+
+export interface FileInfo {
+  id: string;
+  name: string;
+  suffix: string;
+}
+
 export const FileServiceProxy = client('Auth/File', {
-  uploadFile: post().form().result(),
+  uploadFile: post().form<UploadForm>().result<string>(),
   staticGetFile: get('Id', 'Mode', 'PicViewType', 'token', 'IsStatic'),
   getBankIconFile: get('bankCode'),
-  getFileSuffix: get('ids').result(),
+  getFileSuffix: get('ids').result<FileInfo[]>(),
   deleteDiskFile: del('listid'),
   getFileInfo: get('Id', 'Mode', 'PicViewType', 'token', 'IsStatic').result(),
   getFileConfig: get().result(),

@@ -1,7 +1,7 @@
 import { client, get } from '@/network/operation';
 
 export const HelpCenterServerServiceProxy = client('Auth/HelpCenterServer', {
-  getHelpCenterToHtml: get('TypeId', 'AccountType').result(),
+  getHelpCenterToHtml: get('TypeId', 'AccountType').result<string>(),
   getHelpCenterListByOrgType: get('orgType!').result(),
   getHelpContent: get().result(),
   getSafetyNoticeStatus: get().result(),

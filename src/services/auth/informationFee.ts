@@ -1,4 +1,29 @@
 import { client, get } from '@/network/operation';
+import type { Page } from '../page';
+
+export interface InformationFeeBalance {
+  recharge?: number;
+  charging?: number;
+  balance?: number;
+  totalRecharge?: number;
+  totalCharging?: number;
+}
+
+export interface InformationFeeEntry {
+  informationFeeOperateType: string;
+  informationFeeOperateType_Text: string;
+  orderNo: string;
+  creationTime: string;
+  amount: number;
+}
+
+export interface InformationFeeRule {
+  isEnabled: string;
+  /** "one" charges a fixed fee for each waybill, "proportion" a percentage. */
+  informationFeeType: string;
+  informationFeeVal: number | null;
+  balance: number;
+}
 
 export const EnterpriseInformationFeeServiceServiceProxy = client('Auth/EnterpriseInformationFeeService', {
   getBalanceDetailList: get(
@@ -9,8 +34,14 @@ export const EnterpriseInformationFeeServiceServiceProxy = client('Auth/Enterpri
     'Condition.OrderNo',
     'SkipCount',
     'MaxResultCount',
-  ).result(),
-  getBalanceInfo: get('EnterpriseId', 'StrTime', 'EndTime', 'InformationFeeOperateType', 'OrderNo').result(),
+  ).result<Page<InformationFeeEntry>>(),
+  getBalanceInfo: get(
+    'EnterpriseId',
+    'StrTime',
+    'EndTime',
+    'InformationFeeOperateType',
+    'OrderNo',
+  ).result<InformationFeeBalance>(),
   isOpenInformationFee: get().result(),
-  getInformationFeeByPartyB: get('enterpriseId').result(),
+  getInformationFeeByPartyB: get('enterpriseId').result<InformationFeeRule>(),
 });

@@ -1,16 +1,50 @@
 import { client, get, post } from '@/network/operation';
 
+export interface Login {
+  terminalName: string;
+  mobileNo: string;
+  scope: string;
+  terminal: string;
+  isDriver: string;
+  smsCode?: string;
+  /** Encrypted. */
+  password?: string;
+}
+
+/** Logs in with an open id that an account is bound to, or binds one with a phone number and its code. */
+export interface WechatLogin {
+  openId: string;
+  terminalWxType: string;
+  terminal: string;
+  isDriver: string;
+  accountName?: string;
+  scope?: string;
+  /** The code of the text message. */
+  code?: string;
+}
+
+export interface LoginAnswer {
+  /** The bearer token. */
+  tokenValue: string;
+}
+
+export interface WechatIdentity {
+  openId: string;
+  /** An account is bound to it. */
+  haveUser: boolean;
+}
+
 export const LoginServiceProxy = client('Auth/Login', {
-  postLogin: post().body().result(),
-  checkUserPasswordExpire: get().result(),
+  postLogin: post().body<Login>().result<LoginAnswer>(),
+  checkUserPasswordExpire: get().result<{ passwordIsExpire: boolean }>(),
   getToken: get('MobileNo!', 'Password!').result(),
   autoLogin: get('account', 'token').result(),
-  getMallSet: get().result(),
+  getMallSet: get().result<string>(),
   loginOut: post().result(),
-  getCodeTypeKey: get('codeType').result(),
-  validInitPwd: get().result(),
-  getWxOpenId: get('wxcode!', 'terminalWxType!', 'IsDriver!').result(),
-  wxLogin: post().body().result(),
+  getCodeTypeKey: get('codeType').result<string>(),
+  validInitPwd: get().result<number>(),
+  getWxOpenId: get('wxcode!', 'terminalWxType!', 'IsDriver!').result<WechatIdentity>(),
+  wxLogin: post().body<WechatLogin>().result<LoginAnswer>(),
   wechatAuthorize: post().body().result(),
-  getLoginArea: get().result(),
+  getLoginArea: get().result<string>(),
 });

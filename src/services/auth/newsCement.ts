@@ -1,4 +1,23 @@
 import { client, get } from '@/network/operation';
+import type { Page } from '../page';
+
+export interface Announcement {
+  id: string;
+  title: string;
+  content: string;
+  pushTime: string;
+  /** Pinned. */
+  topUp?: boolean;
+}
+
+export interface AnnouncementDetail {
+  title: string;
+  /** HTML. */
+  content: string;
+  pushTime: string;
+  /** File ids. */
+  attachmentInfos?: string[];
+}
 
 export const NewsCementServiceServiceProxy = client('Auth/NewsCementService', {
   generalCementList: get(
@@ -9,7 +28,7 @@ export const NewsCementServiceServiceProxy = client('Auth/NewsCementService', {
     'Condition.EndDate',
     'SkipCount',
     'MaxResultCount',
-  ).result(),
+  ).result<Page<Announcement>>(),
   pollingList: get('NewsType!').result(),
-  getGeneralNewsDetail: get('id').result(),
+  getGeneralNewsDetail: get('id').result<AnnouncementDetail>(),
 });

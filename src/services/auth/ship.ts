@@ -1,17 +1,76 @@
 import { client, get, post } from '@/network/operation';
+import type { Page } from '../page';
+import type { CustomAttachment } from './customAttachment';
+
+/** What the ship form holds. Pictures are file ids. */
+export interface ShipRecord {
+  id: string;
+  createChannel: string;
+  auditState: string;
+  refuseInfo: string;
+  isBelongLogin: boolean;
+  shipName: string;
+  englishShipName: string;
+  shipNumber: string;
+  shipType: string;
+  shipTypeName: string;
+  /** Tons. */
+  loadCapacity?: string | number;
+  /** The ship's MMSI. */
+  tripartiteId: string;
+  imo: string;
+  recordingNumber: string;
+  shipCertificateUrl: string;
+  shipProjectUrl: string;
+  certificateEnTime: string;
+  ascriptionType: string;
+  ascriptionTypeName: string;
+  ascriptionEnterpriseID?: string;
+  ascriptionName?: string;
+  parentId: string;
+  orgcode?: string;
+  orgcodeName: string;
+  sealingEquipmentType: string;
+  cockpitType: string;
+  hasMonitor: boolean;
+  hasHole: boolean;
+  customAttachment: CustomAttachment[];
+}
 
 export const ShipServiceProxy = client('Auth/Ship', {
-  createShip: post().body(),
-  getShipById: get('id!').result(),
-  updateShipInfo: post().body(),
+  createShip: post().body<ShipRecord>(),
+  getShipById: get('id!').result<ShipRecord>(),
+  updateShipInfo: post().body<ShipRecord>(),
   submitShip: post().body(),
   updateAppShipInfo: post().body(),
   getCurrShips: get().result(),
 });
 
+/** A ship of the enterprise's fleet. */
+export interface FleetShip {
+  id: string;
+  shipName: string;
+  auditState: string;
+  auditState_Text: string;
+  isStart: boolean;
+}
+
+/** A ship that belongs to no fleet yet. */
+export interface FreeShip {
+  id: string;
+  shipName: string;
+  plateNumber?: string;
+}
+
+export interface ShipBinding {
+  shipId: string;
+  /** The ship owner's id. */
+  driverId: string;
+}
+
 export const AvailableShipServiceProxy = client('Auth/AvailableShip', {
-  getNoUseShipList: get('Condition.SearchKey', 'SkipCount', 'MaxResultCount').result(),
-  removeAvailableShip: post().body().result(),
+  getNoUseShipList: get('Condition.SearchKey', 'SkipCount', 'MaxResultCount').result<Page<FreeShip>>(),
+  removeAvailableShip: post().body<string[]>().result(),
   createAvailableShip: post('shipId!'),
   getAvailableShipList: get(
     'Condition.AuditState',
@@ -22,9 +81,9 @@ export const AvailableShipServiceProxy = client('Auth/AvailableShip', {
     'Condition.BindDriverName',
     'SkipCount',
     'MaxResultCount',
-  ).result(),
-  createShipBind: post().body(),
-  unBindShip: post().body(),
+  ).result<Page<FleetShip>>(),
+  createShipBind: post().body<ShipBinding>(),
+  unBindShip: post().body<ShipBinding>(),
   getAllAssignShip: get('Condition.Key', 'SkipCount', 'MaxResultCount').result(),
   getShipListByOwnerId: get().result(),
   getAvailableShipByOrgCode: get(

@@ -1,24 +1,79 @@
 import { client, get, post, del } from '@/network/operation';
+import type { Page } from '../page';
+import type { CustomAttachment } from './customAttachment';
+
+/** What the ship owner's form holds. Pictures are file ids. */
+export interface ShipOwnerRecord {
+  id: string;
+  createChannel: string;
+  auditState: string;
+  refuseInfo: string;
+  isBelongLogin: boolean;
+  /** The owner's phone number. */
+  loginAccountName: string;
+  name: string;
+  sex: string;
+  sexName: string;
+  idNo: string;
+  idNoFaceURL: string;
+  idNoBackURL: string;
+  idCardStrTime: string;
+  idCardEndTime: string;
+  certificateNo: string;
+  certificateType: string;
+  authority: string;
+  jobCategoryName: string;
+  qianFaStrDate: string;
+  qianFaEndDate: string;
+  ascriptionType: string;
+  ascriptionName: string;
+  ascriptionEnterpriseID: string;
+  ascriptionEnterpriseOrgCode: string;
+  customAttachment: CustomAttachment[];
+}
+
+export interface ShipOwnerDetail extends ShipOwnerRecord {
+  sex_Text?: string;
+  idCardStrTime_Str?: string;
+  idCardEndTime_Str?: string;
+  qianFaStrDate_Str?: string;
+  qianFaEndDate_Str?: string;
+}
 
 export const ShipOwnerServiceServiceProxy = client('Auth/ShipOwnerService', {
-  craeteShipOwner: post().body().result(),
+  craeteShipOwner: post().body<ShipOwnerRecord>().result(),
   submitShipOwner: post().body().result(),
-  getShipOwnerDetailById: get('id').result(),
+  getShipOwnerDetailById: get('id').result<ShipOwnerDetail>(),
   updateShipOwner: post().body(),
-  updateAppShipOwner: post().body(),
+  updateAppShipOwner: post().body<ShipOwnerRecord>(),
   getCurrentShipOwner: get().result(),
-  getAppCarrierBindShipOwnerList: get(
-    'Condition.SearchKey',
-    'Condition.ShipId',
-    'SkipCount',
-    'MaxResultCount',
-  ).result(),
+  getAppCarrierBindShipOwnerList: get('Condition.SearchKey', 'Condition.ShipId', 'SkipCount', 'MaxResultCount').result<
+    Page<{ driverId: string; shipOwnerName: string }>
+  >(),
   getListJobName: get('type!').result(),
 });
 
+/** A ship owner who works with the enterprise. */
+export interface FleetShipOwner {
+  id: string;
+  name: string;
+  loginAccountName: string;
+  ascriptionType?: string;
+  auditState: string;
+  auditState_Text: string;
+  isStart: boolean;
+}
+
+/** A ship owner who works with no enterprise yet. */
+export interface FreeShipOwner {
+  id: string;
+  shipOwnerName: string;
+  loginAccountName: string;
+}
+
 export const AvailableShipOwnerServiceServiceProxy = client('Auth/AvailableShipOwnerService', {
-  getNoUseShipOwnerListNew: get('Condition.ShipOwnerName', 'SkipCount', 'MaxResultCount').result(),
-  addAvailableShipOwner: post().body(),
+  getNoUseShipOwnerListNew: get('Condition.ShipOwnerName', 'SkipCount', 'MaxResultCount').result<Page<FreeShipOwner>>(),
+  addAvailableShipOwner: post().body<{ shipOwnerID: string }>(),
   getCarrierShipOwnerList: get(
     'Condition.AuditState',
     'Condition.AscriptionType',
@@ -27,7 +82,7 @@ export const AvailableShipOwnerServiceServiceProxy = client('Auth/AvailableShipO
     'Condition.BindShips',
     'SkipCount',
     'MaxResultCount',
-  ).result(),
+  ).result<Page<FleetShipOwner>>(),
   removAvailableShipOwner: del('id!').result(),
   getAvailableShipOwnerByOrgCode: get(
     'Condition.Key',
@@ -37,5 +92,7 @@ export const AvailableShipOwnerServiceServiceProxy = client('Auth/AvailableShipO
     'SkipCount',
     'MaxResultCount',
   ).result(),
-  getAppBindShipOwnerList: get('Condition.ShipId', 'SkipCount', 'MaxResultCount').result(),
+  getAppBindShipOwnerList: get('Condition.ShipId', 'SkipCount', 'MaxResultCount').result<
+    Page<{ shipOwnerId: string; shipOwnerName: string }>
+  >(),
 });

@@ -1,9 +1,49 @@
 import { client, get, post } from '@/network/operation';
+import type { Page } from '../page';
+
+/** What a driver has received this month. */
+export interface DriverProceeds {
+  walletAmount?: number;
+  offonlineAmount?: number;
+  oilcardAmount?: number;
+}
+
+/** A waybill that can still be paid in advance. */
+export interface PrePayWaybill {
+  id: string;
+  consignmentNo: string;
+  carrierOrderId: string;
+  receivableFee: number;
+  /** What is left of it. */
+  remind_ReceivableFee: number;
+  plateNumber: string;
+  trailerPlateNumber?: string;
+  driverId: string;
+  driverName: string;
+  driverMobileNo: string;
+  freightPrice: number;
+  planQty: number;
+  belong: string;
+  feeId?: string;
+}
+
+export interface PrePayRecord {
+  id: string;
+  prePayId: string;
+  consignmentId: string;
+  consignmentNo: string;
+  currentPrePayMoney: number;
+  plateNumber: string;
+  trailerPlateNumber?: string;
+  driverName: string;
+  driverMobileNo: string;
+  confirmStatus: string;
+}
 
 export const PayServiceProxy = client('Bill/Pay', {
-  confirmPrePayToDriver: post().body().result(),
+  confirmPrePayToDriver: post().body<{ prePayId: string; consignmentId: string }>().result(),
   getDefaultReceiverWalletData: get('SettleAccountType', 'PayWay', 'ReceiverId').result(),
-  getDriverProceedsStatistic: get('DriverId').result(),
+  getDriverProceedsStatistic: get('DriverId').result<DriverProceeds>(),
   getAddPrePayList: get(
     'Condition.OrderDate_Start!',
     'Condition.OrderDate_End!',
@@ -15,7 +55,7 @@ export const PayServiceProxy = client('Bill/Pay', {
     'Condition.HasPrePay',
     'SkipCount',
     'MaxResultCount',
-  ).result(),
+  ).result<Page<PrePayWaybill>>(),
   getDriverPrePayRecodeList: get(
     'Condition.ReceiveStatus',
     'Condition.Date_Begin',
@@ -23,11 +63,11 @@ export const PayServiceProxy = client('Bill/Pay', {
     'Condition.KeyVal',
     'SkipCount',
     'MaxResultCount',
-  ).result(),
+  ).result<Page<PrePayRecord>>(),
 });
 
 export const PayArouseServiceProxy = client('/Bill/PayArouse', {
-  hasAppWallet: get().result(),
+  hasAppWallet: get().result<boolean>(),
 });
 
 export const AggregationPayServiceProxy = client('Bill/AggregationPay', {
