@@ -1,0 +1,47 @@
+import DecimalJs from 'decimal.js';
+
+/** Money and quantities are decimal numbers: half up, and written in full, never with an exponent. */
+export const Decimal = DecimalJs.clone({
+  precision: 60,
+  rounding: DecimalJs.ROUND_HALF_UP,
+  toExpNeg: -9e15,
+  toExpPos: 9e15,
+});
+export type Decimal = DecimalJs;
+
+/** An amount as servers and forms hand it over. */
+export type Amount = number | string | Decimal | null | undefined;
+
+const NUMBER = /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i;
+
+/** Digits that a binary number keeps for certain; what stands behind them is noise of earlier arithmetic. */
+const RELIABLE_DIGITS = 15;
+
+/** The amount to reckon with. An empty one counts 0, a text that is no number gives NaN. */
+export function decimal(amount: Amount): Decimal {
+  if (typeof amount === 'number') return new Decimal(amount).toSignificantDigits(RELIABLE_DIGITS);
+  if (typeof amount === 'object') return new Decimal(amount ?? 0);
+  const text = amount?.trim();
+  return new Decimal(!text ? 0 : NUMBER.test(text) ? text : NaN);
+}
+
+export const sum = (...amounts: readonly Amount[]): number =>
+  amounts.reduce<Decimal>((total, amount) => total.plus(decimal(amount)), new Decimal(0)).toNumber();
+
+export const toKilograms = (tons: Amount): number => decimal(tons).times(1000).toNumber();
+export const toTons = (kilograms: Amount): number => decimal(kilograms).div(1000).toNumber();
+
+/** The amount in plain digits: a text as it is, a number in full; the empty text for what is neither. */
+export function amountText(amount: Amount): string {
+  if (typeof amount === 'string') return amount;
+  const number = new Decimal(amount ?? NaN);
+  return number.isFinite() ? number.toString() : '';
+}
+
+/** Rounds half up on the amount's own digits; one with no more decimals than allowed stays as it is written. */
+export function toFixed(amount: Amount, decimals = 0, pad = false): string {
+  const text = amountText(amount);
+  if (!NUMBER.test(text)) return text;
+  const isLonger = (text.split('.')[1]?.length ?? 0) > decimals;
+  return isLonger || pad ? new Decimal(text).toFixed(decimals) : text;
+}

@@ -1,0 +1,22 @@
+import type { DictionaryEntry } from '@/services/auth/dataDictionary';
+import { toKilograms } from './decimal';
+
+/** Business settings that a reader takes as they stand at that moment. The business settings store fills them. */
+export const localSettings = {
+  /** The largest load of a car, in tons. */
+  maximumTonnage: 99,
+  /** The largest load of a ship, in tons, as the server writes it. */
+  vesselMaximumTonnage: '99',
+  plateTypeList: [] as DictionaryEntry[],
+  carTypeList: [] as DictionaryEntry[],
+  drivingLicenseTypeList: [] as DictionaryEntry[],
+};
+
+const WITHOUT_LIMIT = 99000;
+
+/** The largest load of a car in kilograms. */
+export const getAuthMaximumTonnage = (): number => toKilograms(localSettings.maximumTonnage || 0) || WITHOUT_LIMIT;
+
+/** The largest load of a ship in tons. */
+export const getVessetMaximumTonnage = (): number =>
+  localSettings.vesselMaximumTonnage ? parseFloat(localSettings.vesselMaximumTonnage) : WITHOUT_LIMIT;
