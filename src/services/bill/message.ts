@@ -1,4 +1,18 @@
 import { client, get, post } from '@/network/operation';
+import type { Page } from '../page';
+
+export interface BusinessMessage {
+  id: string;
+  title?: string;
+  content?: string;
+  creationTime?: string;
+  isRead?: boolean;
+  /** Pinned to the top of the list. */
+  topUp?: boolean;
+  fromBillType?: string;
+  orderId?: string;
+  sourceOrderTrend?: string;
+}
 
 export const MessageServiceServiceProxy = client('Bill/MessageService', {
   getMessages: get(
@@ -16,8 +30,8 @@ export const MessageServiceServiceProxy = client('Bill/MessageService', {
     'Condition.EndTime',
     'SkipCount',
     'MaxResultCount',
-  ).result(),
-  getNoReadNumber: get('sendMethod').result(),
+  ).result<Page<BusinessMessage>>(),
+  getNoReadNumber: get('sendMethod').result<number>(),
   readMessage: get('messageIDs').result(),
-  readAll: post().body().result(),
+  readAll: post().body<string>().result(),
 });

@@ -1,17 +1,95 @@
 import { client, post } from '@/network/operation';
 
+export interface Recognition {
+  /** 0 when the document was recognised. */
+  ret?: number;
+}
+
+export interface RoadTransportCertificate extends Recognition {
+  transportationlicenseNo?: string;
+  licenseNumber?: string;
+  houserName?: string;
+  address?: string;
+  endTime?: string;
+  vehicleColor?: string;
+}
+
+export interface VehicleLicence extends Recognition {
+  /** The plate number. */
+  number?: string;
+  /** The owner. */
+  name?: string;
+  engine_no?: string;
+  register_date?: string;
+  use_character?: string;
+  issuing_authority?: string;
+  issue_date?: string;
+  vin?: string;
+  vehicle_type?: string;
+  model?: string;
+}
+
+/** Masses are in tons, lengths in metres. */
+export interface VehicleLicenceSecondPage extends Recognition {
+  totalMass?: number;
+  tractionCapacity?: number;
+  curbWeight?: number;
+  carryCapacity?: number;
+  carLength?: number;
+  carWidth?: number;
+  carHeight?: number;
+  fileNumber?: string;
+  fuelType?: string;
+  checkRecordDate?: string;
+}
+
+/** The portrait side holds the person, the other side the validity. */
+export interface IdCard extends Recognition {
+  data?: {
+    name?: string;
+    id?: string;
+    address?: string;
+    idCardAddress?: string;
+    valid_from?: string;
+    valid_to?: string;
+  };
+}
+
+export interface DriverLicence extends Recognition {
+  classType?: string;
+  issuing_authority?: string;
+  valid_from?: string;
+  valid_to?: string;
+  issue_date?: string;
+}
+
+export interface BusinessLicence extends Recognition {
+  registration_number?: string;
+  legal_representative?: string;
+  name?: string;
+  address?: string;
+  found_date?: string;
+  business_term_end?: string;
+}
+
+export interface QualificationCertificate extends Recognition {
+  qualificationNo?: string;
+  qualificationAddress?: string;
+}
+
 export const OcrServiceServiceProxy = client('Bill/OcrService', {
-  roadTransportLicenseOcrByUrl: post('baseImg').result(),
-  drivinglicenseOcrByUrl: post('baseImg!').result(),
-  reverseOfDrivingLicenseOcrByUrl: post('baseImg').result(),
-  drivinglicenseBFuOcr: post('baseImg').result(),
-  idCardOcrByUrl: post('baseImg', 'type').result(),
-  driverOcrByUrl: post('baseImg').result(),
-  reverseOfDriverLicenseOcrByUrl: post('baseImg').result(),
-  bankCardOcrByUrl: post('baseImg').result(),
+  roadTransportLicenseOcrByUrl: post('baseImg').result<RoadTransportCertificate>(),
+  drivinglicenseOcrByUrl: post('baseImg!').result<VehicleLicence>(),
+  reverseOfDrivingLicenseOcrByUrl: post('baseImg').result<VehicleLicenceSecondPage>(),
+  drivinglicenseBFuOcr: post('baseImg').result<Pick<VehicleLicenceSecondPage, 'ret' | 'checkRecordDate'>>(),
+  idCardOcrByUrl: post('baseImg', 'type').result<IdCard>(),
+  driverOcrByUrl: post('baseImg').result<DriverLicence>(),
+  reverseOfDriverLicenseOcrByUrl: post('baseImg').result<Recognition & { fileNumber?: string }>(),
+  bankCardOcrByUrl: post('baseImg').result<Recognition & { card_number?: string }>(),
   vatInvoiceByUrl: post('baseImg').result(),
-  businessLicenseOcrByUrl: post('baseImg').result(),
-  enterPriseRoadTransportLicenseOcrByUrl: post('baseImg').result(),
+  businessLicenseOcrByUrl: post('baseImg').result<BusinessLicence>(),
+  enterPriseRoadTransportLicenseOcrByUrl:
+    post('baseImg').result<Pick<RoadTransportCertificate, 'ret' | 'transportationlicenseNo'>>(),
   receiptOcrByUrl: post('baseImg').result(),
-  qualificationOcrByUrl: post('baseImg').result(),
+  qualificationOcrByUrl: post('baseImg').result<QualificationCertificate>(),
 });

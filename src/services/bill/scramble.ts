@@ -1,10 +1,245 @@
 import { client, get, post } from '@/network/operation';
+import type { Page } from '../page';
+import type { DeliveryTerms, GoodsUnit, LineTerms, Parties, PriceUnit, RouteEnds } from './order';
+
+export interface ViaPoint {
+  transportViaId?: string;
+  name?: string;
+  address?: string;
+}
+
+/** A grab offer, as the carriers see it. Prices come as texts; "-1" hides one. */
+export interface Scramble extends RouteEnds, Parties, GoodsUnit, PriceUnit, DeliveryTerms, LineTerms {
+  id: string;
+  /** The carrier order behind the offer. */
+  billId?: string;
+  scrambleClass?: string;
+  scrambleType?: string;
+  /** The state of the carrier's own grab, with its quantity and price. */
+  driverScrambleStatus?: string;
+  driverScrambleStatus_Text?: string;
+  driverQty?: number;
+  driverPrice?: string;
+  planQty?: number;
+  /** The quantity that is left. */
+  qty?: number;
+  price?: string;
+  scrambleLowestPrice?: string;
+  scrambleHighestPrice?: string;
+  isTransportPriceShow?: boolean;
+  orderPaymentIsOpen?: boolean;
+  vehiclesType?: string;
+  orderPattern?: string;
+  shipperAssignType?: string;
+  goodsName?: string;
+  orderDate?: string;
+  autoEndTime?: string;
+  showLoadingAmount?: number;
+  showAcceptanceAmount?: number;
+  transprotViaList?: ViaPoint[];
+  sourceOrderViaList?: ViaPoint[];
+  agEnclosureName?: string;
+  agEnclosureURL?: string;
+  driverCarId?: string;
+  driverPlateNumber?: string;
+  carType?: string;
+  driverCarryCapacity?: number;
+  driverTrailerCarId?: string;
+  driverTrailerPlateNumber?: string;
+}
+
+/** One driver's grab on an offer. */
+export interface DriverScramble {
+  id: string;
+  status?: string;
+  driverScrambleStatus_Str?: string;
+  /** The average price of the whole pool. */
+  averagePrice?: number;
+  driverName?: string;
+  driverMobileNo?: string;
+  driverYear?: number;
+  telMinutes?: number;
+  carId?: string;
+  plateNumber?: string;
+  trailerCarId?: string;
+  trailerPlateNumber?: string;
+  carType?: string;
+  carLength?: number;
+  carryCapacity?: number;
+  qty?: number;
+  driverPrice?: number;
+  agentCarrierId?: string;
+  agentCarrierName?: string;
+  creationTime?: string;
+  actionReason?: string;
+  actionReasonMemo?: string;
+}
+
+export interface DriverScrambleAnnouncement {
+  billCode?: string;
+  actionTime?: string;
+  agentCarrierName?: string;
+  driverName?: string;
+  driverMobileNo?: string;
+  driverPrice?: number;
+  unitName?: string;
+  plateNumber?: string;
+  trailerPlateNumber?: string;
+  deliveryTime?: string;
+}
+
+/** What every publication into a grab pool says. */
+export interface ScrambleTerms {
+  price: number;
+  publishUnitType: string;
+  scrambleType?: string;
+  scrambleClass: string;
+  scrambleLowestPrice: number;
+  scrambleHighestPrice: number;
+  scrambleLowestQty: number;
+  scrambleHighestQty: number;
+  integralLevelId?: string;
+  autoStartTime: string;
+  autoEndTime: string;
+  scrambleAutoComfirm: boolean;
+  autoConfirmType: string;
+  autoComfirmQty: number;
+  collectionTemplateId?: string;
+  orderPaymentIsOpen: boolean;
+  isPubNewsCement: boolean;
+}
+
+export interface DriverNotice {
+  driverTimelyNotifiy: boolean;
+  driverTypes?: string;
+  carrierNotifyType?: string;
+}
+
+export interface ConsignmentScramble extends ScrambleTerms, DriverNotice {
+  sourceOrderId: string;
+  carrierOrderId?: string;
+  planQty: number;
+  total: number;
+}
+
+/** The first publication of a plan: to the platform, for bids or for grabs. */
+export interface Publication extends ConsignmentScramble {
+  priceUnit: string;
+  biddingProportionValue: string;
+  biddingLowestPrice: number;
+  biddingTimeEnd: string;
+  enterpriseTimelyNotifiy: boolean;
+  enterpriseTypes?: string;
+  isPubBiddingNew: boolean;
+  enterpriseIdList: string[];
+}
+
+export interface CarrierOrderScramble extends ScrambleTerms, DriverNotice {
+  carrierOrderId: string;
+  planQty: number;
+}
+
+export interface ScrambleReopening extends ScrambleTerms, Partial<DriverNotice> {
+  sourceOrderId: string;
+  publishQty: number;
+}
+
+/** The plan or carrier order whose grab pool is closed. */
+export interface ScrambledBill {
+  billId: string;
+  billType: string;
+}
+
+interface ScrambleTruck {
+  carId?: string;
+  plateNumber?: string;
+  trailerCarId?: string;
+  trailerPlateNumber?: string;
+  carType?: string;
+  qty: number;
+}
+
+/** A grab of the carrier for one of its drivers. */
+export interface DriverScrambleEntry extends ScrambleTruck {
+  scrambleInfoId: string;
+  driverId: string;
+  driverName: string;
+  driverMobileNo: string;
+  carryCapacity?: number;
+  comment: string;
+  driverPrice: number;
+  driverTeamId: string;
+  driverTeamName: string;
+  driverTeamTel: string;
+  carLength?: number;
+  telStartTime: string;
+  telEndTime: string;
+  agentDriverPrice: number;
+  agreementStatus: string;
+}
+
+/** The same for an offer that is grabbed at once. */
+export interface DirectScrambleEntry extends ScrambleTruck {
+  scrambleId: string;
+  vehiclesType: string;
+  channel: string;
+  driverScrambleId: string;
+  isTeamerScramble: boolean;
+  carLength?: number;
+  driverId: string;
+  driverMobileNo: string;
+  driverName: string;
+  agentDriverPrice: number;
+}
+
+export interface ScrambleBatch<Entry> {
+  scrambleId: string;
+  resultList: Entry[];
+}
+
+export interface ScrambleBatchResult {
+  resultList?: { driverId: string; isSuccess: boolean }[];
+}
+
+export interface SingleScramble extends ScrambleTruck {
+  scrambleInfoId: string;
+  driverId?: string;
+  driverName?: string;
+  driverMobileNo?: string;
+  carryCapacity?: number;
+  comment: string;
+  driverPrice: number;
+  carLength?: number;
+}
+
+/** Sends a car for a grab that won. */
+export interface ScrambleDispatch extends ScrambleTruck {
+  scrambleId?: string;
+  driverScrambleId: string;
+  scramblePicStr: string;
+  comment: string;
+  vehiclesType: string;
+  channel: string;
+  telPrice?: number;
+}
+
+export interface ScrambleAction {
+  driverScrambleId: string;
+  actionReason: string;
+  actionReasonMemo: string;
+}
+
+export interface DriverScrambleQuery<Condition> {
+  condition: Condition & { orderType?: string };
+  skipCount: number;
+  maxResultCount: number;
+}
 
 export const ScrambleServiceProxy = client('Bill/Scramble', {
-  carrierOrderToScramble: post().body().result(),
-  closeScramble: post().body().result(),
-  closeShipperScramble: post().body().result(),
-  createScramble: post().body().result(),
+  carrierOrderToScramble: post().body<CarrierOrderScramble>().result<boolean>(),
+  closeScramble: post().body<ScrambledBill>().result<boolean>(),
+  closeShipperScramble: post().body<ScrambledBill>().result<boolean>(),
+  createScramble: post().body<Publication | ConsignmentScramble>().result<boolean>(),
   getScrambleList: get(
     'Condition.DriverLongitude',
     'Condition.DriverLatitude',
@@ -34,21 +269,23 @@ export const ScrambleServiceProxy = client('Bill/Scramble', {
     'MaxResultCount',
   ).result(),
   getScrambleNoticeRank: get('ScrambleId').result(),
-  getScrambleDetail: get('id').result(),
+  getScrambleDetail: get('id').result<Scramble>(),
   getSourceOrderScramble: get('sourceOrderId').result(),
   getCarrierOrderScramble: get('carrierOrderId').result(),
-  submitScramble: post().body().result(),
+  submitScramble: post().body<ScrambleDispatch>().result(),
   driverSubmitScramble: post().body().result(),
   createConsignmentBillCode: post('count', 'time').result(),
   driverSearchScramble: post().body().result(),
-  reOpenSourceOrderScramble: post().body().result(),
-  driverScramble: post().body().result(),
-  batchDriverScramble: post().body().result(),
-  driverScrambleConFirm: post().body().result(),
-  driverScrambleRefused: post().body().result(),
-  getDriverScrambleListByBillId: post().body().result(),
+  reOpenSourceOrderScramble: post().body<ScrambleReopening>().result<boolean>(),
+  driverScramble: post().body<SingleScramble>().result(),
+  batchDriverScramble: post().body<ScrambleBatch<DriverScrambleEntry>>().result<ScrambleBatchResult>(),
+  driverScrambleConFirm: post().body<Omit<ScrambleAction, 'actionReason'>>().result(),
+  driverScrambleRefused: post().body<ScrambleAction>().result(),
+  getDriverScrambleListByBillId: post()
+    .body<DriverScrambleQuery<{ scrambleInfoId: string }>>()
+    .result<Page<DriverScramble>>(),
   getDriverScrambleListByDriverId: post().body().result(),
-  updateDriverTel: post().body().result(),
+  updateDriverTel: post().body<{ driverScrambleId: string; telStartTime: string; telEndTime: string }>().result(),
   carrierGetScrambleList: get(
     'Condition.DriverLongitude',
     'Condition.DriverLatitude',
@@ -61,18 +298,22 @@ export const ScrambleServiceProxy = client('Bill/Scramble', {
     'Condition.TimeEnd!',
     'SkipCount',
     'MaxResultCount',
-  ).result(),
+  ).result<Page<Scramble>>(),
   getCarrierScrambleHistoryList: get(
     'Condition.QueryKey',
     'Condition.TimeStart!',
     'Condition.TimeEnd!',
     'SkipCount',
     'MaxResultCount',
-  ).result(),
-  getDriverScrambleListByCarrierId: post().body().result(),
-  carrierCancelScramble: post().body().result(),
+  ).result<Page<Scramble>>(),
+  getDriverScrambleListByCarrierId: post()
+    .body<DriverScrambleQuery<{ scrambleId: string }>>()
+    .result<Page<DriverScramble>>(),
+  carrierCancelScramble: post().body<ScrambleAction & { actionMemo: string }>().result(),
   carrierSubmitScramble: post().body().result(),
-  batchCarrierSubmitScramble: post().body().result(),
+  batchCarrierSubmitScramble: post().body<ScrambleBatch<DirectScrambleEntry>>().result<ScrambleBatchResult>(),
   getDriverScrambleAnnouncementByDriver: get('Condition.RecentDays', 'SkipCount', 'MaxResultCount').result(),
-  getDriverScrambleAnnouncementByCarrier: get('Condition.RecentDays', 'SkipCount', 'MaxResultCount').result(),
+  getDriverScrambleAnnouncementByCarrier: get('Condition.RecentDays', 'SkipCount', 'MaxResultCount').result<
+    Page<DriverScrambleAnnouncement>
+  >(),
 });

@@ -1,0 +1,136 @@
+/** What plans, carrier orders, waybills, biddings and grab offers have in common. */
+
+/** A number as the server answers it, or as it was typed into a form. Null leaves it open. */
+export type Quantity = number | string | null;
+
+export interface RouteEnds {
+  deliveryName?: string;
+  deliveryAddress?: string;
+  deliveryContacts?: string;
+  deliveryMobileNo?: string;
+  receivingName?: string;
+  receivingAddress?: string;
+  receivingContacts?: string;
+  receivingMobileNo?: string;
+  /** The distance as a text with its unit. */
+  receivingDistance?: string;
+}
+
+/** The parties of waybills and grab offers, whose telephones have names of their own. */
+export interface Parties {
+  deliveryTel?: string;
+  receivingTel?: string;
+  shipperName?: string;
+  shipperContacts?: string;
+  shipperTel?: string;
+  /** The number of the plan. */
+  sourceOrderCode?: string;
+  carrierName?: string;
+  carrierContacts?: string;
+  carrierTel?: string;
+  carrierOrderCode?: string;
+}
+
+export interface GoodsUnit {
+  unitType?: string;
+  unitType_Text?: string;
+  unitName?: string;
+  /** Tons in one unit, for goods that are not counted in tons or cubes. */
+  proportion?: number;
+  publishUnitType?: string;
+  publishUnitType_Text?: string;
+}
+
+export interface PriceUnit {
+  priceUnit_txt?: string;
+  priceUnit_Text?: string;
+  freightUnit_Text?: string;
+}
+
+/** How a service charge is worked out. */
+export interface TaxTerms {
+  taxValueMode?: string;
+  /** In percent. */
+  taxRate?: number;
+  taxCacluateType?: string;
+}
+
+export interface DeliveryTerms {
+  projectName?: string;
+  cargoDamageType_Text?: string;
+  cargoDamageVerifyType_Text?: string;
+  lossRate?: number;
+  lossRate_Text?: string;
+  lossUnit_Text?: string;
+  moreVerifyType_Text?: string;
+  moreCompensation?: number;
+  moreCompensationMultiple?: number;
+  riseWeightVerifyType_Text?: string;
+  riseWeight?: number;
+  riseWeightUnit_Text?: string;
+  deliveryTime?: string;
+  distanceType_Text?: string;
+  transitDay?: number;
+  receivingTime?: string;
+  arrivedTime?: string;
+  goodsPrice?: number;
+  payWay?: string;
+  payWay_Text?: string;
+  axisNumber?: number;
+  driveAge?: number;
+  carAge?: number;
+  carTypeName?: string;
+  /** Emission standards, joined by commas. */
+  emissionTypeNameStr?: string;
+  carLength?: number;
+  capacity?: number;
+  comment?: string;
+}
+
+export interface LineTerms {
+  lineInfoId?: string;
+  lineInfoName?: string;
+  lineType?: string;
+  lineType_Text?: string;
+  isTrigger?: boolean;
+  freightNoOilPrice?: number;
+  freightUnitPrice?: number;
+  loadingQty?: number;
+  hundredOil?: number;
+  fixedMileage?: number;
+  dayOilPrice?: number;
+  oilTotal?: number;
+  maxPrice?: number;
+  maxRatio?: number;
+  minPrice?: number;
+  minRatio?: number;
+  linePayable?: string;
+  linePayable_Text?: string;
+  linePayableVal?: number;
+  isSifangBusiness?: boolean;
+  isOpenInTransit?: boolean;
+}
+
+/** The price that a fixed line gives a plan or a carrier order. */
+export interface LinePrice {
+  lineType?: string;
+  freightPrice?: number;
+  /** How far a price may lie from the line's, in percent. */
+  fareScope?: number;
+  linePayable?: string;
+  linePayableVal?: number;
+  loadingQty?: number;
+  integralLevelId?: string;
+  assignMode?: string;
+  isSifangBusiness?: boolean;
+  isSifangDoBusiness?: boolean;
+}
+
+export interface OrderContainer {
+  containerId?: string;
+  /** The name of the container's type. */
+  containerName?: string;
+  number?: number | string;
+  containerType?: string;
+  containerNum?: string;
+}
