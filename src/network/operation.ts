@@ -27,14 +27,19 @@ type RequiredName<Key extends string> = Key extends `${infer Name}!` ? Name : ne
 type OptionalName<Key extends string> = Key extends `${string}!` ? never : Key;
 
 /** The arguments by position: those behind the last required key may be left out. */
-export type QueryArguments<Keys extends readonly string[]> = Keys extends readonly [...infer Head extends string[], infer Last extends string]
+export type QueryArguments<Keys extends readonly string[]> = Keys extends readonly [
+  ...infer Head extends string[],
+  infer Last extends string,
+]
   ? Last extends `${string}!`
     ? { [Index in keyof Keys]: Keys[Index] extends `${string}!` ? QueryValue : QueryValue | undefined }
     : [...QueryArguments<Head>, QueryValue?]
   : [];
 
 /** The arguments by name, for the calls with dozens of them. */
-export type QueryRecord<Keys extends readonly string[]> = { readonly [Name in RequiredName<Keys[number]>]: QueryValue } & {
+export type QueryRecord<Keys extends readonly string[]> = {
+  readonly [Name in RequiredName<Keys[number]>]: QueryValue;
+} & {
   readonly [Name in OptionalName<Keys[number]>]?: QueryValue | undefined;
 };
 
@@ -82,7 +87,9 @@ export const post = verb('POST');
 export const put = verb('PUT');
 export const del = verb('DELETE');
 
-export type OperationTable = Readonly<Record<string, Operation<readonly string[], unknown, unknown> | Operation<readonly string[], never, unknown>>>;
+export type OperationTable = Readonly<
+  Record<string, Operation<readonly string[], unknown, unknown> | Operation<readonly string[], never, unknown>>
+>;
 
 export interface ServiceClient<Table extends OperationTable = OperationTable> {
   /** The key under which a facade keeps the client. */

@@ -1,0 +1,20 @@
+try {
+  process.loadEnvFile('.env');
+} catch {
+  // The settings are set by hand.
+}
+
+module.exports = {
+  preset: 'jest-expo',
+  testMatch: ['**/*.test.ts', '**/*.test.tsx'],
+  testPathIgnorePatterns: ['/node_modules/', '/dist/', '/e2e/'],
+  setupFilesAfterEnv: ['./scripts/jest-setup.ts'],
+  moduleNameMapper: {
+    '^@/(.*)$': '<rootDir>/src/$1',
+    '^backend/(.*)$': '<rootDir>/backend/$1',
+    '^kiv-app-basic-module/(.*)$': '<rootDir>/kiv-app-basic-module/$1',
+  },
+  transformIgnorePatterns: [
+    '/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@react-navigation|native-base|standard-navigation|mobx|mobx-react|mobx-react-lite|@noble|@shopify/flash-list|dayjs|uuid))',
+  ],
+};

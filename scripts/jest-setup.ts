@@ -1,0 +1,15 @@
+/** The phone's stores, in memory: each test file begins with an empty phone. */
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+
+jest.mock('@/platform/secureStore', () => {
+  const values = new Map<string, string>();
+  return {
+    secureStore: {
+      getItem: (key: string) => Promise.resolve(values.get(key) ?? null),
+      setItem: (key: string, value: string) => Promise.resolve(void values.set(key, value)),
+      removeItem: (key: string) => Promise.resolve(void values.delete(key)),
+    },
+  };
+});

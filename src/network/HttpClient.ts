@@ -1,0 +1,108 @@
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { NetWorkStore } from './NetWorkStore';
+import { serviceConfig } from './serviceConfig';
+
+/** How a request ended. It always ends. */
+export type Outcome =
+  | { readonly kind: 'answer'; readonly status: number; readonly body: string }
+  /** No connection, or none to the server. */
+  | { readonly kind: 'offline' }
+  /** The same write was sent a moment ago. */
+  | { readonly kind: 'repeat' }
+  /** No answer in time. What was asked may have happened all the same. */
+  | { readonly kind: 'timeout' }
+  | { readonly kind: 'failed'; readonly message: string };
+
+export interface RequestDescription {
+  readonly method?: string;
+  readonly headers?: Readonly<Record<string, string>>;
+  readonly body?: string | FormData;
+}
+
+/** Time-outs by a text in the address; the first that fits holds. */
+export const timeoutConfig = [
+  { filterCondition: 'OcrService', timeout: 20000 },
+  { filterCondition: 'AssignTurck', timeout: 8000 },
+  { filterCondition: 'UploadFile', timeout: 8000 },
+  { filterCondition: 'SubmitConsignmentPay', timeout: 8000 },
+  { filterCondition: 'ConfirmPay', timeout: 8000 },
+  { filterCondition: 'ComputeDistance', timeout: 30000 },
+  { filterCondition: 'GetListOfDriver', timeout: 10000 },
+  { filterCondition: 'AssginTurck', timeout: 10000 },
+  { filterCondition: 'BatchDriverScramble', timeout: 60000 },
+  { filterCondition: 'BatchCarrierSubmitScramble', timeout: 60000 },
+] as const;
+
+/** Within this time a second write with the same address and body is a double tap. */
+const REPEAT_WINDOW = 400;
+
+/** What phones and browsers say when the connection itself failed. */
+const CONNECTION_FAILURE = /^(Network request failed|Failed to fetch|Load failed|NetworkError\b.*|fetch failed)$/;
+
+const readsOnly = ({ method = 'GET' }: RequestDescription, url: string) =>
+  method === 'GET' || (method === 'POST' && /\/(Get|Query|Search)\w*(\?|$)/.test(url));
+
+/** One request, told apart by all that is sent. Forms carry files and are never the same. */
+const identify = (url: string, { method = 'GET', headers, body }: RequestDescription) =>
+  typeof body === 'object' ? undefined : [method, url, headers?.Authorization, body].join('\n');
+
+const reads = new Map<string, Promise<Outcome>>();
+const writes = new Set<string>();
+
+/** The only road to the network. It never rejects. */
+export class HttpClient {
+  fetch(url: string, init: RequestDescription = {}): Promise<Outcome> {
+    if (!NetWorkStore.isConnected) return Promise.resolve({ kind: 'offline' });
+    const identity = identify(url, init);
+    if (!identity) return this.race(url, init);
+
+    if (readsOnly(init, url)) {
+      let read = reads.get(identity);
+      if (!read) {
+        read = this.race(url, init).finally(() => reads.delete(identity));
+        reads.set(identity, read);
+      }
+      return read;
+    }
+
+    if (writes.has(identity)) return Promise.resolve({ kind: 'repeat' });
+    writes.add(identity);
+    setTimeout(() => writes.delete(identity), REPEAT_WINDOW);
+    return this.race(url, init);
+  }
+
+  handleTimeout(url: string): number {
+    return timeoutConfig.find(({ filterCondition }) => url.includes(filterCondition))?.timeout ?? serviceConfig.timeout;
+  }
+
+  /** The time-out covers the whole answer: one whose body stops half-way ends too. */
+  private race(url: string, init: RequestDescription): Promise<Outcome> {
+    return new Promise((resolve) => {
+      const timer = setTimeout(() => resolve({ kind: 'timeout' }), this.handleTimeout(url));
+      this.send(url, init)
+        .then(resolve)
+        .finally(() => clearTimeout(timer));
+    });
+  }
+
+  private async send(url: string, init: RequestDescription): Promise<Outcome> {
+    let answer: Response;
+    try {
+      answer = await fetch(url, init);
+    } catch (error) {
+      const message = error instanceof Error ? error.message : String(error);
+      return CONNECTION_FAILURE.test(message) ? { kind: 'offline' } : { kind: 'failed', message };
+    }
+    try {
+      return { kind: 'answer', status: answer.status, body: await answer.text() };
+    } catch {
+      // The connection broke while the answer arrived.
+      return { kind: 'offline' };
+    }
+  }
+}
+
+TranslateFactory.fetchText = async (url) => {
+  const outcome = await new HttpClient().fetch(url, { headers: { isapp: 'true' } });
+  return outcome.kind === 'answer' ? outcome.body : undefined;
+};

@@ -1,0 +1,25 @@
+import { action, observable } from 'mobx';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { Toast } from '@/platform/toast';
+
+const TOAST_PAUSE = 5000;
+
+/** Whether the phone is online, as its system reports it. */
+class NetworkState {
+  @observable accessor isConnected = true;
+  private lastToast = -Infinity;
+
+  @action updateConnectStatus(isConnected: boolean) {
+    if (!isConnected) this.tipsNoNetWork(true);
+    this.isConnected = isConnected;
+  }
+
+  /** Tells the user that there is no network, at most once in five seconds. */
+  tipsNoNetWork(force = false) {
+    if ((!force && this.isConnected) || Date.now() - this.lastToast < TOAST_PAUSE) return;
+    this.lastToast = Date.now();
+    Toast.plain(TranslateFactory.getI18nTextByStr('components.ini_51'));
+  }
+}
+
+export const NetWorkStore = new NetworkState();

@@ -1,0 +1,32 @@
+import { ApiTokenService } from './ApiTokenService';
+
+const PAUSE = 3500;
+
+interface Retry<Result> {
+  /** Starts one attempt; only for calls that do no harm when they run twice. */
+  requestPromise: () => Promise<Result> | undefined;
+  callback?: (result: Result) => void;
+  /** How often to try again after the first attempt. */
+  retrytime?: number;
+  errorCallback?: () => void;
+}
+
+const isWithoutReason = (reason: unknown) => !reason || (Array.isArray(reason) && reason.length === 0);
+
+/** Tries again what failed for no reason of its own. The login that began it must still be there. */
+export class TimeoutRetry {
+  static handleRetry<Result>({ requestPromise, callback, retrytime, errorCallback }: Retry<Result>): void {
+    const token = ApiTokenService.getToken();
+    const attempt = (retriesLeft: number) => {
+      requestPromise()?.then(callback, (reason: unknown) => {
+        if (!isWithoutReason(reason)) return errorCallback?.();
+        setTimeout(() => {
+          if (ApiTokenService.getToken() !== token) return;
+          if (retriesLeft > 0) attempt(retriesLeft - 1);
+          else errorCallback?.();
+        }, PAUSE);
+      });
+    };
+    attempt(retrytime || 2);
+  }
+}

@@ -1,0 +1,33 @@
+import { Actions } from '@/platform/router';
+import { ApiTokenService } from './ApiTokenService';
+
+type Clear = () => void;
+
+const clears = new Set<Clear>();
+
+/** A store registers here what it forgets when the account's login ends. */
+export function onLoginEnd(clear: Clear): void {
+  clears.add(clear);
+}
+
+/** Ends the login: the token and everything that belongs to the account is gone when this returns. */
+export function endLogin(): void {
+  void ApiTokenService.removeToken();
+  for (const clear of clears) {
+    try {
+      clear();
+    } catch (error) {
+      // One store that fails must not keep the data of the others.
+      console.error(error);
+    }
+  }
+}
+
+/** Ends the login and asks for a new one. */
+export function endLoginAndAskAgain(): void {
+  endLogin();
+  if (Actions.currentScene !== 'LoginScreen') Actions.reset('LoginScreen');
+}
+
+/** Whether the login that a request was sent with is over. What was sent as a guest stays welcome. */
+export const isFromEndedLogin = (token: string) => token !== '' && token !== ApiTokenService.getToken();

@@ -1,0 +1,63 @@
+import { buildSettings } from '@/platform/buildSettings';
+import { ApiTokenService } from './ApiTokenService';
+
+type FileMode = 'view' | 'source' | 'min' | 'icon';
+
+/** The server addresses in force. They begin with the build's and may be replaced by the server's own. */
+export const ApiUrlSettings = {
+  APP_API: buildSettings.appApi,
+  WEB_API: buildSettings.webApi,
+  AUTO_UPDATE_URL: buildSettings.auto_update_url,
+  EDITABLE: buildSettings.editable,
+
+  /** Addresses entered by hand stay; an empty one changes nothing. */
+  setApiUrl(url: string) {
+    if (buildSettings.is_custom) this.APP_API = buildSettings.appApi;
+    else if (url) {
+      this.APP_API = url;
+      resetServiceURL(url);
+    }
+  },
+
+  setWebUrl(url: string) {
+    if (buildSettings.is_custom) this.WEB_API = buildSettings.webApi;
+    else if (url) this.WEB_API = url;
+  },
+};
+
+/** What the service layer reads. File addresses are built when they are used, so none outlives its login. */
+export class ServiceProxyConfig {
+  serviceURL = ApiUrlSettings.APP_API;
+  readonly serviceWebURL = ApiUrlSettings.WEB_API;
+  /** Milliseconds that a request may take, unless its address says otherwise. */
+  readonly timeout = 8000;
+
+  get fileUrlView() {
+    return this.fileUrl('view');
+  }
+  get fileUrlSource() {
+    return this.fileUrl('source');
+  }
+  get fileUrlMin() {
+    return this.fileUrl('min');
+  }
+  get fileUrlIcon() {
+    return this.fileUrl('icon');
+  }
+
+  /** A file's address; its id is appended. */
+  setImageUrlPrefix(suffix: string) {
+    const token = encodeURIComponent(ApiTokenService.getToken());
+    return `${this.serviceURL}/api/services/Auth/File/GetFile?token=${token}&${suffix}`;
+  }
+
+  private fileUrl(mode: FileMode) {
+    return this.setImageUrlPrefix(`Mode=${mode}&Id=`);
+  }
+}
+
+export const serviceConfig = new ServiceProxyConfig();
+
+export function resetServiceURL(url: string) {
+  if (url) serviceConfig.serviceURL = url;
+}

@@ -1,0 +1,150 @@
+import { type TextKey } from '@/i18n/builtInTexts';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { BugsnagHelper } from '@/platform/crashReporter';
+import { Toast } from '@/platform/toast';
+import { ApiTokenService } from './ApiTokenService';
+import type { Outcome } from './HttpClient';
+import { endLoginAndAskAgain, isFromEndedLogin } from './loginSession';
+import { NetWorkStore } from './NetWorkStore';
+
+/** What the server found wrong with the fields of a request. */
+export interface ValidationError {
+  readonly memberNames?: readonly string[];
+  readonly errorMessage?: string;
+}
+
+/**
+ * How a service call fails: the user has been told already. The list holds the server's validation errors, which
+ * the caller's form shows; for every other failure it is empty.
+ */
+export type Failure = readonly ValidationError[];
+
+interface Envelope {
+  success?: boolean;
+  result?: unknown;
+  error?: { message?: string; validationErrors?: ValidationError[] };
+}
+
+/** Lists of these answer with a count; anywhere else a count is a mistake of the server. */
+const COUNTED_PATHS = [
+  '/api/services/Auth/FeedBack/GetList',
+  '/api/services/Bill/Agreement/GetAgreementTemps',
+  '/api/services/Bill/Consignment/GetShipperLineUpAddressDetailList',
+  '/api/services/Auth/TransportFeeService/GetCombox',
+  '/api/services/Auth/Driver/GetAvailableDriverByOrgCode',
+];
+
+const LOGIN_PATH = '/api/services/Auth/Login/PostLogin';
+
+const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
+
+const report = (url: string, code: string | number, response: string) =>
+  BugsnagHelper.notify(new Error(`url:${url},code:${code},response:${response}`));
+
+const fail = (message: string | undefined, seconds?: number): Failure => {
+  if (message) Toast.fail(message, seconds);
+  return [];
+};
+
+/** The envelope of a body; nothing for one that is empty, cut off or not JSON. */
+function parseEnvelope(body: string): Envelope | undefined {
+  try {
+    const value: unknown = JSON.parse(body);
+    return typeof value === 'object' && value !== null ? value : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
+
+/** Status 200: the result, or the failure that the envelope tells of. */
+function settleSuccess(url: string, envelope: Envelope | undefined): Promise<unknown> {
+  if (!envelope) {
+    report(url, 200, 'unreadable answer');
+    return Promise.reject(fail(text('appLogisticsHint:toast.servicebusy')));
+  }
+  const { success, result, error } = envelope;
+  if (!success) {
+    report(url, 200, error?.message ?? '');
+    return Promise.reject(fail(error?.message || text('appLogisticsHint:toast.servicebusy')));
+  }
+  if (isRecord(result)) {
+    if (result.ret === -1) return Promise.reject(fail(String(result.error ?? '')));
+    if (Number(result.totalCount) > 0 && !COUNTED_PATHS.some((path) => url.includes(path))) {
+      return Promise.reject(fail(`${url} :totalCount${text('appLogisticsHint:toast.not')}0`, 5));
+    }
+  }
+  return Promise.resolve(result);
+}
+
+/** What the user reads for a status when the answer brings no message of its own. */
+const STATUS_TEXTS: Readonly<Record<number, TextKey>> = {
+  403: 'appLogisticsHint:toast.nopermission',
+  404: 'appLogisticsHint:toast.notfound',
+  500: 'appLogisticsHint:toast.servicebusy',
+  997: 'appLogisticsHint:toast.routingerror',
+  998: 'appLogisticsHint:toast.servicenotexist',
+  999: 'appLogisticsHint:toast.servicebusy',
+};
+
+/** These statuses explain themselves in the envelope. */
+const EXPLAINED = [403, 500, 999];
+
+function failStatus(url: string, status: number, body: string): Failure {
+  const statusText = text(STATUS_TEXTS[status] ?? 'appLogisticsHint:toast.minorsituation');
+  const envelope = EXPLAINED.includes(status) ? parseEnvelope(body) : undefined;
+  if (envelope) {
+    const message = envelope.error?.message;
+    report(url, status, message ?? '');
+    // That a record doesn't exist is for the screen to show, not for a toast.
+    const isSilent = status !== 999 && message === text('appLogisticsHint:toast.api_bas178');
+    return fail(isSilent ? undefined : message || statusText);
+  }
+  if (!EXPLAINED.includes(status) && status !== 997 && status !== 998) report(url, status, 'no result');
+  return fail(statusText);
+}
+
+function failValidation(url: string, body: string): Failure {
+  const envelope = parseEnvelope(body);
+  if (!envelope) {
+    const message = text('appLogisticsHint:toast.parametererror');
+    report(url, 400, message);
+    return fail(message);
+  }
+  const errors = envelope.error?.validationErrors ?? [];
+  report(url, 400, JSON.stringify(errors));
+  return errors;
+}
+
+/** Settles a service call: with the result of the answer, or with a failure that the user has been told of. */
+export function transformResult(url: string, outcome: Outcome, token: string): Promise<unknown> {
+  if (isFromEndedLogin(token)) return Promise.reject([]);
+  switch (outcome.kind) {
+    case 'offline':
+      if (url.includes(LOGIN_PATH)) fail(text('appLogisticsHint:toast.networknotsmooth'));
+      else NetWorkStore.tipsNoNetWork(true);
+      return Promise.reject([]);
+    case 'repeat':
+      return Promise.reject([]);
+    case 'timeout':
+      report(url, text('appLogisticsHint:toast.api_bas104'), '');
+      return Promise.reject(fail(text('appLogisticsHint:toast.requesttimeout')));
+    case 'failed':
+      report(url, '', `${text('appLogisticsHint:toast.api_def145')} ${outcome.message}`);
+      return Promise.reject(fail(text('appLogisticsHint:toast.minorsituation')));
+    case 'answer':
+      break;
+  }
+  const { status, body } = outcome;
+  if (status === 200) return settleSuccess(url, parseEnvelope(body));
+  if (status === 400) return Promise.reject(failValidation(url, body));
+  if (status === 401) {
+    // What was asked before the present login began says nothing about it.
+    if (token !== ApiTokenService.getToken()) return Promise.reject([]);
+    report(url, status, 'no valid token');
+    endLoginAndAskAgain();
+    return Promise.reject([]);
+  }
+  return Promise.reject(failStatus(url, status, body));
+}

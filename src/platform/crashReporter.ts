@@ -1,0 +1,21 @@
+import { redact } from './redact';
+
+/** Takes a report where the build sends its reports. */
+export type ReportSink = (report: { message: string; stack?: string }) => void;
+
+const toConsole: ReportSink = ({ message }) => console.warn(message);
+
+/** The crash reporter. Reports made before `init` are logged and dropped; every report is redacted. */
+export class BugsnagHelper {
+  static bugsnag: ReportSink | undefined;
+
+  static init(sink: ReportSink = toConsole) {
+    this.bugsnag ??= sink;
+  }
+
+  static notify(error: Error) {
+    const report = { message: redact(error.message), stack: error.stack && redact(error.stack) };
+    if (this.bugsnag) this.bugsnag(report);
+    else console.warn('not reported:', report.message);
+  }
+}

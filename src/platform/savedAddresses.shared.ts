@@ -1,0 +1,20 @@
+/** Server addresses entered by hand. */
+export interface Addresses {
+  appApi: string;
+  webApi: string;
+}
+
+export interface AddressStore {
+  /** Read once, while the app loads; nothing when the build's own addresses are in force. */
+  read(): Addresses | undefined;
+  write(addresses: Addresses | undefined): void;
+}
+
+export function parseAddresses(text: string | null | undefined): Addresses | undefined {
+  try {
+    const value = JSON.parse(text ?? 'null') as Partial<Addresses> | null;
+    return value?.appApi && value.webApi ? { appApi: value.appApi, webApi: value.webApi } : undefined;
+  } catch {
+    return undefined;
+  }
+}

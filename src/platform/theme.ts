@@ -1,0 +1,15 @@
+import { BuildConfig, buildSettings } from './buildSettings';
+
+/** What designs call the theme colour; the build may put another in its place. */
+const DESIGN_THEME = '#FFA632';
+
+export const isTemplateTwo = BuildConfig.uiTemplate === '2';
+
+export const themeColor = !buildSettings.themeColor
+  ? DESIGN_THEME
+  : isTemplateTwo
+    ? '#005DFC'
+    : buildSettings.themeColor;
+
+/** The colour in force for one of the design's. */
+export const inTheme = <Value>(colour: Value): Value | string => (colour === DESIGN_THEME ? themeColor : colour);

@@ -1,0 +1,169 @@
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { ApiTokenService } from '@/network/ApiTokenService';
+import { ApiUrlSettings, serviceConfig } from '@/network/serviceConfig';
+import type { Failure } from '@/network/transformResult';
+import { openInBrowser } from '@/platform/browser';
+import { buildSettings } from '@/platform/buildSettings';
+import { Toast } from '@/platform/toast';
+import { AuthApi, BillReview } from './facades';
+
+/** Where a stored file lives, and so how it is uploaded and shown. */
+export const ImageFileType = { Normal: 'Normal', Bank: 'Bank', NoToken: 'NoToken' } as const;
+export type ImageFileType = (typeof ImageFileType)[keyof typeof ImageFileType];
+
+export interface UploadOptions {
+  /** Address of the picked file on the device. */
+  imagePath: string;
+  /** What the file belongs to, in the server's words. */
+  photoScope: string;
+  /** Media type of the file. */
+  type?: string;
+  name?: string;
+  imageFileType?: ImageFileType;
+  loadingTips?: string;
+  isCancelToastTip?: boolean;
+  customToastTipMsg?: string;
+}
+
+/** The id of the stored file, or why there is none. */
+export type Upload = { readonly id: string } | { readonly id?: undefined; readonly errors: Failure };
+
+const DOCUMENT_TYPES = ['application/msword', 'application/octet-stream', 'application/pdf'];
+
+export const isNormalFile = (type: string) => DOCUMENT_TYPES.includes(type);
+
+const isAddress = (id: string) => /^(https?|file|blob|data|content|ph|assets-library):/i.test(id);
+
+/** The address of a stored file. It is built when it is asked for and never outlives the login. */
+export function getImageUrl(kind: ImageFileType | undefined, id: string, mode?: string): string {
+  switch (kind) {
+    case ImageFileType.Bank: {
+      const query = `bankCode=${encodeURIComponent(id)}&token=${encodeURIComponent(ApiTokenService.getToken())}`;
+      return `${buildSettings.appApi}/api/services/Auth/File/GetBankIconFile?${query}`;
+    }
+    case ImageFileType.NoToken: {
+      const query = `Mode=view&PicViewType=view&IsStatic=true&Id=${encodeURIComponent(id)}`;
+      return `${ApiUrlSettings.APP_API}/api/services/Auth/File/StaticGetFile?${query}`;
+    }
+    default:
+      if (!id || isAddress(id)) return id;
+      return normalPrefix(mode) + encodeURIComponent(id);
+  }
+}
+
+function normalPrefix(mode: string | undefined): string {
+  switch (mode) {
+    case 'source':
+      return serviceConfig.fileUrlSource;
+    case 'icon':
+      return serviceConfig.fileUrlIcon;
+    case 'min':
+      return serviceConfig.fileUrlMin;
+    default:
+      return serviceConfig.fileUrlView;
+  }
+}
+
+/** Ten digits, the first of them not 0. */
+const randomDigits = () => String(Math.floor(1e9 + Math.random() * 9e9));
+
+/** Sends a file and tells how it went. It never rejects. */
+export async function uploadFile(options: UploadOptions): Promise<Upload> {
+  const { imagePath, type = 'image/png', name = 'image.jpg', imageFileType, photoScope } = options;
+  const loading = Toast.loading(
+    options.loadingTips || TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.uploading'),
+  );
+  try {
+    const id = await AuthApi.getFileServiceProxyService().uploadFile({
+      File: { uri: imagePath, type, name },
+      Scope: photoScope,
+      timeSpan: '',
+      Rax: randomDigits(),
+      TimeUtc: Math.floor(Date.now() / 1000),
+    });
+    if (typeof id !== 'string' || !id) return { errors: [] };
+    if (imageFileType !== ImageFileType.Bank && !options.isCancelToastTip && !isNormalFile(type)) {
+      Toast.success(
+        options.customToastTipMsg ||
+          TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.pictureuploadedsuccessfully'),
+        1,
+      );
+    }
+    return { id };
+  } catch (reason) {
+    return { errors: Array.isArray(reason) ? (reason as Failure) : [] };
+  } finally {
+    loading.hide();
+  }
+}
+
+/** Deletes stored files: the ids when they are gone, nothing when they may still be there. */
+export async function deleteDiskImageFile(
+  ids: readonly string[],
+  showTips = false,
+): Promise<readonly string[] | undefined> {
+  if (ids.length === 0) throw TranslateFactory.getI18nTextByStr('commons.fil_127');
+  const loading = showTips && Toast.loading(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.deleting'));
+  try {
+    await AuthApi.getFileServiceProxyService().deleteDiskFile(ids);
+    return ids;
+  } catch {
+    if (showTips) Toast.fail(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.deletefailed'));
+    return undefined;
+  } finally {
+    if (loading) loading.hide();
+  }
+}
+
+export const ApiEnum = {
+  DownPdf: '/api/services/Bill/AgreementInfoService/DownPdf',
+  ExportExcel: '/api/services/Bill/KIVUrlFileService/DownLoadFile',
+} as const;
+
+/** The address of a download, with the token that opens it. */
+export function getLinkingUrl({
+  apiEnum,
+  params = {},
+}: {
+  apiEnum: (typeof ApiEnum)[keyof typeof ApiEnum];
+  params?: Readonly<Record<string, string | number | boolean>>;
+}): string {
+  const query = Object.entries({ token: ApiTokenService.getToken(), ...params })
+    .map(([key, value]) => `${key}=${encodeURIComponent(value)}`)
+    .join('&');
+  return `${ApiUrlSettings.APP_API}${apiEnum}?${query}`;
+}
+
+const openDownload = (address: string) =>
+  openInBrowser(address).catch(() =>
+    Toast.fail(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.openbrowsererror')),
+  );
+
+export const downloadPDF = (sysCode: string) =>
+  openDownload(getLinkingUrl({ apiEnum: ApiEnum.DownPdf, params: { sysCode, isForce: true } }));
+
+export interface ExportOptions {
+  /** The service that makes the spreadsheet: "auth", or "bill" when there is none. */
+  exportType?: 'auth' | 'bill' | '';
+  fileName?: string;
+  readonly [option: string]: unknown;
+}
+
+/** Has the server make a spreadsheet and opens it in the system browser. */
+export async function exportExcel(options: ExportOptions): Promise<void> {
+  const loading = Toast.loading(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.loading'));
+  try {
+    const facade = options.exportType === 'auth' ? AuthApi : BillReview;
+    const answer = await facade.getExcelService().exportExcel(options);
+    await openDownload(
+      getLinkingUrl({
+        apiEnum: ApiEnum.ExportExcel,
+        params: { url: answer.path, filename: options.fileName ?? '' },
+      }),
+    );
+  } catch {
+    // The user has been told.
+  } finally {
+    loading.hide();
+  }
+}
