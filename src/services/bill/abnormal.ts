@@ -1,22 +1,24 @@
 import { client, get } from '@/network/operation';
+import { searchSortPage, type Page } from '../page';
+import type { CarrierOrder } from './carrierOrder';
+import type { DriverException, Waybill } from './consignment';
+
+export interface AbnormalCarrierOrder extends CarrierOrder {
+  createTime?: string;
+}
+
+export interface AbnormalWaybill extends Waybill {
+  consignmentId: string;
+  receiptStatus?: string;
+  revocable?: boolean;
+  /** The waybill may be signed off in one step. */
+  signable?: boolean;
+}
 
 export const AbnormalServiceProxy = client('Bill/Abnormal', {
-  carrierOrderAbnormalList: get(
-    'Condition.TimeStart!',
-    'Condition.TimeEnd!',
-    'Condition.FieldName',
-    'Condition.SearchType',
-    'Condition.QueryVal1',
-    'Condition.QueryVal2',
-    'Condition.SortBy',
-    'Condition.SortWay',
-    'Condition.SecSortBy',
-    'Condition.SecSortWay',
-    'Condition.ThirdSortBy',
-    'Condition.ThirdSortWay',
-    'SkipCount',
-    'MaxResultCount',
-  ).result(),
+  carrierOrderAbnormalList: get('Condition.TimeStart!', 'Condition.TimeEnd!', ...searchSortPage).result<
+    Page<AbnormalCarrierOrder>
+  >(),
   consignmentAbnormalList: get(
     'Condition.Status',
     'Condition.LoadAditStatus',
@@ -25,19 +27,8 @@ export const AbnormalServiceProxy = client('Bill/Abnormal', {
     'Condition.DeliveryAddress',
     'Condition.TimeStart!',
     'Condition.TimeEnd!',
-    'Condition.FieldName',
-    'Condition.SearchType',
-    'Condition.QueryVal1',
-    'Condition.QueryVal2',
-    'Condition.SortBy',
-    'Condition.SortWay',
-    'Condition.SecSortBy',
-    'Condition.SecSortWay',
-    'Condition.ThirdSortBy',
-    'Condition.ThirdSortWay',
-    'SkipCount',
-    'MaxResultCount',
-  ).result(),
+    ...searchSortPage,
+  ).result<Page<AbnormalWaybill>>(),
   getDriverExceptionList: get(
     'Condition.ExceptionType',
     'Condition.BillDateStart',
@@ -46,17 +37,6 @@ export const AbnormalServiceProxy = client('Bill/Abnormal', {
     'Condition.ShipperStatus',
     'Condition.TimeStart!',
     'Condition.TimeEnd!',
-    'Condition.FieldName',
-    'Condition.SearchType',
-    'Condition.QueryVal1',
-    'Condition.QueryVal2',
-    'Condition.SortBy',
-    'Condition.SortWay',
-    'Condition.SecSortBy',
-    'Condition.SecSortWay',
-    'Condition.ThirdSortBy',
-    'Condition.ThirdSortWay',
-    'SkipCount',
-    'MaxResultCount',
-  ).result(),
+    ...searchSortPage,
+  ).result<Page<DriverException>>(),
 });

@@ -1,39 +1,249 @@
 import { client, get, post, put } from '@/network/operation';
+import { searchSortPage, type Page } from '../page';
+import type { DeliveryTerms, GoodsUnit, LineTerms, Parties, PriceUnit, RouteEnds } from './order';
+
+/** One vehicle's transport of an order. */
+export interface Waybill extends RouteEnds, Parties, GoodsUnit, PriceUnit, DeliveryTerms {
+  id: string;
+  billCode?: string;
+  orderId?: string;
+  orderDate?: string;
+  /** The side on which the account stands. */
+  orderIdentity?: string;
+  orderPattern?: string;
+  vehiclesType?: string;
+  status?: string;
+  status_Text?: string;
+  statusTime?: string;
+  refuseReason?: string;
+  insuredStatus_Text?: string;
+  driverName?: string;
+  driverMobileNo?: string;
+  carNo?: string;
+  trailerNo?: string;
+  goodsName?: string;
+  planQty?: number;
+  scrambleCarQty?: number;
+  freightPrice?: number;
+  consignmentPrice?: number;
+  acceptanceTime?: string;
+  topShipperId?: string;
+  realCarrierId?: string;
+  shipperId?: string;
+  evaluateVisibility?: string;
+  carEvaluateStatus?: string;
+  carEvaluateFangStatus?: string;
+  isCarEvaluat?: boolean;
+  isCarEvaluatFang?: boolean;
+}
+
+export interface VehicleCheckItem {
+  name: string;
+  status: boolean;
+  /** The file id of its icon. */
+  ico?: string;
+}
+
+export interface VehicleCheck {
+  carEvaluateType: string;
+  inspectTime?: string;
+  inspectName?: string;
+  remark?: string;
+  imgIds?: string[];
+  evaluateInfo?: VehicleCheckItem[];
+}
+
+export interface VehicleCheckInput {
+  consignmentId: string;
+  carEvaluateStatu: string;
+  evaluateInfo: VehicleCheckItem[];
+  remark: string;
+  imgIds: string[];
+  carEvaluateType: string;
+}
+
+export interface WaybillDetail extends Waybill, LineTerms {
+  statusContent?: string;
+  driverTeamName?: string;
+  driverTeamTel?: string;
+  deliveryArea?: string;
+  receivingArea?: string;
+  loadingAmount?: number;
+  acceptanceAmount?: number;
+  driverDeliveryTime?: string;
+  carEvaluateDetail?: VehicleCheck[];
+}
+
+export interface WaybillProgressItem {
+  consignmentId?: string;
+  nodeName?: string;
+  nodeTime?: string;
+  describe?: string;
+  /** File ids, joined by commas. */
+  attachs?: string;
+  refuseReason?: string;
+  remark?: string;
+  processStatus?: string;
+}
+
+export interface WaybillProgress {
+  orderIdentity?: string;
+  driverDeliveryTime?: string;
+  items?: WaybillProgressItem[];
+}
+
+/** A node of the transport, as a signing or a confirmation sends it. */
+export interface TransportNode {
+  node: string;
+  transportTime: string;
+  tonNumber: number | string;
+  unitAmount: number | string;
+  /** File ids, joined by commas. */
+  attachs: string;
+  comment: string;
+  serialNumber: number;
+  remark?: string;
+}
+
+export interface StoredTransportNode {
+  node: string;
+  transportTime?: string;
+  tonNumber?: number;
+  unitAmount?: number;
+  attachs?: string;
+  remark?: string;
+  /** The number of the receipt. */
+  transportCode?: string;
+  unitType?: string;
+}
+
+export interface CarrierAcceptance {
+  acceptanceCode: string;
+  consignmentId: string;
+  transportList: TransportNode[];
+  driverDeliveryTime: string;
+}
+
+/** An exception that a driver has reported on a waybill. */
+export interface DriverException extends RouteEnds, GoodsUnit, PriceUnit {
+  id: string;
+  consignmentId: string;
+  sourceOrderCode?: string;
+  carrierOrderId?: string;
+  carrierOrderCode?: string;
+  billCode?: string;
+  orderDate?: string;
+  carrierName?: string;
+  goodsName?: string;
+  planQty?: number;
+  freightPrice?: number;
+  exceptionType_Text?: string;
+  exceptionContent?: string;
+  exceptionTime?: string;
+  driverName?: string;
+  driverMobileNo?: string;
+  plateNumber?: string;
+  trailerNo?: string;
+  replyerStatus?: string;
+  replyerStatus_Text?: string;
+  exceptionReply?: string;
+  replyer?: string;
+  replyTime?: string;
+  shipperConfirmStatus?: string;
+  consignmentStatus?: string;
+  consignmentStatus_Text?: string;
+}
+
+export type WaybillCounts = Partial<
+  Record<
+    | 'waitAccept'
+    | 'goingLoad'
+    | 'loadable'
+    | 'onRoad'
+    | 'refused'
+    | 'acceptance'
+    | 'waitSettleCount'
+    | 'driverExceptionCount'
+    | 'prePayAddCount',
+    number
+  >
+>;
+
+export interface ProcessSetting {
+  currentStatus: string;
+  /** The least and the most pictures, joined by a comma. */
+  picMaxNum?: string;
+}
+
+/** 1 asks for the pictures of a node. */
+export interface PictureRequirements {
+  requireLoadPoundPic?: number;
+  requireUnLoadPoundPic?: number;
+  requireGoingLoadPoundPic?: number;
+  requireArrivedPoundPic?: number;
+}
+
+export interface MapKeys {
+  webKey?: string;
+  webSecret?: string;
+}
+
+export interface WaybillRegion {
+  provinceID?: string;
+  cityID?: string;
+  districtID?: string;
+  longitudes?: number;
+  latitudes?: number;
+}
+
+export interface AddressInput {
+  provinceID: string;
+  cityID: string;
+  districtID: string;
+  areaName: string;
+  address: string;
+  longitude: number;
+  latitude: number;
+}
+
+export interface QueuedVehicle {
+  plateNumber?: string;
+  carrierName?: string;
+  goodsName?: string;
+  driverMobileNo?: string;
+}
 
 export const ConsignmentServiceProxy = client('Bill/Consignment', {
   isCarEvaluate: get('consignmentId').result(),
   isCarEvaluateFang: get('consignmentId').result(),
   getCarEvaluateSeting: get().result(),
-  getEvaluateInfoSettingList: get('type').result(),
+  getEvaluateInfoSettingList: get('type').result<Pick<VehicleCheckItem, 'name' | 'ico'>[]>(),
   getVelmoraTrack: post('billcode').result(),
-  getVelmoraDeviceIsOpen: get().result(),
+  getVelmoraDeviceIsOpen: get().result<boolean>(),
   getSettingIsLoadLineup: get().result(),
   getLineUpNum: get('ConsignmentId').result(),
-  getShipperLineUpAddressList: get(
-    'Condition.TimeStart!',
-    'Condition.TimeEnd!',
-    'SkipCount',
-    'MaxResultCount',
-  ).result(),
+  getShipperLineUpAddressList: get('Condition.TimeStart!', 'Condition.TimeEnd!', 'SkipCount', 'MaxResultCount').result<
+    Page<{ address: string }>
+  >(),
   getShipperLineUpAddressDetailList: get(
     'Condition.Address!',
     'Condition.TimeStart!',
     'Condition.TimeEnd!',
     'SkipCount',
     'MaxResultCount',
-  ).result(),
+  ).result<Page<QueuedVehicle>>(),
   ruiBoL_GetDeviceIsOpen: get().result(),
   ruiBoL_GetTrack: get('billcode').result(),
-  getTrackAddress: get().result(),
+  getTrackAddress: get().result<string>(),
   getBaiduMapConfigInfo: get().result(),
-  getTrackMapConfigInfo: get().result(),
+  getTrackMapConfigInfo: get().result<MapKeys>(),
   getTrackMapConfigInfos: get().result(),
   addLoadTheTruckRecord: post().body().result(),
   addAcceptanceRecord: post().body().result(),
   addArrivedRecord: post().body().result(),
   addGoingLoadRecord: post().body().result(),
-  getConsignmentProgress: get('id').result(),
-  getTransportInfo: get('id').result(),
+  getConsignmentProgress: get('id').result<WaybillProgress>(),
+  getTransportInfo: get('id').result<StoredTransportNode[]>(),
   getConsignmentListApp: get(
     'Condition.OrderIdentity',
     'Condition.Status',
@@ -71,21 +281,10 @@ export const ConsignmentServiceProxy = client('Bill/Consignment', {
     'Condition.IsShowBackout',
     'Condition.OrderPattern',
     'Condition.CarEvaluateType',
-    'Condition.FieldName',
-    'Condition.SearchType',
-    'Condition.QueryVal1',
-    'Condition.QueryVal2',
-    'Condition.SortBy',
-    'Condition.SortWay',
-    'Condition.SecSortBy',
-    'Condition.SecSortWay',
-    'Condition.ThirdSortBy',
-    'Condition.ThirdSortWay',
-    'SkipCount',
-    'MaxResultCount',
+    ...searchSortPage,
     'Condition.VehiclesType',
-  ).result(),
-  getDetail: get('id').result(),
+  ).result<Page<Waybill>>(),
+  getDetail: get('id').result<WaybillDetail>(),
   getListForCarrierOrderDetail: get(
     'Condition.CarrierOrderId',
     'Condition.SourceOrderId',
@@ -95,10 +294,10 @@ export const ConsignmentServiceProxy = client('Bill/Consignment', {
     'Condition.Status',
     'SkipCount',
     'MaxResultCount',
-  ).result(),
+  ).result<Page<Waybill>>(),
   updateAcceptance: post().body().result(),
   consignmentDestinationUpload: post().body(),
-  addCarrierAcceptance: post().body().result(),
+  addCarrierAcceptance: post().body<CarrierAcceptance>().result<{ status?: boolean; msg?: string }>(),
   getRunningConsignment: get().result(),
   getListOfDriver: get(
     'Condition.ConsignmentStatus!',
@@ -111,11 +310,13 @@ export const ConsignmentServiceProxy = client('Bill/Consignment', {
     'MaxResultCount',
   ).result(),
   addException: post().body().result(),
-  updateExceptionToIgnore: post().body().result(),
-  updateExceptionToNoGoods: post().body().result(),
-  updateExceptionToShipperConfirm: post().body().result(),
-  updateStatusToCarrierBackout: post().body().result(),
-  getExceptionByConsignmentId: get('id').result(),
+  updateExceptionToIgnore: post()
+    .body<{ exceptionReply: string; consignmentId: string; exceptionId: string }>()
+    .result<boolean>(),
+  updateExceptionToNoGoods: post().body<{ consignmentId: string; exceptionId: string }>().result<boolean>(),
+  updateExceptionToShipperConfirm: post().body<{ exceptionId: string }>().result<boolean>(),
+  updateStatusToCarrierBackout: post().body<{ reason: string; consignmentId: string }>().result<boolean>(),
+  getExceptionByConsignmentId: get('id').result<DriverException[]>(),
   getExceptionManageList: get(
     'Condition.ExceptionType',
     'Condition.DriverName',
@@ -136,11 +337,11 @@ export const ConsignmentServiceProxy = client('Bill/Consignment', {
     'SkipCount',
     'MaxResultCount',
   ).result(),
-  getProcessSetting: get().result(),
-  getPoundPicRequireSetting: get().result(),
-  updateDeliveryAddress: post().body().result(),
-  updateReceiveAddress: post().body().result(),
-  getConsignmentAddress: get('Cid', 'Code').result(),
+  getProcessSetting: get().result<{ items?: ProcessSetting[] }>(),
+  getPoundPicRequireSetting: get().result<PictureRequirements>(),
+  updateDeliveryAddress: post().body<{ consignmentID: string; deliveryAddressInput: AddressInput }>().result(),
+  updateReceiveAddress: post().body<{ consignmentID: string; receiveAddressInput: AddressInput }>().result(),
+  getConsignmentAddress: get('Cid', 'Code').result<{ delAddress?: WaybillRegion; recAddress?: WaybillRegion }>(),
   changeDriver: post().body().result(),
   viaArrived: post().body().result(),
   viaLoad: post().body().result(),
@@ -148,7 +349,7 @@ export const ConsignmentServiceProxy = client('Bill/Consignment', {
   getConsignmentTransportList: get('id').result(),
   getConsignmentTransport: get('Id', 'ProcessStatus').result(),
   modifyConsignmentTransport: post().body().result(),
-  getShipperSettingByConsignmentId: get('ConsignmentId', 'SettingKey').result(),
+  getShipperSettingByConsignmentId: get('ConsignmentId', 'SettingKey').result<{ value?: string }>(),
   consignmentMatchStrategyList: post().body().result(),
   getMatchStrategyByFeeId: post().body().result(),
   saveGaoDePara: put().body().result(),
@@ -167,6 +368,6 @@ export const ConsignmentServiceProxy = client('Bill/Consignment', {
   getPoundRoomSetIsOpen: get().result(),
   getHomeOrderStatisticSplit: get('TimeStart!', 'TimeEnd!').result(),
   getPcConsignmentCount: get('TimeStart!', 'TimeEnd!').result(),
-  getAppConsignmentStatistics: get('TimeStart!', 'TimeEnd!').result(),
-  addCarEvaluate: post().body(),
+  getAppConsignmentStatistics: get('TimeStart!', 'TimeEnd!').result<WaybillCounts>(),
+  addCarEvaluate: post().body<VehicleCheckInput>(),
 });

@@ -1,12 +1,57 @@
 import { client, get, post } from '@/network/operation';
+import { searchSortPage, type Page } from '../page';
+import type { TransportNode, Waybill } from './consignment';
+import type { OrderContainer } from './order';
+
+/** A waybill's return receipt. */
+export interface Receipt extends Waybill {
+  consignmentId: string;
+  receiptStatus?: string;
+  isAllowFinish?: boolean;
+  /** Why it may not be finished. */
+  blockReason?: string;
+  authStatus?: string;
+  plateNumberAll?: string;
+  receiptSendTime?: string;
+  lastModificationTime?: string;
+}
+
+export interface ReceiptDetail {
+  containerList?: OrderContainer[];
+  driverDeliveryTime?: string;
+  unitType?: string;
+  unitName?: string;
+  proportion?: number;
+  orderPattern?: string;
+  goodsName?: string;
+  carNo?: string;
+  driverName?: string;
+  refusedReason?: string;
+}
+
+export type ReceiptCounts = Partial<Record<'unconfirmed' | 'rejected' | 'finish', number>>;
+
+export interface ReceiptRefusal {
+  consignmentId: string;
+  refusedReason: string;
+}
+
+export interface ReceiptConfirmation {
+  consignmentId: string;
+  acceptanceCode: string;
+  transportList: TransportNode[];
+  containerList?: OrderContainer[];
+  driverDeliveryTime: string;
+  remark?: string;
+}
 
 export const ReceiptServiceProxy = client('Bill/Receipt', {
-  updateStatusToCarrierRefusing: post().body().result(),
-  updateStatusToShipperRefusing: post().body().result(),
-  updateStatusToCarrierConfirm: post().body().result(),
-  updateStatusToShipperConfirm: post().body().result(),
-  getDetail: get('consignmentId').result(),
-  getAppReceiptStatistics: get('TimeStart!', 'TimeEnd!').result(),
+  updateStatusToCarrierRefusing: post().body<ReceiptRefusal>().result(),
+  updateStatusToShipperRefusing: post().body<ReceiptRefusal>().result(),
+  updateStatusToCarrierConfirm: post().body<ReceiptConfirmation>().result(),
+  updateStatusToShipperConfirm: post().body<ReceiptConfirmation>().result(),
+  getDetail: get('consignmentId').result<ReceiptDetail>(),
+  getAppReceiptStatistics: get('TimeStart!', 'TimeEnd!').result<ReceiptCounts>(),
   getReceiptList: get(
     'Condition.OrderIdentity',
     'Condition.FilterStatus',
@@ -30,19 +75,8 @@ export const ReceiptServiceProxy = client('Bill/Receipt', {
     'Condition.ShipperPriceEnd',
     'Condition.CaptionDriverNameOrTel',
     'Condition.OrderPattern',
-    'Condition.FieldName',
-    'Condition.SearchType',
-    'Condition.QueryVal1',
-    'Condition.QueryVal2',
-    'Condition.SortBy',
-    'Condition.SortWay',
-    'Condition.SecSortBy',
-    'Condition.SecSortWay',
-    'Condition.ThirdSortBy',
-    'Condition.ThirdSortWay',
-    'SkipCount',
-    'MaxResultCount',
-  ).result(),
+    ...searchSortPage,
+  ).result<Page<Receipt>>(),
   getReceiptWaitSolveCount: get('TimeStart!', 'TimeEnd!').result(),
   lockReceipt: post().body().result(),
 });

@@ -1,12 +1,245 @@
 import { client, del, get, post } from '@/network/operation';
+import type { Page } from '../page';
+import type { CarrierAssignment, Dispatch, PaymentOutcome } from './dispatch';
+import type {
+  DeliveryTerms,
+  GoodsUnit,
+  LinePrice,
+  LineTerms,
+  Parties,
+  PriceUnit,
+  Quantity,
+  RouteEnds,
+  TaxTerms,
+} from './order';
+import type { Publication } from './scramble';
+
+/** A shipper's plan. */
+export interface SourceOrder extends RouteEnds, GoodsUnit, PriceUnit {
+  id: string;
+  billCode?: string;
+  runStatus?: string;
+  assignMode?: string;
+  assignMode_Text?: string;
+  /** Where the plan flows: into carrier orders, to the platform or straight into waybills. */
+  sourceOrderTrend?: string;
+  orderPattern?: string;
+  vehiclesType?: string;
+  /** False when the enterprise has changed its operating agency since. */
+  isSameAgency?: boolean;
+  isAllowBackout?: boolean;
+  isAllowFinish?: boolean;
+  goodsName?: string;
+  planQty?: number;
+  publishQty?: number;
+  dispatchQty?: number;
+  /** The unit price for the platform. */
+  unitPrice?: number;
+  /** The unit price for grabs. */
+  publicPrice?: number;
+  scramblePrice?: number;
+  /** The reference price of a bidding. */
+  adPrice?: number;
+  freightPrice?: number;
+  freightNoOilPrice?: number;
+  /** How many carriers have bid. */
+  binddingCount?: number;
+  /** How many drivers have grabbed. */
+  dispatchOrderCount?: number;
+  comment?: string;
+  carrierOrderId?: string;
+  scrambleClass?: string;
+  scrambleInfoId?: string;
+}
+
+export interface SourceOrderDetail extends SourceOrder, Parties, TaxTerms, DeliveryTerms, LineTerms {
+  sourceOrderId?: string;
+  refuseReason?: string;
+  /** What the QR code of a grab plan names. */
+  scrambleIdentify?: string;
+  isTransportPriceShow?: boolean;
+  isStrict?: boolean;
+  residueQty?: number;
+  agreementStatus?: string;
+  projectId?: string;
+  /** The shipper on whose behalf the plan was published. */
+  dropShipId?: string;
+  shipperId?: string;
+  shipperAssignType?: string;
+  orgCode?: string;
+  belong?: string;
+  priceUnit?: string;
+  freightUnit?: string;
+  biddingPublishUnitType?: string;
+  biddingPublishUnitType_Text?: string;
+  agEnclosureName?: string;
+  /** The web address of the attached contract, or the id of a stored file. */
+  agEnclosureURL?: string;
+}
+
+/** One end of the way, as the plan form sends it and gets it back. */
+export interface OrderParty {
+  contactUnitId?: string;
+  name?: string;
+  idCardNo?: string;
+  orgCode?: string;
+  contactId?: string;
+  contacts?: string;
+  mobileNo?: string;
+  contactAddressId?: string;
+  addressId?: string;
+  provinceID?: string;
+  cityID?: string;
+  districtID?: string;
+  areaName?: string;
+  shortArea?: string;
+  address?: string;
+  addressAbbreviation?: string;
+  longitude?: string;
+  latitude?: string;
+  vlmRadius?: Quantity;
+  stockRoomInfoId?: string;
+  stockRoomInfoName?: string;
+  warehouseAreaInfoId?: string;
+  warehouseAreaInfoName?: string;
+}
+
+export interface OrderGoods {
+  goodsId?: string;
+  goodsName?: string;
+  goodsCategoryId?: string;
+  goodsCategoryName?: string;
+  typeCode?: string;
+  goodsUnitId?: string;
+  unitName?: string;
+  unitType?: string;
+  density?: Quantity;
+  proportion?: Quantity;
+  planQty?: Quantity;
+  /** The value of the goods. */
+  price?: Quantity;
+  isStrict?: string;
+  cargoDamageType?: string;
+  cargoDamageVerifyType?: string;
+  lossRate?: Quantity;
+  lossUnit?: string;
+  isMoreCompensation?: boolean;
+  moreCompensation?: Quantity;
+  moreCompensationMultiple?: Quantity;
+  moreVerifyType?: string;
+  isRiseWeight?: boolean;
+  riseWeight?: Quantity;
+  riseWeightUnit?: string;
+  riseWeightVerifyType?: string;
+}
+
+export interface OrderRequirement {
+  carType?: string;
+  carTypeName?: string;
+  carLength?: Quantity;
+  axisNumber?: Quantity;
+  capacity?: Quantity;
+  driveAge?: number | null;
+  carAge?: number | null;
+  emissionTypeNameStr?: string;
+  deliveryTime?: string;
+  transitDay?: Quantity;
+  payWay?: string;
+  payWay_Text?: string;
+}
+
+interface OrderForm {
+  assignMode?: string;
+  sourceOrderTrend?: string;
+  orderPattern?: string;
+  shipperAssignType?: string;
+  projectId?: string;
+  projectName?: string;
+  lineInfoId?: string;
+  lineInfoName?: string;
+  shipperId?: string;
+  shipperName?: string;
+  distanceType?: string;
+  handwrittenDistance?: Quantity;
+  receivingDistance?: string;
+  receivingDistanceMetre?: Quantity;
+  isTransportPriceShow?: boolean;
+  isHideGoodsValue?: boolean;
+  comment?: string;
+  orderDelivery?: OrderParty;
+  orderReceiving?: OrderParty;
+  orderDetails?: OrderGoods;
+  orderRequire?: OrderRequirement;
+}
+
+/** A plan or order as it is created or changed. */
+export interface SourceOrderInput extends OrderForm {
+  /** Set together with `saveHistory` when a plan is changed. */
+  billId?: string;
+  saveHistory?: boolean;
+  isOnlyShowOrder?: boolean;
+  taxValueMode: string;
+  summary: string;
+  agreementStatus: string;
+  agEnclosureID: string;
+  shipperOrgCode: string;
+  vehiclesType: string;
+  createChannel: string;
+}
+
+/** A plan as the form takes it, to be changed or ordered again. */
+export interface SourceOrderTemplate extends OrderForm {
+  id: string;
+  assignMode_Text?: string;
+  sourceOrderTrend_Text?: string;
+  orderPattern_Text?: string;
+  shipperAssignType_Text?: string;
+  taxValueMode_Text?: string;
+  dropShipId?: string;
+  shipperOrgcode?: string;
+  goodsUnitId?: string;
+  unitName?: string;
+  proportion?: number;
+  agEnclosureName?: string;
+  agEnclosureURL?: string;
+}
+
+/** In metres, each with its text. */
+export interface RoadDistances {
+  routineRoadDistance?: number;
+  routineRoadDistanceDescribe?: string;
+  thruwayFristDistance?: number;
+  thruwayFristDistanceDescribe?: string;
+}
+
+export interface Delegation {
+  sourceOrderId: string;
+  planQty: Quantity;
+  price: Quantity;
+  total: Quantity;
+}
+
+export interface AvailableEnterprise {
+  id: string;
+  name: string;
+  orgcode?: string;
+}
+
+export interface BiddingCarrierQuery {
+  billId: string;
+  billType: string;
+  projectId?: string;
+  isDaifa: boolean;
+  name: string;
+}
 
 export const SourceOrderServiceProxy = client('Bill/SourceOrder', {
-  computeDistance: get('StartLongitude!', 'StartLatitude!', 'EndLongitude!', 'EndLatitude!').result(),
-  createOrder: post().body().result(),
+  computeDistance: get('StartLongitude!', 'StartLatitude!', 'EndLongitude!', 'EndLatitude!').result<RoadDistances>(),
+  createOrder: post().body<SourceOrderInput>().result<string>(),
   createOrderMulti: post().body().result(),
-  deleteSourceOrder: del('id!').result(),
-  getDetail: get('id!').result(),
-  getDetailForAgainCreate: get('id!').result(),
+  deleteSourceOrder: del('id!').result<boolean>(),
+  getDetail: get('id!').result<SourceOrderDetail>(),
+  getDetailForAgainCreate: get('id!').result<SourceOrderTemplate>(),
   getSourceOrderList: get(
     'Condition.QueryKey',
     'Condition.ImplementWay',
@@ -21,23 +254,25 @@ export const SourceOrderServiceProxy = client('Bill/SourceOrder', {
     'Condition.OrderPattern',
     'SkipCount',
     'MaxResultCount',
-  ).result(),
-  assignCarrier: post().body().result(),
-  delegatePlatform: post().body().result(),
-  editOrder: post().body().result(),
-  getAvailableEnterpriseList: get('BillId!', 'BillType!', 'ProjectId', 'IsDaifa!', 'Name').result(),
-  geCarrierBiddingList: post().body().result(),
-  assginTurck: post().body().result(),
-  updateStatusToEnd: post().body().result(),
-  updateStatusToUnpublished: post().body().result(),
+  ).result<Page<SourceOrder>>(),
+  assignCarrier: post().body<CarrierAssignment>().result(),
+  delegatePlatform: post().body<Delegation | Publication>().result<boolean>(),
+  editOrder: post().body<SourceOrderInput>().result<string>(),
+  getAvailableEnterpriseList: get('BillId!', 'BillType!', 'ProjectId', 'IsDaifa!', 'Name').result<
+    AvailableEnterprise[]
+  >(),
+  geCarrierBiddingList: post().body<BiddingCarrierQuery>().result<AvailableEnterprise[]>(),
+  assginTurck: post().body<Dispatch>().result<PaymentOutcome>(),
+  updateStatusToEnd: post().body<{ billId: string }>().result<boolean>(),
+  updateStatusToUnpublished: post().body<{ orderId: string }>().result<boolean>(),
   getAgEnclosureURL: get('SourceOrderid').result(),
   getSourceOrderViaList: get('SourceOrderid').result(),
   getFistOrderSetting: get().result(),
-  getSettingIsAutoDenominated: get().result(),
-  getSettingIsOpenFixedPrice: get().result(),
+  getSettingIsAutoDenominated: get().result<boolean>(),
+  getSettingIsOpenFixedPrice: get().result<boolean>(),
   saveOrderAutoPriceSet: post().body().result(),
   getOrderAutoPriceSet: post('OrderId').result(),
-  getOrderAutoPrice: post().body().result(),
+  getOrderAutoPrice: post().body<{ orderId: string }>().result<LinePrice>(),
   do_ReptileECCOliPrice: post().result(),
   doRefreshBusiness: post().result(),
 });
