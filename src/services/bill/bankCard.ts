@@ -1,5 +1,10 @@
 import { client, get } from '@/network/operation';
 
+export interface PayType {
+  label: string;
+  value: string;
+}
+
 export const BankCardServiceProxy = client('Bill/BankCard', {
-  getPayTypes: get().result(),
+  getPayTypes: get().result<PayType[]>(),
 });

@@ -1,11 +1,12 @@
 import { client, post } from '@/network/operation';
+import type { ExcelExport, ExportedFile } from '../auth/excel';
 
 export const BillBaseExcelServiceProxy = client('Bill/BillBaseExcel', {
   exportExcel: post().body(),
 });
 
 export const ExcelServiceProxy = client('Bill/Excel', {
-  exportExcel: post().body(),
+  exportExcel: post().body<ExcelExport>().undeclaredResult<ExportedFile>(),
 });
 
 export const PayCenterExcelServiceProxy = client('PayCenter/PayCenterExcel', {

@@ -1,10 +1,142 @@
 import { client, get, post } from '@/network/operation';
+import type { Page } from '../page';
+
+export interface InvoiceRequest {
+  requestInvoiceId: string;
+  beInvoiceUserId?: string;
+  beInvoiceUserName?: string;
+  createTime?: string;
+  auditStatus?: string;
+  payStatus?: string;
+  invoiceStatus?: string;
+  requestMoney?: number;
+  invoiceMoney?: number;
+  taxMoney?: number;
+  totalMoney?: number;
+  consignmentCount?: number;
+}
+
+export interface InvoiceParty {
+  name?: string;
+  phone?: string;
+  address?: string;
+  bankNo?: string;
+  bankName?: string;
+  taxpayerIdentityNo?: string;
+}
+
+export interface InvoiceRequestDetail {
+  requestMoney?: number;
+  invoiceMoney?: number;
+  taxMoney?: number;
+  /** In percent. */
+  taxRate?: number;
+  invoiceNo?: string;
+  invoiceTypeName?: string;
+  invoiceTime?: string;
+  invoiceUser?: InvoiceParty;
+  beInvoiceUser?: InvoiceParty;
+  participantUser?: InvoiceParty;
+  /** The file id of the invoice. */
+  attachs?: string;
+}
+
+export interface InvoicedWaybill {
+  sysCode?: string;
+  auditStatus_Text?: string;
+  driverName?: string;
+  plateNumber?: string;
+  sign_NetWeight?: number;
+  unitName?: string;
+  transportPrice?: number;
+  transportPriceType_Text?: string;
+  taxRealFee?: number;
+}
+
+export interface InvoiceCustomer {
+  id: string;
+  name?: string;
+  orgCode?: string;
+  belongName?: string;
+  belongOrgCode?: string;
+}
+
+export interface InvoiceableWaybill {
+  consignmentId: string;
+  statementId: string;
+  feeId: string;
+  realFee?: number | string;
+  taxRealFee?: number;
+  driverName?: string;
+  plateNumber?: string;
+  belongName?: string;
+  consignment_CreateTime?: string;
+  pickup_CompanyName?: string;
+  pickup_Address?: string;
+  reveiver_CompanyName?: string;
+  reveiver_Address?: string;
+  goodsName?: string;
+  sign_NetWeight?: number;
+  goodsUnit_txt?: string;
+  unitName?: string;
+  transportPrice?: number;
+  priceUnit_txt?: string;
+}
+
+/** What is shown before a request goes to the audit. */
+export interface InvoiceAuditData {
+  /** In percent. */
+  taxRate?: number;
+  taxApplayMoney?: number;
+  taxMoney?: number;
+  remindTaxMoney?: number;
+  beInvoiceUserName?: string;
+  beInvoiceUserBankNo?: string;
+  beInvoiceUserBankName?: string;
+  beInvoiceUserTaxpayerIdentityNo?: string;
+  beInvoiceUserPhone?: string;
+  beInvoiceUserAddress?: string;
+  beInvoiceUserRemark?: string;
+}
+
+export interface InvoicePayData {
+  balance?: number;
+  payMoney?: number;
+  receiverName?: string;
+  belong?: string;
+}
+
+export interface InvoiceTaxPayment {
+  requestInvoiceId: string;
+  payWay: string;
+  payMoney?: number;
+  payWayCode: string;
+  payWayName: string;
+  payDate: string;
+  bankTradeNo: string;
+  remark: string;
+  receiverName?: string;
+  /** The digest of the pay password, never the password. */
+  payPassword?: string;
+}
+
+export interface InvoicePaymentRecord {
+  tradeNo?: string;
+  outAcctName?: string;
+  inAcctName?: string;
+  payMoney?: number;
+  payStatus_Text?: string;
+  payRemark?: string;
+  bankTradeNo?: string;
+}
 
 export const InvoiceServiceProxy = client('Bill/Invoice', {
-  saveRequestInvoice: post().body().result(),
-  submitToPlatAudit: post().body().result(),
-  cancleAudit: post('requestInvoiceId').result(),
-  submitTaxPay: post().body().result(),
+  saveRequestInvoice: post()
+    .body<{ list: Pick<InvoiceableWaybill, 'statementId' | 'feeId'>[] }>()
+    .result<{ requestInvoiceId: string }>(),
+  submitToPlatAudit: post().body<{ requestInvoiceId: string }>().result(),
+  cancleAudit: post('requestInvoiceId').result<boolean>(),
+  submitTaxPay: post().body<InvoiceTaxPayment>().result(),
   getRequestInvoiceList: get(
     'Condition.SearchType',
     'Condition.AuditStatus',
@@ -20,8 +152,8 @@ export const InvoiceServiceProxy = client('Bill/Invoice', {
     'Condition.InvoiceNo',
     'SkipCount',
     'MaxResultCount',
-  ).result(),
-  getRequestInvoice: get('requestInvoiceId').result(),
+  ).result<Page<InvoiceRequest>>(),
+  getRequestInvoice: get('requestInvoiceId').result<InvoiceRequestDetail>(),
   getRequestInvoiceDetailList: get(
     'Condition.RequestInvoiceId',
     'Condition.IsPage',
@@ -37,8 +169,8 @@ export const InvoiceServiceProxy = client('Bill/Invoice', {
     'Condition.AuditStatus',
     'SkipCount',
     'MaxResultCount',
-  ).result(),
-  getAccount: get('Condition.FieldValue', 'SkipCount', 'MaxResultCount').result(),
+  ).result<Page<InvoicedWaybill>>(),
+  getAccount: get('Condition.FieldValue', 'SkipCount', 'MaxResultCount').result<Page<InvoiceCustomer>>(),
   getConsignmentList: get(
     'Condition.Id',
     'Condition.Name',
@@ -71,8 +203,8 @@ export const InvoiceServiceProxy = client('Bill/Invoice', {
     'Condition.Consignment_OrderDate_End',
     'SkipCount',
     'MaxResultCount',
-  ).result(),
-  getSubmitToAuditData: get('RequestInvoiceId', 'ApplyInvoceType').result(),
-  getPayData: get('requestInvoiceId').result(),
-  getPayList: get('Condition.RequestInvoiceId', 'SkipCount', 'MaxResultCount').result(),
+  ).result<Page<InvoiceableWaybill>>(),
+  getSubmitToAuditData: get('RequestInvoiceId', 'ApplyInvoceType').result<InvoiceAuditData>(),
+  getPayData: get('requestInvoiceId').result<InvoicePayData>(),
+  getPayList: get('Condition.RequestInvoiceId', 'SkipCount', 'MaxResultCount').result<Page<InvoicePaymentRecord>>(),
 });

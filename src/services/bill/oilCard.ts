@@ -1,14 +1,37 @@
 import { client, get, post, put } from '@/network/operation';
+import type { Page } from '../page';
+
+export interface OilCard {
+  cardNum?: string;
+  agentName?: string;
+  status?: string;
+  totalBalance?: number;
+}
+
+export interface OwnOilCard {
+  cardNum: string;
+  agentName?: string;
+  balance?: number;
+}
+
+export interface OilCardRecord {
+  depositWay?: string;
+  transactionStatus?: string;
+  status_Text?: string;
+  transferAmount?: number;
+  transferSerialNum?: string;
+  tradeTime?: string;
+}
 
 export const OilCardServiceProxy = client('Bill/OilCard', {
   driverOilCard: post(),
-  createDriverOilCard: post().body().result(),
+  createDriverOilCard: post().body<{ driverId: string; belong?: string }>().result(),
   openMyCompanyOilCard: post().result(),
-  getMyOilCard: put().body().result(),
+  getMyOilCard: put().body<{ belong?: string; isRefresh: boolean }>().result<OilCard>(),
   getMyConsumeUrl: get().result(),
   updateMyMobileRetry: post().body().result(),
   updatePayPassword: post().body().result(),
-  validPayPassword: post('password').result(),
+  validPayPassword: post('password').result<{ isSuccess?: boolean; message?: string }>(),
   getTransferOrderList: get(
     'Condition.CardNum!',
     'Condition.DepositWay',
@@ -28,7 +51,7 @@ export const OilCardServiceProxy = client('Bill/OilCard', {
     'Condition.OilCardNum!',
     'SkipCount',
     'MaxResultCount',
-  ).result(),
+  ).result<Page<OilCardRecord>>(),
   getOilCardConsumeList: get(
     'Condition.Status',
     'Condition.PayStatus',
@@ -39,7 +62,7 @@ export const OilCardServiceProxy = client('Bill/OilCard', {
     'SkipCount',
     'MaxResultCount',
   ).result(),
-  getOwnOilCardList: get('Condition.CardNum', 'SkipCount', 'MaxResultCount').result(),
+  getOwnOilCardList: get('Condition.CardNum', 'SkipCount', 'MaxResultCount').result<Page<OwnOilCard>>(),
   getOwnOilCard: get().result(),
   getStations: get(
     'Condition.DriverLongitude',
@@ -56,5 +79,5 @@ export const OilCardServiceProxy = client('Bill/OilCard', {
   getConsumeDetail: get('OrderId!').result(),
   getTransferOrderDetail: get('OrderId!').result(),
   findOilCardPwd: post().body(),
-  myOildCardExists: get().result(),
+  myOildCardExists: get().result<{ exists?: boolean }>(),
 });

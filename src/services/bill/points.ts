@@ -1,7 +1,13 @@
 import { client, get, post } from '@/network/operation';
+import type { Page } from '../page';
+
+export interface PointsLevel {
+  id: string;
+  title: string;
+}
 
 export const IntegralServiceProxy = client('Bill/Integral', {
-  getIntegralLevelList: get('Condition.Title', 'SkipCount', 'MaxResultCount').result(),
+  getIntegralLevelList: get('Condition.Title', 'SkipCount', 'MaxResultCount').result<Page<PointsLevel>>(),
   addorUpdateIntegralLevel: post().body(),
   driverLevelSort: post(),
   driverSignIn: post(),

@@ -1,7 +1,208 @@
 import { client, get, post } from '@/network/operation';
+import type { Page } from '../page';
+import type { GoodsUnit, PriceUnit, RouteEnds, TaxTerms } from './order';
+import type { TransportFee } from './transportFee';
+
+/** A waybill's freight, as it is adjusted and paid. Weights are in tons, money is in yuan. */
+export interface SettlementRow extends RouteEnds, GoodsUnit, PriceUnit, TaxTerms {
+  consignmentId: string;
+  feeId: string;
+  /** The waybill's number. */
+  sysCode?: string;
+  belong?: string;
+  strategyId?: string;
+  shipperId?: string;
+  real_ShipperId?: string;
+  shipperName?: string;
+  driverId?: string;
+  driverName?: string;
+  driverPhone?: string;
+  plateNumber?: string;
+  trailerPlateNumber?: string;
+  deliveryArea?: string;
+  goodsCategoryId?: string;
+  goodsName?: string;
+  isDirectAssign?: boolean;
+  settleStatus?: string;
+  payStatus_Text?: string;
+  authStatus?: string;
+  statusTime?: string;
+  /** Set once the waybill is invoiced. */
+  resuestNo?: string;
+
+  planQty?: number;
+  truck_UnitAmount?: number;
+  sign_UnitAmount?: number;
+  showTruck_Amount?: number;
+  showSign_Amount?: number;
+  truck_NetWeight?: number;
+  sign_NetWeight?: number;
+  realLossWeight?: number;
+
+  calculateFeeType?: string;
+  stepWeightType?: string;
+  transportPrice?: number;
+  transportPriceType_Text?: string;
+  goodsPrice?: number;
+  realFee?: number;
+  receivableFee?: number;
+  increaseFee?: number;
+  reduceFee?: number;
+  alreadyPayMoney?: number;
+  alreadySettleMoney?: number;
+  nonSettleMoney?: number;
+  heXiao_RealFee?: number;
+  smallChangeMoney?: number;
+  taxMoney?: number;
+  taxRateType?: string;
+  isContainTax?: boolean;
+
+  lossUnit?: string;
+  lossRate?: number;
+  poundsWorseRate?: number;
+  cargoDamageType?: string;
+  cargoDamageType_Text?: string;
+  cargoDamageVerifyType?: string;
+  isMoreCompensation?: boolean;
+  moreCompensation?: number;
+  moreCompensationMultiple?: number;
+  moreVerifyType?: string;
+  isRiseWeight?: boolean;
+  riseWeight?: number;
+  riseWeightUnit?: string;
+  riseWeightVerifyType?: string;
+
+  managerFee_ShipperId?: string;
+  managerFee_CarrierOrgCode?: string;
+  managerFeeType?: string;
+  /** In percent. */
+  managerFeeRate?: number;
+  managerFee?: number;
+  isContainManagerFee?: boolean;
+}
+
+export interface ReceivingAccount {
+  isDefaultReceiver?: boolean;
+  receiverId?: string;
+  holderName?: string;
+  phone?: string;
+  companyName?: string;
+  cardNumber?: string;
+  cardType?: string;
+  cardType_Text?: string;
+  bankId?: string;
+  openedBankNodeName?: string;
+  /** The driver's own account. */
+  isBelongtoDriver?: boolean;
+  /** The wallet of the driver's fleet captain. */
+  isDriverCaptainWallet?: boolean;
+}
+
+export interface SettlementFee {
+  statementId?: string;
+  feeId: string;
+  /** Before and after small change is dropped. */
+  orgSettleMoney: number;
+  settleMoney: number;
+  smallChangeMoney: number;
+  taxRate: number;
+  taxMoney: number;
+  realReceiverId: string;
+  realReceiverName: string;
+}
+
+/** Saves the settlement of a driver's freight and pays it. */
+export interface SettlementPayment {
+  settleInfo: {
+    settleAccountType: string;
+    settleMoney: number;
+    smallChangeMoney: number;
+    list: SettlementFee[];
+    payWay: string;
+    remark: string;
+    isContainTax: boolean;
+    realReceiverId?: string;
+    realReceiverName: string;
+    teamReceiverId: string;
+    teamReceiverName: string;
+    driverCaptainMoney: number;
+  };
+  payInfo: {
+    payCardId: string;
+    jsId: string;
+    remark: string;
+    payWayCode: string;
+    payWayCode_Text: string;
+    payerBankName: string;
+    payerName: string;
+    payerBankCardNo: string;
+    receiverName: string;
+    receiverBankName: string;
+    receiverBankCardNo: string;
+    payMoney: number;
+    payDate: string;
+    bankTradeNo: string;
+    isNeedPlatformHelpPay: boolean;
+    reveiverCardId: string;
+    realReceiverId: string;
+    realReceiverName: string;
+    realReceiverPhone: string;
+    teamReveiverCardId: string;
+    teamReceiverId: string;
+    teamReceiverName: string;
+    driverCaptainMoney: number;
+    isUseBalancePay: boolean;
+    /** The digest of the pay password, never the password. */
+    payPassword?: string;
+  };
+  keyId?: string;
+  isBatchPay: boolean;
+  isHeXiao: boolean;
+}
+
+export interface ReceivedMoney {
+  /** 2 marks a payment, anything else a settlement. */
+  PayStatus?: number;
+  payStatus?: string;
+  settlAccontStatus?: string;
+  settleAccountNo?: string;
+  receiptTime?: string;
+  provideCompanyName?: string;
+  receivingCompanyName?: string;
+  goodsName?: string;
+  truck_NetWeight?: number;
+  transportPrice?: number;
+  transportPriceType_Text?: string;
+  mileage?: number;
+  currentPayMoney?: number;
+  nonPayMoney?: number;
+  alreadyPayMoney?: number;
+  settleMoney?: number;
+  realFee?: number;
+  payWayName?: string;
+  payWay_Text?: string;
+  driverName?: string;
+  plateNumber?: string;
+  isAdjustment?: boolean;
+  beforAdjustmentMoney?: number;
+  adjustmentRemark?: string;
+}
+
+export interface FreightAdjustment {
+  statementId: string;
+  feeList: {
+    feeId: string;
+    feeType: string;
+    stepWeightType: string;
+    transportPrice: number;
+    goodsPrice: number;
+    isRiseWeight: boolean;
+  }[];
+  transportFeeList: (TransportFee & { transportFeeRelation_Id?: string; isDel?: boolean })[];
+}
 
 export const SettleAccountServiceProxy = client('Bill/SettleAccount', {
-  saveAndPay: post().body().result(),
+  saveAndPay: post().body<SettlementPayment>().result(),
   submitConsignmentPay: post().body().result(),
   getPayData: get(
     'PayWay',
@@ -14,7 +215,7 @@ export const SettleAccountServiceProxy = client('Bill/SettleAccount', {
     'Belong',
     'IsOnlyDriverCaptionData',
     'DefaultReceiverId',
-  ).result(),
+  ).result<{ receiveList?: ReceivingAccount[] }>(),
   getDriverAppPayerAccountList: get('Condition', 'SkipCount', 'MaxResultCount').result(),
   getDriverAppTotalMoney: get('PayerId').result(),
   getDriverAppSettleAccountList: get(
@@ -31,7 +232,7 @@ export const SettleAccountServiceProxy = client('Bill/SettleAccount', {
     'SkipCount',
     'MaxResultCount',
   ).result(),
-  getAppReceiveMoneyList: get('Condition.JsId', 'SkipCount', 'MaxResultCount').result(),
+  getAppReceiveMoneyList: get('Condition.JsId', 'SkipCount', 'MaxResultCount').result<Page<ReceivedMoney>>(),
   getDriverAppFee: get('consignmentId').result(),
   getDriverAppFeeList: get('Condition.ConsignmnetId', 'SkipCount', 'MaxResultCount').result(),
   getWaitPayConsignmentList: get(
@@ -42,9 +243,9 @@ export const SettleAccountServiceProxy = client('Bill/SettleAccount', {
     'Condition.IsOnlyCount',
     'SkipCount',
     'MaxResultCount',
-  ).result(),
+  ).result<Page<SettlementRow>>(),
 });
 
 export const StatementServiceProxy = client('Bill/Statement', {
-  saveAccountAdjustment: post().body().result(),
+  saveAccountAdjustment: post().body<FreightAdjustment>().result(),
 });

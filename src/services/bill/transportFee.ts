@@ -1,5 +1,20 @@
 import { client, get } from '@/network/operation';
 
+/** A fee that raises or lowers a freight. */
+export interface TransportFee {
+  /** Missing on a row that is not saved yet. */
+  id?: string;
+  transportFeeId?: string;
+  name?: string;
+  type?: string;
+  fee?: number;
+  remark?: string;
+  createTime?: string;
+  operInfo?: string;
+  m_Type?: string;
+  m_Type_Text?: string;
+}
+
 export const TransportFeeRelationServiceServiceProxy = client('Bill/TransportFeeRelationService', {
   getTransportFeeLogList: get(
     'Condition.PId',
@@ -9,5 +24,5 @@ export const TransportFeeRelationServiceServiceProxy = client('Bill/TransportFee
     'SkipCount',
     'MaxResultCount',
   ).result(),
-  getTransportFeeRelationList: get('PId', 'SumFlag', 'From', 'Target', 'FeeId').result(),
+  getTransportFeeRelationList: get('PId', 'SumFlag', 'From', 'Target', 'FeeId').result<TransportFee[]>(),
 });
