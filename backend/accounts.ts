@@ -1,0 +1,54 @@
+import type { AuditState } from '@/config/enums/certification';
+import type { EnterpriseInfo, RoleCertification } from '@/services/auth/enterprise';
+
+import type { Document, Documents } from './documents';
+
+/** Somebody who logs in. */
+export interface Account extends Document {
+  readonly phone: string;
+  readonly personName: string;
+  /** Salted and hashed. Empty for who has only ever logged in with WeChat. */
+  readonly password: string;
+  readonly passwordState: 'own' | 'initial' | 'expired';
+  readonly status: 'enabled' | 'disabled';
+  /** File id. */
+  readonly headPicture: string;
+  /** WeChat's name for this person. */
+  readonly openId: string;
+  readonly driverState: AuditState;
+  /** Empty until a certification is submitted. */
+  readonly enterpriseId: string;
+  /** Code of the promoter who brought this account. */
+  readonly promoterCode: string;
+}
+
+/** A company, or a person who ships as one, with the sides of the business that it is certified for. */
+export interface Enterprise extends Document {
+  readonly info: EnterpriseInfo;
+  readonly shipper?: Certification;
+  readonly carrier?: Certification;
+}
+
+type Certification = Omit<RoleCertification, 'auditState_Text' | 'auditState'> & { readonly auditState: AuditState };
+
+export interface Session extends Document {
+  readonly accountId: string;
+}
+
+export const accountsOf = (documents: Documents) => documents.collection<Account>('accounts');
+export const enterprisesOf = (documents: Documents) => documents.collection<Enterprise>('enterprises');
+/** The id is the token. */
+export const sessionsOf = (documents: Documents) => documents.collection<Session>('sessions');
+
+export const enterpriseOf = (documents: Documents, account: Account) =>
+  enterprisesOf(documents).get(account.enterpriseId);
+
+/** Whom a token belongs to. Nobody whose account has been disabled since. */
+export const loginOf = (documents: Documents, token: string) => {
+  const session = sessionsOf(documents).get(token);
+  const account = session && accountsOf(documents).get(session.accountId);
+  return account?.status === 'enabled' ? { account, token } : undefined;
+};
+
+/** A mobile number, or a landline with its area code. */
+export const isPhone = (text: string) => /^(1\d{10}|0\d{2,3}-?\d{7,8})$/.test(text);

@@ -1,0 +1,79 @@
+export interface Fault {
+  /** A part of the path, such as "PostLogin". Absent for every request. */
+  on?: string;
+  /** How many requests it meets before it is over. Absent for all until it is taken away. */
+  times?: number;
+  /** Milliseconds before anything else happens. */
+  delay?: number;
+  /** What comes back in place of the answer: nothing at all, half of it, no connection, or this status and body. */
+  answer?: 'never' | 'cut off' | 'no connection' | { status?: number; body?: string };
+  /** The request is carried out although its answer suffers. */
+  carriedOut?: boolean;
+}
+
+export interface Faults {
+  /** Returns how to take the fault away. */
+  set(fault: Fault): () => void;
+  clear(): void;
+  list(): readonly Fault[];
+}
+
+const until = (signal: AbortSignal, milliseconds?: number) =>
+  new Promise<void>((resolve, reject) => {
+    const timer = milliseconds === undefined ? undefined : setTimeout(resolve, milliseconds);
+    signal.addEventListener('abort', () => {
+      clearTimeout(timer);
+      reject(signal.reason);
+    });
+  });
+
+const cutOff = async (answer: Response) => {
+  const whole = new Uint8Array(await answer.arrayBuffer());
+  const half = new ReadableStream<Uint8Array>({
+    start: (controller) => controller.enqueue(whole.slice(0, whole.length / 2)),
+    pull: (controller) => controller.error(new TypeError('terminated')),
+  });
+  return new Response(half, { status: answer.status, headers: answer.headers });
+};
+
+/** Wraps a handler so that it fails on order. */
+export function createFaults(handle: (request: Request) => Promise<Response>) {
+  let faults: { fault: Fault; met: number }[] = [];
+
+  const next = (url: string) => {
+    const met = faults.find(({ fault }) => url.includes(fault.on ?? ''));
+    if (met && ++met.met === met.fault.times) faults = faults.filter((other) => other !== met);
+    return met?.fault;
+  };
+
+  const faultsOnOrder: Faults = {
+    set: (fault) => {
+      const entry = { fault, met: 0 };
+      // The latest order counts.
+      faults = [entry, ...faults];
+      return () => {
+        faults = faults.filter((other) => other !== entry);
+      };
+    },
+    clear: () => {
+      faults = [];
+    },
+    list: () => faults.map(({ fault }) => fault),
+  };
+
+  const handleWithFaults = async (request: Request): Promise<Response> => {
+    const fault = next(request.url);
+    if (!fault) return handle(request);
+    if (fault.delay) await until(request.signal, fault.delay);
+    const { answer } = fault;
+    if (!answer) return handle(request);
+    const real = fault.carriedOut || answer === 'cut off' ? await handle(request) : undefined;
+    if (answer === 'never') return until(request.signal).then(() => handle(request));
+    if (answer === 'no connection') throw new TypeError('fetch failed');
+    if (answer === 'cut off' && real) return cutOff(real);
+    const { status = 200, body = '' } = answer as Exclude<typeof answer, string>;
+    return new Response(body, { status, headers: { 'Content-Type': 'application/json' } });
+  };
+
+  return { faults: faultsOnOrder, handle: handleWithFaults };
+}

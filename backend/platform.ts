@@ -1,0 +1,82 @@
+import { loginOf } from './accounts';
+import { failure, Refusal, success } from './answers';
+import { devSettings } from './devSettings';
+import type { SharedSettings } from './devSettings';
+import { createDocuments } from './documents';
+import type { Documents } from './documents';
+import { createFaults } from './faults';
+import { createHub } from './hub';
+import type { Hub } from './hub';
+import { readCall } from './routes';
+import type { Route } from './routes';
+import { seed } from './seed';
+import { createSettings } from './settings';
+import { account } from './subjects/account';
+import { codes } from './subjects/codes';
+import { enterprise } from './subjects/enterprise';
+import { files } from './subjects/files';
+import { login } from './subjects/login';
+import { promoterCodes } from './subjects/promoters';
+import { settings } from './subjects/settings';
+
+/** What a subject works with. */
+export interface Platform {
+  readonly documents: Documents;
+  readonly hub: Hub;
+  readonly shared: SharedSettings;
+  /** Milliseconds since 1970. */
+  readonly now: () => number;
+  /** Tells the developer. */
+  readonly log: (message: string) => void;
+}
+
+/** Each answers the operations of one subject. */
+const subjects: readonly ((platform: Platform) => Route[])[] = [
+  login,
+  codes,
+  account,
+  promoterCodes,
+  enterprise,
+  settings,
+  files,
+];
+
+const tokenOf = (request: Request) => (request.headers.get('Authorization') ?? '').replace(/^Bearer\s*/i, '');
+
+export function createPlatform({
+  documents = createDocuments(),
+  now = Date.now,
+  log = () => undefined,
+  shared = devSettings,
+}: Partial<Pick<Platform, 'documents' | 'now' | 'log' | 'shared'>> = {}) {
+  const platform: Platform = { documents, now, log, shared, hub: createHub() };
+  seed(platform);
+
+  const routes = new Map(
+    subjects.flatMap((subject) => subject(platform)).map((route) => [`${route.verb} ${route.path}`, route]),
+  );
+
+  const answer = async (request: Request): Promise<Response> => {
+    const path = new URL(request.url).pathname;
+    const route = routes.get(`${request.method} ${path}`);
+    const login = loginOf(documents, tokenOf(request));
+    if (!login && !route?.guests) throw new Refusal('登录已失效，请重新登录', 401);
+    if (!route) {
+      log(`No subject answers ${request.method} ${path}`);
+      throw new Refusal('本地平台暂不提供此功能', 200);
+    }
+    const call = { ...(await readCall(request)), ...login };
+    const result = await documents.transaction(() => route.handle(call));
+    return result instanceof Response ? result : success(path, result);
+  };
+
+  const { handle, faults } = createFaults((request) =>
+    answer(request).catch((error: unknown) => {
+      if (error instanceof Refusal) return failure(error);
+      log(`${request.method} ${request.url} failed: ${error instanceof Error ? error.stack : String(error)}`);
+      return failure({ message: '服务器内部错误', status: 500, fields: {} });
+    }),
+  );
+
+  return { ...platform, handle, faults, settings: createSettings(platform) };
+}
