@@ -5,6 +5,7 @@ import type { Failure } from '@/network/transformResult';
 import { openInBrowser } from '@/platform/browser';
 import { buildSettings } from '@/platform/buildSettings';
 import { Toast } from '@/platform/toast';
+import type { ExcelExport } from './auth/excel';
 import { AuthApi, BillReview } from './facades';
 
 /** Where a stored file lives, and so how it is uploaded and shown. */
@@ -142,15 +143,8 @@ const openDownload = (address: string) =>
 export const downloadPDF = (sysCode: string) =>
   openDownload(getLinkingUrl({ apiEnum: ApiEnum.DownPdf, params: { sysCode, isForce: true } }));
 
-export interface ExportOptions {
-  /** The service that makes the spreadsheet: "auth", or "bill" when there is none. */
-  exportType?: 'auth' | 'bill' | '';
-  fileName?: string;
-  readonly [option: string]: unknown;
-}
-
 /** Has the server make a spreadsheet and opens it in the system browser. */
-export async function exportExcel(options: ExportOptions): Promise<void> {
+export async function exportExcel(options: ExcelExport): Promise<void> {
   const loading = Toast.loading(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.loading'));
   try {
     const facade = options.exportType === 'auth' ? AuthApi : BillReview;
@@ -158,7 +152,7 @@ export async function exportExcel(options: ExportOptions): Promise<void> {
     await openDownload(
       getLinkingUrl({
         apiEnum: ApiEnum.ExportExcel,
-        params: { url: answer.path, filename: options.fileName ?? '' },
+        params: { url: answer.path, filename: options.fileName },
       }),
     );
   } catch {

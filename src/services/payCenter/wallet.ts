@@ -172,7 +172,6 @@ export interface PayPasswordChange {
 
 export interface PayPasswordReset {
   walletId: string;
-  /** Digest. */
   newPayPassword: string;
   verifyCode: string;
 }
