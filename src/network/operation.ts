@@ -44,7 +44,7 @@ export type QueryRecord<Keys extends readonly string[]> = {
 };
 
 export class Operation<Keys extends readonly string[] = readonly string[], Body = never, Result = unknown> {
-  declare protected readonly types: { keys: Keys; body: Body; result: Result };
+  protected readonly types?: { keys: Keys; body: Body; result: Result };
 
   constructor(
     readonly verb: Verb,
