@@ -35,5 +35,6 @@ export async function pickPhoto(source: 'camera' | 'gallery', options: PhotoOpti
   if (scale < 1) image.resize({ width: Math.round(photo.width * scale) });
   const rendered = await image.renderAsync();
   const { uri } = await rendered.saveAsync({ compress: options.quality, format: SaveFormat.JPEG });
-  return { uri, type: 'image/jpeg', name: photo.fileName ?? '' };
+  const name = photo.fileName?.replace(/\.\w+$/, '') || 'photo';
+  return { uri, type: 'image/jpeg', name: `${name}.jpg` };
 }

@@ -4,7 +4,7 @@ import { EPayCenterViewNode } from './payCenter';
 import { isValueOf } from './isValueOf';
 
 const files = readdirSync(__dirname).filter((name) => !/test|isValueOf/.test(name));
-const all = files.flatMap((name) => Object.entries<Record<string, string>>(require(join(__dirname, name))));
+const all = files.flatMap((name) => Object.entries<Record<string, string>>(jest.requireActual(join(__dirname, name))));
 
 it('defines every enumeration once', () => {
   const names = all.map(([name]) => name);

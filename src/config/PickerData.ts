@@ -1,0 +1,83 @@
+import { action, observableRef, runInAction } from 'mobx';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import type { OperatingOrganisation, OrganisationTree } from '@/services/auth/enterprise';
+import { AuthApi } from '@/services/facades';
+import { QualificationTypeEnum } from './enums/drivers';
+import { CertificateTypeEnum } from './enums/ships';
+
+const text = TranslateFactory.getI18nTextByStr.bind(TranslateFactory);
+
+/** The newest organisation of the province in which the user logged in, else the first. */
+function chooseByArea(organisations: readonly OperatingOrganisation[], loginArea: string) {
+  const newestFirst = [...organisations].sort((a, b) => {
+    const [first, second] = [a.createTime ?? '', b.createTime ?? ''];
+    return first === second ? 0 : first < second ? 1 : -1;
+  });
+  const local = newestFirst.find(({ areaName }) => {
+    const province = areaName?.split('-', 1)[0];
+    return province && loginArea.includes(province);
+  });
+  return local ?? organisations[0];
+}
+
+/** The choice lists that forms share. */
+class PickerData {
+  /** The operating organisations as the server nests them. */
+  @observableRef accessor organizeList: OrganisationTree | undefined;
+  /** The platform's own organisation, then those right below it. */
+  @observableRef accessor operatorList: readonly OperatingOrganisation[] = [];
+  /** The organisation that a new certification begins with. */
+  @observableRef accessor defaultOperatorItem: OperatingOrganisation | undefined;
+  @observableRef accessor bankList: readonly { bankNumber: number; bankName: string; bankTips: string }[] | undefined;
+
+  get qualificationTypeList() {
+    return [
+      { name: text('stores.pic_86'), id: QualificationTypeEnum.Jyxdlhwys },
+      { name: text('stores.pic_87'), id: QualificationTypeEnum.Dlwxhwys },
+      { name: text('stores.pic_88'), id: QualificationTypeEnum.Qt },
+      { name: text('stores.dis_164'), id: QualificationTypeEnum.Wu },
+    ];
+  }
+
+  get certificateNoTypeList() {
+    return [
+      { name: text('stores.pic_93'), id: CertificateTypeEnum.一 },
+      { name: text('stores.pic_94'), id: CertificateTypeEnum.二 },
+      { name: text('stores.pic_95'), id: CertificateTypeEnum.三 },
+    ];
+  }
+
+  getDataDictionaries() {
+    void this.getOperatorList();
+    this.getBankList();
+  }
+
+  async getOperatorList(): Promise<void> {
+    const answers = await Promise.all([
+      AuthApi.getEnterpriseService().getOperatorList(true),
+      AuthApi.getLoginService().getLoginArea(),
+    ]).catch(() => undefined);
+    if (!answers) return;
+    const [tree, loginArea] = answers;
+    runInAction(() => {
+      this.organizeList = tree;
+      const root = tree?.nodes?.[0];
+      if (root) this.operatorList = [{ ...root, childrens: [] }, ...(root.childrens ?? [])];
+      if (this.operatorList.length > 0) {
+        this.defaultOperatorItem = chooseByArea(this.operatorList, loginArea ?? '');
+      }
+    });
+  }
+
+  @action getBankList(callback?: () => void) {
+    const bankTips = text('stores.pic_61');
+    this.bankList = [
+      { bankNumber: 6793, bankName: text('stores.pic_60'), bankTips },
+      { bankNumber: 3824, bankName: text('stores.pic_67'), bankTips },
+      { bankNumber: 5869, bankName: text('stores.pic_74'), bankTips },
+    ];
+    callback?.();
+  }
+}
+
+export const PickerDataStore = new PickerData();

@@ -1,0 +1,70 @@
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { decimal, sum, type Amount } from './decimal';
+import { GoodsUnitTypeEnum } from './enums/goods';
+
+type Text = string | null | undefined;
+
+const inTons = (weight: Amount) => `(${weight ?? ''}${TranslateFactory.getI18nTextByStr('commons.uis_40')})`;
+
+export const showUnitText = (record: { goodsUnit_txt?: Text } | null | undefined, fallback: string) =>
+  record ? record.goodsUnit_txt || fallback : '';
+
+export const showUnitNameText = (record: { unitName?: Text } | null | undefined, fallback: string) =>
+  record ? record.unitName || fallback : '';
+
+export const showPriceUnitText = (record: { priceUnit_txt?: Text } | null | undefined, fallback: string) =>
+  record ? record.priceUnit_txt || fallback : '';
+
+/** A unit with what one of it weighs: "袋 (30吨)". */
+export const showProportionUnitText = (weight: Amount, unit: string) =>
+  weight && weight !== '0' ? `${unit} ${inTons(weight)}` : unit;
+
+interface PublishedGoods {
+  publishUnitType?: Text;
+  publishUnitType_Text?: Text;
+  unitType?: Text;
+  unitName?: Text;
+  /** Tons that one vehicle carries. */
+  scrambleCarQty?: Amount;
+}
+
+/** The unit in which a plan is published; goods weighed in tons may be published by the vehicle. */
+export function showPublishUnitText(record: PublishedGoods | null | undefined, withQuantity = false): string {
+  if (!record) return '';
+  if (record.publishUnitType !== GoodsUnitTypeEnum.Cube || record.unitType !== GoodsUnitTypeEnum.Ton) {
+    return record.unitName ?? '';
+  }
+  return (record.publishUnitType_Text ?? '') + (withQuantity ? inTons(record.scrambleCarQty) : '');
+}
+
+export const showFindUnitNameText = (
+  record: Pick<PublishedGoods, 'publishUnitType' | 'publishUnitType_Text' | 'unitName'>,
+) => (record.publishUnitType === GoodsUnitTypeEnum.Other ? record.unitName : record.publishUnitType_Text) ?? '';
+
+/** Drops decimals that are all zero: "12.00" shows as "12", "12.50" as it is. */
+export function showFormatPrice(price: Amount): string {
+  const text = String(price ?? '');
+  const [whole = '', decimals] = text.split('.');
+  return decimals !== undefined && Number(decimals) === 0 ? whole : text;
+}
+
+interface DriverReceipts {
+  walletAmount?: Amount;
+  offonlineAmount?: Amount;
+  oilcardAmount?: Amount;
+}
+
+/** What a driver's account received this month. */
+export function paymentReminder(receipts: DriverReceipts | null | undefined): string {
+  if (!receipts) return '';
+  const text = TranslateFactory.getI18nTextByStr.bind(TranslateFactory);
+  const cash = sum(receipts.walletAmount, receipts.offonlineAmount);
+  const oilCard = receipts.oilcardAmount || 0;
+  if (cash === 0 && decimal(oilCard).isZero()) return text('manage.dis_178') + text('manage.dis_179');
+  const yuan = text('manage.ord_240_3');
+  return [
+    text('manage.dis_178'),
+    `${text('manage.dis_178_1')}${cash}${yuan}，`,
+    `${text('manage.dis_180')}${oilCard}${yuan}`,
+  ].join('');
+}
