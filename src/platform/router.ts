@@ -2,6 +2,7 @@ import { action, computed, observableRef } from 'mobx';
 
 /** Every scene that the app knows by name. */
 export type SceneKey =
+  | 'Gallery'
   | 'SplashScene'
   | 'MainScreen'
   | 'DocumentPDF'

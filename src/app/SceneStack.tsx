@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { ScreenStack, ScreenStackItem } from 'react-native-screens';
+import type { Opening } from '@/platform/router';
+
+interface SceneStackProps {
+  stack: readonly Opening[];
+  render: (opening: Opening) => ReactNode;
+  /** The user left these scenes with a gesture. */
+  onLeave: (count: number) => void;
+}
+
+/** The scenes on the phone's own navigation stack, with its transitions and gestures. */
+export function SceneStack({ stack, render, onLeave }: SceneStackProps) {
+  return (
+    <ScreenStack style={StyleSheet.absoluteFill}>
+      {stack.map((opening) => (
+        <ScreenStackItem
+          key={opening.id}
+          screenId={String(opening.id)}
+          activityState={2}
+          style={StyleSheet.absoluteFill}
+          headerConfig={{ hidden: true }}
+          onDismissed={({ nativeEvent }) => onLeave(nativeEvent.dismissCount)}
+        >
+          {render(opening)}
+        </ScreenStackItem>
+      ))}
+    </ScreenStack>
+  );
+}

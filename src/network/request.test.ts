@@ -1,0 +1,213 @@
+import { runInAction } from 'mobx';
+import { BugsnagHelper } from '@/platform/crashReporter';
+import { Actions } from '@/platform/router';
+import { Toast } from '@/platform/toast';
+import { ApiTokenService } from './ApiTokenService';
+import { HttpClient } from './HttpClient';
+import { onLoginEnd } from './loginSession';
+import { NetWorkStore } from './NetWorkStore';
+import { client, get, post } from './operation';
+import { createClient } from './ServiceProxyBase';
+import { serviceConfig } from './serviceConfig';
+import { TimeoutRetry } from './TimeoutRetry';
+
+const orders = createClient(
+  client('Bill/Order', {
+    getList: get('SkipCount', 'ids').result<unknown>(),
+    searchList: post().body<object>().result<unknown>(),
+    save: post().body<object>().result<unknown>(),
+  }),
+  serviceConfig,
+);
+
+let answers: (() => Promise<Response>)[];
+const server = jest.fn((_url: string, _init?: RequestInit) => answers.shift()?.() ?? Promise.resolve(json(true)));
+const reports: string[] = [];
+
+const json = (result: unknown, status = 200) => new Response(JSON.stringify({ success: true, result }), { status });
+const refused = (error: object, status = 200) =>
+  new Response(JSON.stringify({ success: false, error }), { status });
+const later = (response: Response, milliseconds: number) =>
+  new Promise<Response>((resolve) => setTimeout(resolve, milliseconds, response));
+
+const toastText = () => Toast.current?.text;
+
+beforeAll(() => {
+  global.fetch = server as typeof fetch;
+  BugsnagHelper.init(({ message }) => reports.push(message));
+});
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: Date.now() + 60_000 });
+  answers = [];
+  reports.length = 0;
+  server.mockClear();
+  Toast.hide();
+  ApiTokenService.setToken('T1');
+  Actions.reset('MainScreen');
+  runInAction(() => (NetWorkStore.isConnected = true));
+});
+afterEach(() => jest.useRealTimers());
+
+describe('an answer', () => {
+  const errors = [{ memberNames: ['carNo'], errorMessage: '车牌号有误' }];
+
+  test.each<[string, Response, unknown]>([
+    ['a result', json({ id: 1 }), { id: 1 }],
+    ['no result', json(null), null],
+    ['an empty list with its count', json({ totalCount: 0, items: [] }), { totalCount: 0, items: [] }],
+  ])('with %s resolves as it is', async (_, response, result) => {
+    answers = [() => Promise.resolve(response)];
+    await expect(orders.getList()).resolves.toEqual(result);
+    expect(toastText()).toBeUndefined();
+  });
+
+  test.each<[string, Response, unknown, string | undefined, boolean]>([
+    ['an unsuccessful envelope', refused({ message: '计划已关闭' }), [], '计划已关闭', true],
+    ['a refused business action', json({ ret: -1, error: '余额不足' }), [], '余额不足', false],
+    ['an empty body', new Response(''), [], '服务器繁忙，请稍后再试', true],
+    ['a cut-off body', new Response('{"success":tr'), [], '服务器繁忙，请稍后再试', true],
+    ['wrong fields', refused({ validationErrors: errors }, 400), errors, undefined, true],
+    ['nothing but status 400', new Response('', { status: 400 }), [], '参数格式错误', true],
+    ['status 403 and a reason', refused({ message: '仅限车主' }, 403), [], '仅限车主', true],
+    ['status 403', new Response('', { status: 403 }), [], '您没有权限进行此操作', false],
+    ['a record that does not exist', refused({ message: '数据不存在' }, 500), [], undefined, true],
+    ['status 404', new Response('', { status: 404 }), [], '资源未找到', true],
+    ['status 997', new Response('', { status: 997 }), [], '请求路由错误', false],
+    ['status 502', new Response('<html>', { status: 502 }), [], '出了点小状况', true],
+  ])('with %s rejects and tells the user', async (_, response, reason, text, isReported) => {
+    answers = [() => Promise.resolve(response)];
+    await expect(orders.getList()).rejects.toEqual(reason);
+    if (text) expect(toastText()).toBeTruthy();
+    else expect(toastText()).toBeUndefined();
+    if (/[\u4e00-\u9fff]/.test(text ?? '') && response.status === 200) expect(toastText()).toBe(text);
+    expect(reports.length > 0).toBe(isReported);
+  });
+
+  test('that counts its rows is a mistake outside the counted lists', async () => {
+    answers = [() => Promise.resolve(json({ totalCount: 3, items: [] }))];
+    await expect(orders.getList()).rejects.toEqual([]);
+    expect(toastText()).toContain(':totalCount');
+  });
+});
+
+describe('the connection', () => {
+  test('that breaks is told once in five seconds', async () => {
+    for (const message of ['Network request failed', 'Failed to fetch']) {
+      answers = [() => Promise.reject(new TypeError(message))];
+      await expect(orders.getList(message)).rejects.toEqual([]);
+    }
+    expect(toastText()).toBe('网络未连接');
+    Toast.hide();
+    answers = [() => Promise.reject(new TypeError('Failed to fetch'))];
+    await expect(orders.getList()).rejects.toEqual([]);
+    expect(toastText()).toBeUndefined();
+  });
+
+  test('that the phone has lost stops requests before they leave', async () => {
+    NetWorkStore.updateConnectStatus(false);
+    await expect(orders.getList()).rejects.toEqual([]);
+    expect(server).not.toHaveBeenCalled();
+  });
+
+  test('that hangs ends after the time-out of the address, also half-way through an answer', async () => {
+    const stalled = new Response(new ReadableStream({ start: (body) => body.enqueue(new TextEncoder().encode('{"su')) }));
+    answers = [() => Promise.resolve(stalled)];
+    const call = orders.getList();
+    const settled = expect(call).rejects.toEqual([]);
+    await jest.advanceTimersByTimeAsync(8000);
+    await settled;
+    expect(toastText()).toBeTruthy();
+    const { handleTimeout } = new HttpClient();
+    expect(handleTimeout('/Bill/OcrService/UploadFile')).toBe(20000);
+    expect(handleTimeout('/Bill/SourceOrder/AssginTurck')).toBe(10000);
+  });
+});
+
+describe('the same request again', () => {
+  test('is refused in silence when it writes, within a moment only', async () => {
+    const both = Promise.allSettled([orders.save({ a: 1 }), orders.save({ a: 1 }), orders.save({ a: 2 })]);
+    expect((await both).map(({ status }) => status)).toEqual(['fulfilled', 'rejected', 'fulfilled']);
+    expect(toastText()).toBeUndefined();
+    await jest.advanceTimersByTimeAsync(400);
+    await expect(orders.save({ a: 1 })).resolves.toBe(true);
+  });
+
+  test('shares the answer on its way when it reads', async () => {
+    answers = [() => later(json([1]), 100)];
+    const both = Promise.all([orders.searchList({}), orders.searchList({})]);
+    await jest.advanceTimersByTimeAsync(100);
+    expect(await both).toEqual([[1], [1]]);
+    expect(server).toHaveBeenCalledTimes(1);
+    await orders.searchList({});
+    expect(server).toHaveBeenCalledTimes(2);
+  });
+});
+
+describe('the login', () => {
+  const clear = jest.fn();
+  beforeAll(() => onLoginEnd(clear));
+  beforeEach(() => clear.mockClear());
+  const unauthorized = () => Promise.resolve(new Response('', { status: 401 }));
+
+  test('ends with a 401 and asks for a new one, without a toast', async () => {
+    answers = [unauthorized];
+    await expect(orders.getList()).rejects.toEqual([]);
+    expect([ApiTokenService.getToken(), Actions.currentScene, toastText()]).toEqual(['', 'LoginScreen', undefined]);
+    expect(clear).toHaveBeenCalledTimes(1);
+  });
+
+  test.each(['', 'T1'])('is left alone by the late 401 of a request sent with token "%s"', async (earlier) => {
+    ApiTokenService.setToken(earlier);
+    answers = [() => later(new Response('', { status: 401 }), 100)];
+    const settled = expect(orders.getList()).rejects.toEqual([]);
+    ApiTokenService.setToken('T2');
+    await jest.advanceTimersByTimeAsync(100);
+    await settled;
+    expect([ApiTokenService.getToken(), Actions.currentScene]).toEqual(['T2', 'MainScreen']);
+  });
+
+  test('that ended gets none of its answers, and no retry', async () => {
+    answers = [() => later(json('secret'), 100)];
+    const settled = expect(orders.getList()).rejects.toEqual([]);
+    const requestPromise = jest.fn(() => Promise.reject([]));
+    TimeoutRetry.handleRetry({ requestPromise });
+    ApiTokenService.setToken('T2');
+    await jest.advanceTimersByTimeAsync(20_000);
+    await settled;
+    expect(requestPromise).toHaveBeenCalledTimes(1);
+  });
+
+  test('stays in force when a late read of the store comes back', async () => {
+    const read = ApiTokenService.syncToken();
+    ApiTokenService.setToken('T3');
+    await read;
+    expect(ApiTokenService.getToken()).toBe('T3');
+  });
+});
+
+test.each([
+  ['without a reason three times', [], 3],
+  ['with a reason of its own once', [{ errorMessage: '有误' }], 1],
+])('a request that fails %s is given up', async (_, reason, times) => {
+  const requestPromise = jest.fn(() => Promise.reject(reason));
+  const errorCallback = jest.fn();
+  TimeoutRetry.handleRetry({ requestPromise, errorCallback });
+  await jest.advanceTimersByTimeAsync(3500 * 3);
+  expect(requestPromise).toHaveBeenCalledTimes(times);
+  expect(errorCallback).toHaveBeenCalledTimes(1);
+});
+
+test('a picker choice is sent as its value, a record as JSON, a list item by item', async () => {
+  await orders.getList({ text: '车', value: 3 }, [1, 2]);
+  await orders.getList({ a: 1, b: 2 });
+  expect(server.mock.calls.map(([url]) => url.split('?')[1])).toEqual([
+    'SkipCount=3&ids=1&ids=2',
+    'SkipCount=%7B%22a%22%3A1%2C%22b%22%3A2%7D',
+  ]);
+});
+
+test('reports hold no secrets', () => {
+  BugsnagHelper.notify(new Error('url:/a?Password=1&id=2&Token=x,response:{"idCard":"42","n":1,"pwd":"a\\"b"}'));
+  expect(reports).toEqual(['url:/a?Password=&id=2&Token=,response:{"idCard":"","n":1,"pwd":""}']);
+});

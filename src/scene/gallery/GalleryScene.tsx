@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { themeColor } from '@/platform/theme';
+import { sections } from './sections';
+
+/** Every shared control in its states, for those who build the app. */
+export function GalleryScene({ section = '' }: { section?: string }) {
+  const [chosen, setChosen] = useState(section);
+  const shown = sections.filter(({ title }) => !chosen || title === chosen);
+  return (
+    <View style={styles.page}>
+      <ScrollView horizontal style={styles.tabs} contentContainerStyle={styles.tabsContent}>
+        {['', ...sections.map(({ title }) => title)].map((title) => (
+          <OnceTouch key={title} onceTouchTime={0} onPress={() => setChosen(title)} style={styles.tab}>
+            <Text style={title === chosen ? styles.chosen : styles.other}>{title || '全部'}</Text>
+          </OnceTouch>
+        ))}
+      </ScrollView>
+      <ScrollView contentContainerStyle={styles.sections}>
+        {shown.map(({ title, render: Section }) => (
+          <View key={title}>
+            <Text style={styles.title}>{title}</Text>
+            <Section />
+          </View>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StylesUtil.create({
+  page: { flex: 1, backgroundColor: '#F7F7F7' },
+  tabs: { flexGrow: 0, backgroundColor: '#FFF' },
+  tabsContent: { paddingHorizontal: 8 },
+  tab: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 8 },
+  chosen: { color: themeColor, fontSize: 14, fontWeight: '600' },
+  other: { color: '#666', fontSize: 14 },
+  sections: { padding: 12, gap: 16 },
+  title: { color: '#999', fontSize: 13, marginBottom: 8 },
+});

@@ -1,0 +1,3 @@
+import type { GallerySection } from './section';
+
+export const sections: readonly GallerySection[] = [];

@@ -1,0 +1,65 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { ApiTokenService } from '@/network/ApiTokenService';
+import { actionOf, type Operation, type ServiceClient } from '@/network/operation';
+import { createClient } from '@/network/ServiceProxyBase';
+import { ServiceProxyConfig } from '@/network/serviceConfig';
+
+type Call = ((...args: unknown[]) => Promise<unknown>) & { byKey(query: object): Promise<unknown> };
+
+const clients = ['auth', 'bill', 'payCenter'].flatMap((folder) =>
+  readdirSync(join(__dirname, folder)).flatMap((file) =>
+    Object.values(require(join(__dirname, folder, file)) as Record<string, ServiceClient>),
+  ),
+);
+
+const rows = clients.flatMap((client) =>
+  Object.entries(client.operations as Record<string, Operation>).map(
+    ([name, operation]) => [client.path + actionOf(name), client, name, operation] as const,
+  ),
+);
+
+const sent = jest.fn((_url: string, _init: RequestInit) =>
+  Promise.resolve(new Response('{"success":true,"result":"done"}')),
+);
+
+beforeAll(() => {
+  global.fetch = sent as typeof fetch;
+  ApiTokenService.setToken('T');
+});
+beforeEach(() => sent.mockClear());
+
+const configuration = Object.assign(new ServiceProxyConfig(), { serviceURL: 'http://platform' });
+
+test('every operation has a path of its own', () => {
+  expect(new Set(rows.map(([path]) => path)).size).toBe(rows.length);
+});
+
+test.each(rows)('%s', async (path, client, name, { verb, query, sends, declaresResult }) => {
+  const call = (createClient(client, configuration) as unknown as Record<string, Call>)[name]!;
+  const headers = {
+    Authorization: 'Bearer T',
+    isapp: 'true',
+    'Accept-Language': 'zh-CN',
+    ...(declaresResult && { Accept: 'text/plain' }),
+    ...(sends === 'json' && { 'Content-Type': 'application/json-patch+json' }),
+  };
+
+  if (sends !== 'nothing') {
+    await expect(call({ note: '货' })).resolves.toBe('done');
+    const body = sends === 'json' ? '{"note":"货"}' : expect.any(FormData);
+    expect(sent).toHaveBeenCalledWith(`http://platform${path}`, { method: verb, headers, body });
+    return;
+  }
+
+  await expect(call(...query.map((_, index) => `a&${index}`))).resolves.toBe('done');
+  const expected = query.map(({ v }, index) => `${v}=a%26${index}`).join('&');
+  expect(sent).toHaveBeenCalledWith(`http://platform${path}${expected && `?${expected}`}`, { method: verb, headers });
+
+  const required = query.filter(({ r }) => r);
+  sent.mockClear();
+  await call.byKey(Object.fromEntries(required.map(({ v }) => [v, 1])));
+  const shortest = required.map(({ v }) => `${v}=1`).join('&');
+  expect(sent.mock.calls[0]![0]).toBe(`http://platform${path}${shortest && `?${shortest}`}`);
+  for (const { v } of query) expect(() => call.byKey({ [v]: null })).toThrow('cannot be null.');
+});
