@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { Image, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
+import { AppBasicModule } from './AppBasicModule';
+import { BasicModuleImages } from './BasicModuleImages';
+import { OnceTouch } from './OnceTouch';
+import { StylesUtil } from './StylesUtil';
+
+export interface ListSearchBoxProps {
+  containerStyle?: StyleProp<ViewStyle>;
+  placeholder?: string;
+  maxLength?: number;
+  /** Told of every change of the text. */
+  changeText?: (text: string) => void;
+  /** Told of the search key, and of the empty text when the box is cleared. */
+  search?: (text: string) => void;
+}
+
+/** The keyword box above a list. */
+export function ListSearchBox({
+  containerStyle,
+  placeholder = AppBasicModule.appData.keywordSearch,
+  maxLength = 20,
+  changeText,
+  search,
+}: ListSearchBoxProps) {
+  const [searchText, setSearchText] = useState('');
+  const change = (text: string) => {
+    setSearchText(text);
+    changeText?.(text);
+  };
+  return (
+    <View style={[styles.box, containerStyle]}>
+      <Image source={BasicModuleImages.icon_search_new} style={styles.icon} />
+      <TextInput
+        aria-label={placeholder}
+        placeholder={placeholder}
+        placeholderTextColor="#999"
+        value={searchText}
+        maxLength={maxLength}
+        onChangeText={change}
+        onSubmitEditing={() => search?.(searchText)}
+        returnKeyType="search"
+        enterKeyHint="search"
+        underlineColorAndroid="transparent"
+        style={styles.input}
+      />
+      {searchText !== '' && (
+        <OnceTouch
+          aria-label={AppBasicModule.appData.cancel}
+          onceTouchTime={0}
+          style={styles.clear}
+          onPress={() => {
+            change('');
+            search?.('');
+          }}
+        >
+          <Image source={BasicModuleImages.icon_clear} style={styles.icon} />
+        </OnceTouch>
+      )}
+    </View>
+  );
+}
+
+const styles = StylesUtil.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 44,
+    paddingLeft: 12,
+    borderRadius: 22,
+    backgroundColor: '#FFF',
+  },
+  icon: { width: 16, height: 16 },
+  input: { flex: 1, alignSelf: 'stretch', paddingHorizontal: 8, paddingVertical: 0, fontSize: 14, color: '#333' },
+  clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+});
