@@ -1,12 +1,14 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { settled } from './settled';
 
 export interface OnceTouchProps extends Omit<PressableProps, 'style' | 'disabled' | 'onPress'> {
-  onPress?: () => void;
+  /** While a promise that it returns is open, the pressable is busy and takes no press. */
+  onPress?: () => unknown;
   /** Milliseconds in which a second press is taken for a slip of the finger. */
   onceTouchTime?: number;
   disable?: boolean;
-  /** Shown while an action that the press began goes on. */
+  /** Shown while an action that began elsewhere goes on. */
   busy?: boolean;
   activeOpacity?: number;
   style?: StyleProp<ViewStyle>;
@@ -24,21 +26,27 @@ export function OnceTouch({
   ...rest
 }: OnceTouchProps) {
   const lastPress = useRef(-Infinity);
+  const [isRunning, setRunning] = useState(false);
+  const isBusy = busy || isRunning;
   const press = () => {
-    const now = Date.now();
+    // Not the clock of the day, which the phone may set back.
+    const now = performance.now();
     if (now - lastPress.current < onceTouchTime) return;
     lastPress.current = now;
-    onPress?.();
+    const outcome = onPress?.();
+    if (!(outcome instanceof Promise)) return;
+    setRunning(true);
+    void settled(outcome).finally(() => setRunning(false));
   };
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityState={{ disabled: disable, busy }}
+      accessibilityState={{ disabled: disable, busy: isBusy }}
       hitSlop={hitSlop}
       {...rest}
-      disabled={disable || busy}
+      disabled={disable || isBusy}
       onPress={press}
-      style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]}
+      style={({ pressed }) => [style, (pressed || isBusy) && { opacity: activeOpacity }]}
     />
   );
 }

@@ -34,9 +34,7 @@ class OverlayStack {
 
   /** What a scene left open goes with it. */
   @computed get shown(): readonly Overlay[] {
-    return this.all.filter(
-      ({ opening }) => opening === 'every' || Actions.stack.some(({ id }) => id === opening),
-    );
+    return this.all.filter(({ opening }) => opening === 'every' || Actions.stack.some(({ id }) => id === opening));
   }
 
   /** The one that can be seen and touched. */
@@ -49,7 +47,10 @@ class OverlayStack {
     return opening !== 'every' && opening !== topOpening();
   }
 
-  @action show(content: ReactNode, { opening = topOpening() ?? 'every', ...options }: OverlayOptions = {}): OverlayHandle {
+  @action show(
+    content: ReactNode,
+    { opening = topOpening() ?? 'every', ...options }: OverlayOptions = {},
+  ): OverlayHandle {
     const id = ++lastId;
     this.all = [...this.shown, { ...options, opening, id, content }];
     const isShown = () => this.shown.some((overlay) => overlay.id === id);

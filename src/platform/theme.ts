@@ -13,3 +13,6 @@ export const themeColor = !buildSettings.themeColor
 
 /** The colour in force for one of the design's. */
 export const inTheme = <Value>(colour: Value): Value | string => (colour === DESIGN_THEME ? themeColor : colour);
+
+/** The colours of header gradients, from the first to the second. */
+export const gradientColors = isTemplateTwo ? (['#DBEAFF', '#FFFFFF'] as const) : (['#F9DFC4', '#F7F3EB'] as const);

@@ -1,0 +1,112 @@
+import { Component, type ContextType, type ReactNode } from 'react';
+import { ErrorBoundary } from 'kiv-app-basic-module/ErrorBoundary';
+import { settled } from 'kiv-app-basic-module/settled';
+import { onBackKey } from '@/platform/backKey';
+import { Actions } from '@/platform/router';
+import { ModalEnum, type ModalConfig } from './modal/ModalConfig';
+import { Modals, type ModalHandle } from './modal/Modals';
+import { OpeningContext } from './opening';
+
+/** The base of every screen: one life cycle, one drawing frame, one modal. */
+export abstract class BaseScreen<Props = object, State = object> extends Component<Props, State> {
+  static override contextType = OpeningContext;
+
+  isUnmount = false;
+  /** Stands for the fetch under way: aborted when the screen closes or fetches anew. */
+  controller = new AbortController();
+  /** Set by a screen whose back key does what its back arrow does: `onBack`, which may ask first. */
+  protected readonly takesBackKey: boolean = false;
+
+  private modal?: ModalHandle;
+  private stopBackKey?: () => void;
+
+  get signal(): AbortSignal {
+    return this.controller.signal;
+  }
+
+  /** The opening that the screen is drawn for; none for what stands over all scenes. */
+  protected get opening() {
+    return this.context as ContextType<typeof OpeningContext>;
+  }
+
+  abstract renderView(): ReactNode;
+
+  /** Prepares what the screen needs before it fetches. */
+  initData(): void {}
+  /** Fetches what the screen shows. */
+  fetchData(): unknown {
+    return undefined;
+  }
+  /** Leaves nothing behind when the screen closes. */
+  clearData(): void {}
+
+  /** Fetches again; what the earlier fetch still brings is dropped. */
+  reload = (): Promise<void> => {
+    this.controller.abort();
+    this.controller = new AbortController();
+    return settled(Promise.resolve(this.fetchData()));
+  };
+
+  /** Starts a request for this screen. An answer that comes after the screen closed, or fetched anew, is dropped. */
+  async fetchSignal<Result>(start: () => Promise<Result>): Promise<Result> {
+    const { signal } = this;
+    if (signal.aborted) return Promise.reject();
+    const result = await start();
+    if (signal.aborted) throw new Error('');
+    return result;
+  }
+
+  /** Shows the screen's modal, in place of the one that it shows. */
+  showModal = (config: ModalConfig): void => {
+    if (this.isUnmount) return;
+    if (this.modal?.isShown) this.modal.update(config);
+    else this.modal = Modals.show(config, this.opening?.id ?? 'every');
+  };
+
+  hideModal = (): void => this.modal?.hide();
+
+  getModalEnum = () => ModalEnum;
+
+  /** Closes this screen, and no other that has come on top. */
+  onBack = (): void => {
+    if (this.opening) Actions.close(this.opening.id);
+    else Actions.pop();
+  };
+
+  override componentDidMount() {
+    if (this.takesBackKey) this.stopBackKey = onBackKey(this.pressBackKey);
+    this.initData();
+    void settled(Promise.resolve(this.fetchData()));
+  }
+
+  override componentWillUnmount() {
+    this.isUnmount = true;
+    this.stopBackKey?.();
+    this.modal?.hide();
+    this.clearData();
+    this.controller.abort();
+  }
+
+  override render() {
+    return <ErrorBoundary>{this.draw()}</ErrorBoundary>;
+  }
+
+  /** The boundary catches only what fails inside it. */
+  private draw(): ReactNode {
+    try {
+      return this.renderView();
+    } catch (error) {
+      return <Failed error={error} />;
+    }
+  }
+
+  private pressBackKey = (): boolean => {
+    if (this.opening && this.opening.id !== Actions.stack.at(-1)?.id) return false;
+    this.onBack();
+    return true;
+  };
+}
+
+function Failed({ error }: { error: unknown }): ReactNode {
+  throw error;
+}

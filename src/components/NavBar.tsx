@@ -1,0 +1,176 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { memo, use, type ReactNode } from 'react';
+import {
+  Image,
+  Pressable,
+  Text,
+  View,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Images } from '@/config/images';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { useInsets } from '@/platform/insets';
+import { Actions } from '@/platform/router';
+import { gradientColors } from '@/platform/theme';
+import { Toast } from '@/platform/toast';
+import { OpeningContext } from './opening';
+
+export interface NavBarProps {
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  /** The product's name with its logo in place of the title. */
+  titleFlag?: boolean;
+  middleStyle?: StyleProp<ViewStyle>;
+  showGoBack?: boolean;
+  leftIcon?: ImageSourcePropType;
+  leftItemStyle?: StyleProp<ViewStyle>;
+  leftImageStyle?: StyleProp<ImageStyle>;
+  /** Closes the scene when none is given. */
+  onBack?: () => void;
+  rightTitle?: string;
+  rightTitleStyle?: StyleProp<ViewStyle>;
+  rightTextStyle?: StyleProp<TextStyle>;
+  rightTitleRedPoint?: boolean;
+  rightIcon?: ImageSourcePropType;
+  rightImageStyle?: StyleProp<ImageStyle>;
+  IconTitle?: string;
+  IconTitleStyle?: StyleProp<TextStyle>;
+  /** What the right picture does, for those who hear the screen. */
+  rightLabel?: string;
+  badge?: boolean;
+  /** Either right item. */
+  onRight?: () => unknown;
+  isShowTitleLine?: boolean;
+  isShowGradient?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The bar at the top of a screen: back, title, and what the screen offers at the right. */
+export const NavBar = memo(function NavBar(props: NavBarProps) {
+  const { showGoBack = true, isShowTitleLine = true, isShowGradient = false, style } = props;
+  const { top } = useInsets();
+  const bar = (
+    <View
+      style={[styles.bar, { paddingTop: top }, !isShowGradient && styles.white, isShowTitleLine && styles.lined, style]}
+    >
+      <View style={styles.row}>
+        {showGoBack && <BackItem {...props} />}
+        {!!props.title && <Middle {...props} />}
+        <View style={styles.right}>
+          {!!props.rightTitle && <RightText {...props} />}
+          {!!props.rightIcon && <RightIcon {...props} />}
+        </View>
+      </View>
+    </View>
+  );
+  return isShowGradient ? <LinearGradient colors={gradientColors}>{bar}</LinearGradient> : bar;
+});
+
+function BackItem({ leftIcon, leftItemStyle, leftImageStyle, onBack }: NavBarProps) {
+  const opening = use(OpeningContext);
+  const press = () => {
+    Toast.hide();
+    if (onBack) onBack();
+    else if (opening) Actions.close(opening.id);
+    else Actions.pop();
+  };
+  return (
+    <Pressable
+      role="button"
+      aria-label={TranslateFactory.getI18nTextByStr('components.tip_19')}
+      style={({ pressed }) => [styles.back, leftItemStyle, pressed && styles.pressed]}
+      onPress={press}
+    >
+      <Image
+        source={leftIcon ?? Images.common.icon_back_arrow}
+        resizeMode="contain"
+        style={[styles.backIcon, leftImageStyle]}
+      />
+    </Pressable>
+  );
+}
+
+function Middle({ title, titleFlag, titleStyle, middleStyle }: NavBarProps): ReactNode {
+  if (!titleFlag) {
+    return (
+      <View style={[styles.middle, middleStyle]}>
+        <Text role="heading" numberOfLines={1} style={[styles.title, titleStyle]}>
+          {title}
+        </Text>
+      </View>
+    );
+  }
+  return (
+    <View style={[styles.middle, styles.home]}>
+      <Image source={Images.icon_home_homeLogo} resizeMode="contain" style={styles.logo} />
+      <Text style={[styles.title, titleStyle]}>
+        {TranslateFactory.getI18nTextByStr('components.cus_31')} ·{' '}
+        {TranslateFactory.getI18nTextByStr('components.cus_33')}
+      </Text>
+    </View>
+  );
+}
+
+const RightText = ({ rightTitle, rightTitleStyle, rightTextStyle, rightTitleRedPoint, onRight }: NavBarProps) => (
+  <OnceTouch activeOpacity={0.75} style={[styles.rightItem, rightTitleStyle]} onPress={onRight}>
+    <Text style={[styles.rightText, rightTextStyle]}>{rightTitle}</Text>
+    {rightTitleRedPoint && <View style={styles.point} />}
+  </OnceTouch>
+);
+
+const RightIcon = ({
+  rightIcon,
+  rightImageStyle,
+  rightLabel,
+  IconTitle,
+  IconTitleStyle,
+  badge,
+  onRight,
+}: NavBarProps) => (
+  <OnceTouch activeOpacity={0.75} aria-label={rightLabel ?? IconTitle} style={styles.rightItem} onPress={onRight}>
+    <Image source={rightIcon} resizeMode="contain" style={[styles.rightIcon, rightImageStyle]} />
+    {!!IconTitle && <Text style={[styles.iconTitle, IconTitleStyle]}>{IconTitle}</Text>}
+    {badge && <View style={styles.point} />}
+  </OnceTouch>
+);
+
+const styles = StylesUtil.create({
+  bar: { width: '100%' },
+  white: { backgroundColor: '#FFF' },
+  lined: { borderBottomWidth: 1, borderColor: '#F5F5F5' },
+  row: { height: 44, flexDirection: 'row', justifyContent: 'space-between' },
+  back: { width: 60, height: 44, paddingLeft: 16, justifyContent: 'center', zIndex: 1 },
+  backIcon: { width: 14, height: 20, tintColor: '#666' },
+  pressed: { opacity: 0.5 },
+  middle: {
+    position: 'absolute',
+    left: 64,
+    right: 64,
+    top: 0,
+    bottom: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  title: { fontSize: 17, fontWeight: '600', color: '#333', textAlign: 'center' },
+  home: { flexDirection: 'row', gap: 6 },
+  logo: { width: 24, height: 23, tintColor: '#FFF' },
+  right: { flexDirection: 'row', marginLeft: 'auto' },
+  rightItem: {
+    minWidth: 44,
+    height: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+  },
+  rightText: { fontSize: 14, color: '#FFA632' },
+  rightIcon: { width: 20, height: 20 },
+  iconTitle: { marginLeft: 4, fontSize: 12, color: '#FFA632' },
+  point: { position: 'absolute', top: 9, right: 6, width: 8, height: 8, borderRadius: 4, backgroundColor: '#FF1F37' },
+});

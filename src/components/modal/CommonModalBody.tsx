@@ -1,0 +1,33 @@
+import { Fragment } from 'react';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { Dialog, DialogButton, DialogLine } from './Dialog';
+import { ButtonEnum, type ModalBodyProps, type ModalButton } from './ModalConfig';
+
+const usualButtons = (): readonly ModalButton[] => [
+  { text: TranslateFactory.getI18nTextByStr('components.ban_275'), textStyle: { color: '#666' } },
+  { type: ButtonEnum.Line },
+  { text: TranslateFactory.getI18nTextByStr('components.ban_274') },
+];
+
+/** A dialog with the caller's own buttons. */
+export function CommonModalBody({ defaultConfig, hideModal }: ModalBodyProps) {
+  const { buttons = usualButtons(), btnAutoHide } = defaultConfig;
+  const press = (button: ModalButton) => () => {
+    const outcome = button.onClick?.();
+    if (btnAutoHide) hideModal();
+    return outcome;
+  };
+  return (
+    <Dialog config={defaultConfig}>
+      {buttons.map((button, index) => (
+        <Fragment key={index}>
+          {button.type === ButtonEnum.Line ? (
+            <DialogLine />
+          ) : (
+            <DialogButton text={button.text} textStyle={button.textStyle} onPress={press(button)} />
+          )}
+        </Fragment>
+      ))}
+    </Dialog>
+  );
+}

@@ -1,0 +1,17 @@
+import { Pressable } from 'react-native';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import type { ModalBodyProps } from './ModalConfig';
+
+/** A plain panel around the caller's content; a tap on its empty area closes it like a tap beside it. */
+export function CustomModalBody({ defaultConfig, hideModal }: ModalBodyProps) {
+  const { content, modalStyle, blankBackPress = true } = defaultConfig;
+  return (
+    <Pressable accessible={false} style={[styles.panel, modalStyle]} onPress={blankBackPress ? hideModal : undefined}>
+      {content}
+    </Pressable>
+  );
+}
+
+const styles = StylesUtil.create({
+  panel: { width: 320, maxHeight: '90%', borderRadius: 12, backgroundColor: '#FFF', overflow: 'hidden' },
+});

@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react';
+import { ScrollView, Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { px2dp } from '@/platform/screen';
+import type { ModalConfig } from './ModalConfig';
+
+interface DialogProps {
+  config: ModalConfig;
+  /** Stands at the right end of the title row. */
+  titleEnd?: ReactNode;
+  /** The buttons, side by side. */
+  children: ReactNode;
+}
+
+/** The white panel of questions and notices: title, content, a row of buttons. */
+export function Dialog({ config, titleEnd, children }: DialogProps) {
+  const {
+    title = TranslateFactory.getI18nTextByStr('components.com_62'),
+    hideTitle,
+    height = 150,
+    width,
+    content,
+  } = config;
+  return (
+    <View style={[styles.panel, { minHeight: px2dp(height) }, !!width && { width: px2dp(width) }, config.modalStyle]}>
+      {!hideTitle && (
+        <View style={styles.titleRow}>
+          <Text role="heading" style={styles.title}>
+            {title}
+          </Text>
+          {titleEnd}
+        </View>
+      )}
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        {typeof content === 'string' ? <Text style={styles.text}>{content}</Text> : content}
+      </ScrollView>
+      <View style={styles.buttons}>{children}</View>
+    </View>
+  );
+}
+
+interface DialogButtonProps {
+  text?: string;
+  textStyle?: StyleProp<TextStyle>;
+  isCancel?: boolean;
+  onPress: () => unknown;
+}
+
+export const DialogButton = ({ text, textStyle, isCancel, onPress }: DialogButtonProps) => (
+  <OnceTouch style={styles.button} onPress={onPress}>
+    <Text style={[styles.buttonText, isCancel && styles.cancel, textStyle]}>{text}</Text>
+  </OnceTouch>
+);
+
+export const DialogLine = () => <View style={styles.line} />;
+
+const styles = StylesUtil.create({
+  panel: { width: 300, maxHeight: '80%', borderRadius: 12, backgroundColor: '#FFF', overflow: 'hidden' },
+  titleRow: { minHeight: 24, marginTop: 20, paddingHorizontal: 44, justifyContent: 'center' },
+  title: { fontSize: 17, fontWeight: '600', color: '#333', textAlign: 'center' },
+  scroll: { flexGrow: 1, flexShrink: 1 },
+  content: { flexGrow: 1, justifyContent: 'center', alignItems: 'center', paddingHorizontal: 20, paddingVertical: 16 },
+  text: { fontSize: 15, lineHeight: 22, color: '#666', textAlign: 'center' },
+  buttons: { flexDirection: 'row', borderTopWidth: 1, borderColor: '#F0F0F0' },
+  button: { flex: 1, minHeight: 48, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 },
+  buttonText: { fontSize: 16, fontWeight: '500', color: '#FFA632' },
+  cancel: { color: '#666', fontWeight: '400' },
+  line: { width: 1, backgroundColor: '#F0F0F0' },
+});

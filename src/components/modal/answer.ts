@@ -1,0 +1,9 @@
+import type { ModalBodyProps } from './ModalConfig';
+
+/** The press of a modal's own button: the modal closes, if its buttons close it, and the caller is told. */
+export const answer =
+  ({ defaultConfig, hideModal }: ModalBodyProps, tell: (() => unknown) | null | undefined) =>
+  (): unknown => {
+    if (defaultConfig.btnAutoHide) hideModal();
+    return tell?.();
+  };
