@@ -2,6 +2,7 @@ import type { AuditState } from '@/config/enums/certification';
 import type { EnterpriseInfo, RoleCertification } from '@/services/auth/enterprise';
 
 import type { Document, Documents } from './documents';
+import { newId } from './secrets';
 
 /** Somebody who logs in. */
 export interface Account extends Document {
@@ -52,3 +53,17 @@ export const loginOf = (documents: Documents, token: string) => {
 
 /** A mobile number, or a landline with its area code. */
 export const isPhone = (text: string) => /^(1\d{10}|0\d{2,3}-?\d{7,8})$/.test(text);
+
+export const newAccount = (phone: string): Account => ({
+  id: newId(),
+  phone,
+  personName: '',
+  password: '',
+  passwordState: 'own',
+  status: 'enabled',
+  headPicture: '',
+  openId: '',
+  driverState: 'none',
+  enterpriseId: '',
+  promoterCode: '',
+});

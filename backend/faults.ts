@@ -31,7 +31,11 @@ const cutOff = async (answer: Response) => {
   const whole = new Uint8Array(await answer.arrayBuffer());
   const half = new ReadableStream<Uint8Array>({
     start: (controller) => controller.enqueue(whole.slice(0, whole.length / 2)),
-    pull: (controller) => controller.error(new TypeError('terminated')),
+    pull: async (controller) => {
+      // The half that was sent arrives first.
+      await new Promise((resolve) => setTimeout(resolve, 20));
+      controller.error(new TypeError('terminated'));
+    },
   });
   return new Response(half, { status: answer.status, headers: answer.headers });
 };

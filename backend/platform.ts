@@ -1,4 +1,4 @@
-import { loginOf } from './accounts';
+import { accountsOf, loginOf } from './accounts';
 import { failure, Refusal, success } from './answers';
 import { devSettings } from './devSettings';
 import type { SharedSettings } from './devSettings';
@@ -15,9 +15,13 @@ import { account } from './subjects/account';
 import { codes } from './subjects/codes';
 import { enterprise } from './subjects/enterprise';
 import { files } from './subjects/files';
+import { help } from './subjects/help';
 import { login } from './subjects/login';
+import { messages } from './subjects/messages';
 import { promoterCodes } from './subjects/promoters';
+import { reference } from './subjects/reference';
 import { settings } from './subjects/settings';
+import { wallet } from './subjects/wallet';
 
 /** What a subject works with. */
 export interface Platform {
@@ -38,7 +42,11 @@ const subjects: readonly ((platform: Platform) => Route[])[] = [
   promoterCodes,
   enterprise,
   settings,
+  reference,
+  help,
+  messages,
   files,
+  wallet,
 ];
 
 const tokenOf = (request: Request) => (request.headers.get('Authorization') ?? '').replace(/^Bearer\s*/i, '');
@@ -78,5 +86,12 @@ export function createPlatform({
     }),
   );
 
-  return { ...platform, handle, faults, settings: createSettings(platform) };
+  return {
+    ...platform,
+    handle,
+    faults,
+    settings: createSettings(platform),
+    /** The name under which the hub knows whoever has this phone number. */
+    accountId: (phone: string) => accountsOf(documents).find((account) => account.phone === phone)?.id,
+  };
 }

@@ -1,15 +1,70 @@
 import type { EnterpriseAuthTypeEnum } from '@/config/enums/certification';
 
-import { accountsOf, enterprisesOf } from './accounts';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+
+import { KIVScope } from '@/config/enums/account';
+import { PushNewsTypeEnum } from '@/config/enums/messages';
+import type { OperatingOrganisation } from '@/services/auth/enterprise';
+
+import { accountsOf, enterprisesOf, newAccount } from './accounts';
 import type { Account, Enterprise } from './accounts';
 import type { Platform } from './platform';
 import { hashPassword } from './secrets';
+import { filesOf } from './subjects/files';
+import type { StoredFile } from './subjects/files';
+import { announcementsOf, messagesOf } from './subjects/messages';
+import { walletsOf } from './subjects/wallet';
 
 /** Everybody below logs in with it. */
 export const demoPassword = 'Freight2026';
 
-/** The company that runs the platform. */
-const operator = { id: 'enterprise-operator', name: '天府网络货运平台', orgcode: 'O1E000' };
+/** The company that runs the platform, with its branches. */
+const operator = {
+  id: 'enterprise-operator',
+  name: '天府网络货运平台',
+  orgcode: 'O1E000',
+  areaName: '四川省-成都市-武侯区',
+  createTime: '2020-01-01 09:00:00',
+  address: '天府大道 1 号',
+  contact: '平台客服',
+  contactPhone: '4008002026',
+};
+
+export const operators: OperatingOrganisation[] = [
+  {
+    ...operator,
+    childrens: [
+      {
+        ...operator,
+        id: 'enterprise-operator-chongqing',
+        name: '天府网络货运平台重庆分公司',
+        orgcode: 'O1E001',
+        parentID: operator.id,
+        areaName: '重庆市-重庆市-渝北区',
+        createTime: '2022-06-01 09:00:00',
+        address: '金开大道 8 号',
+      },
+    ],
+  },
+];
+
+const picture = (id: string, width: number, height: number, text: string): StoredFile => ({
+  id,
+  name: `${id}.svg`,
+  type: 'image/svg+xml',
+  scope: KIVScope.StaticFile,
+  data: bytesToHex(
+    utf8ToBytes(
+      `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}"><rect width="100%" height="100%" fill="#1F5FBF"/><text x="50%" y="50%" font-family="sans-serif" font-size="${width / 12}" fill="#fff" text-anchor="middle">${text}</text></svg>`,
+    ),
+  ),
+  owner: '',
+});
+
+export const adPictures = {
+  start: picture('ad-start', 390, 844, '货运天下，一路平安'),
+  banner: picture('ad-banner', 690, 200, '诚信运输，快捷结算'),
+};
 
 const enterprise = (
   id: string,
@@ -121,26 +176,40 @@ export const demoAccounts: readonly {
   { phone: '13800000011', who: 'disabled', personName: '冯停用', is: { status: 'disabled' } },
 ];
 
-/** The people and enterprises that a new platform knows. */
+/** What a new platform knows. */
 export const seed = ({ documents }: Pick<Platform, 'documents'>) => {
   const accounts = accountsOf(documents);
   if (accounts.list().length > 0) return;
   const password = hashPassword(demoPassword);
   for (const { phone, personName, enterprise, is } of demoAccounts) {
-    if (enterprise) enterprisesOf(documents).put(enterprise);
-    accounts.put({
+    const { id } = accounts.put({
+      ...newAccount(phone),
       id: `account-${phone}`,
-      phone,
       personName,
       password,
-      passwordState: 'own',
-      status: 'enabled',
-      headPicture: '',
-      openId: '',
-      driverState: 'none',
       enterpriseId: enterprise?.id ?? '',
-      promoterCode: '',
       ...is,
     });
+    if (!enterprise) continue;
+    enterprisesOf(documents).put(enterprise);
+    walletsOf(documents).put({ id: enterprise.id, balance: 50_000 });
+    messagesOf(documents).put({
+      id: `welcome-${phone}`,
+      accountId: id,
+      title: '欢迎使用',
+      content: `${enterprise.info.name}，欢迎使用网络货运平台。`,
+      creationTime: '2026-12-25 09:00:00',
+      isRead: false,
+    });
   }
+  Object.values(adPictures).forEach(filesOf(documents).put);
+  announcementsOf(documents).put({
+    id: 'announcement-holiday',
+    audience: PushNewsTypeEnum.Enterprise,
+    title: '元旦期间服务安排',
+    content: '<p>元旦期间平台照常服务，客服时间为每日 9:00 至 18:00。请合理安排运输计划，注意行车安全。</p>',
+    pushTime: '2026-12-24 10:00:00',
+    topUp: true,
+    attachmentInfos: [adPictures.banner.id],
+  });
 };

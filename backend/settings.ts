@@ -124,6 +124,8 @@ const platformDefaults = {
     BehalfOfPayMode: '4,5',
   } as Record<string, string>,
   isOpenStorage: false,
+  /** Prices of plans that follow from the line: worked out, or fixed. */
+  pricing: { auto: false, fixed: false },
 };
 
 export type PlatformSettings = typeof platformDefaults;

@@ -3,7 +3,7 @@ import { AuditState } from '@/config/enums/certification';
 import { AccountServiceProxy } from '@/services/auth/account';
 import { RoleServiceProxy } from '@/services/auth/role';
 
-import { accountsOf, enterpriseOf, isPhone } from '../accounts';
+import { accountsOf, enterpriseOf, isPhone, newAccount } from '../accounts';
 import type { Enterprise } from '../accounts';
 import { check, refuse, textsOf } from '../answers';
 import type { Platform } from '../platform';
@@ -12,7 +12,7 @@ import { decrypt, hashPassword, isPassword } from '../secrets';
 import { accountSettingsOf, pages } from '../settings';
 import { useCode } from './codes';
 import { authTypeText } from './enterprise';
-import { endLogins, newAccount } from './login';
+import { endLogins } from './login';
 import { isPromoterCode } from './promoters';
 
 /** How the other side of the business sees this account: 1 both, 2 shipper, 3 carrier. */

@@ -1,6 +1,6 @@
 import { LoginServiceProxy } from '@/services/auth/login';
 
-import { accountsOf, sessionsOf } from '../accounts';
+import { accountsOf, newAccount, sessionsOf } from '../accounts';
 import type { Account } from '../accounts';
 import { check, refuse, textsOf } from '../answers';
 import type { Platform } from '../platform';
@@ -71,17 +71,3 @@ export const login = (platform: Platform) => {
     }),
   ];
 };
-
-export const newAccount = (phone: string): Account => ({
-  id: newId(),
-  phone,
-  personName: '',
-  password: '',
-  passwordState: 'own',
-  status: 'enabled',
-  headPicture: '',
-  openId: '',
-  driverState: 'none',
-  enterpriseId: '',
-  promoterCode: '',
-});

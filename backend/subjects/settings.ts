@@ -1,6 +1,7 @@
 import { SysConfigServiceServiceProxy } from '@/services/auth/configuration';
 import { PatternSetServiceProxy } from '@/services/bill/patternSet';
 import { SettingServiceProxy } from '@/services/bill/setting';
+import { SourceOrderServiceProxy } from '@/services/bill/sourceOrder';
 
 import { accountsOf } from '../accounts';
 import type { Platform } from '../platform';
@@ -53,6 +54,10 @@ export const settings = ({ documents }: Platform) => {
         value: accountSettingsOf(documents, account).role.DriverSettleType ?? '',
       }),
       getMySmallChangeSetting: () => ({ isOpen: false, smallChangeRange: '' }),
+    }),
+    ...serve(SourceOrderServiceProxy, {
+      getSettingIsAutoDenominated: () => now().pricing.auto,
+      getSettingIsOpenFixedPrice: () => now().pricing.fixed,
     }),
     serveAddress('GET', '/api/services/Auth/ls/get', () => Response.json(now().translation)),
     serveAddress('POST', '/api/Apk/GetVersion', () => Response.json(now().version)),

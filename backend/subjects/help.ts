@@ -1,0 +1,59 @@
+import { HelpCenterEnum } from '@/config/enums/agreements';
+import { HelpCenterServerServiceProxy } from '@/services/auth/helpCenter';
+
+import { refuse } from '../answers';
+import { serveAddress, serveGuests } from '../routes';
+
+const titles: Readonly<Partial<Record<string, string>>> = {
+  [HelpCenterEnum.RegistrationAgreement]: '用户注册协议',
+  [HelpCenterEnum.PrivacyProtocol]: '用户隐私协议',
+  [HelpCenterEnum.LegalDeclaration]: '法律声明',
+  [HelpCenterEnum.AboutUs]: '关于我们',
+  [HelpCenterEnum.BankAgreement]: '银行卡支付协议',
+  [HelpCenterEnum.ScoringRules]: '评分规则',
+  [HelpCenterEnum.ExitMechanism]: '退出机制公示',
+  [HelpCenterEnum.PricingRule]: '计价规则协议',
+  [HelpCenterEnum.CancellationAccount]: '平台账户注销须知',
+  [HelpCenterEnum.EnterpriseAgreement]: '企业服务协议',
+  [HelpCenterEnum.DriveAgreement]: '司机服务协议',
+  [HelpCenterEnum.CarrierAgreement]: '承运协议',
+  [HelpCenterEnum.SafetyNotice]: '安全告知书',
+};
+
+const paragraphs = [
+  '本页由本地平台提供，仅供开发与演示使用，不构成任何法律文件。',
+  '平台为货主、承运企业与司机提供货源发布、运单管理、运费结算等服务。使用前请确认您已阅读并理解全部条款。',
+  '您应当如实填写资料，妥善保管账号与密码，并对账号下的操作负责。',
+  '平台仅在提供服务所必需的范围内收集和使用您的信息，并采取合理措施保护其安全。',
+  '如对条款有疑问，请联系平台客服。',
+];
+
+const pageOf = (title: string) => `<!doctype html>
+<html lang="zh-CN">
+<meta charset="utf-8" />
+<meta name="viewport" content="width=device-width, initial-scale=1" />
+<title>${title}</title>
+<style>body { font: 16px/1.8 sans-serif; margin: 0 auto; max-width: 40em; padding: 16px; color: #333 } h1 { font-size: 20px; text-align: center }</style>
+<h1>${title}</h1>
+${paragraphs.map((text, index) => `<p>${index + 1}. ${text}</p>`).join('\n')}
+</html>`;
+
+const path = '/help/page';
+
+/** The help centre's documents, as pages. */
+export const help = () => [
+  ...serveGuests(HelpCenterServerServiceProxy, {
+    getHelpCenterToHtml: ({ query, request }) =>
+      Object.hasOwn(titles, query.TypeId)
+        ? `${new URL(request.url).origin}${path}?type=${query.TypeId}`
+        : refuse('暂无此文档'),
+  }),
+  serveAddress(
+    'GET',
+    path,
+    ({ query }) =>
+      new Response(pageOf(titles[query.type ?? ''] ?? '文档不存在'), {
+        headers: { 'Content-Type': 'text/html; charset=utf-8' },
+      }),
+  ),
+];
