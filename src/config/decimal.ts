@@ -8,6 +8,7 @@ export const Decimal = DecimalJs.clone({
   toExpPos: 9e15,
 });
 export type Decimal = DecimalJs;
+export type Rounding = DecimalJs.Rounding;
 
 /** An amount as servers and forms hand it over. */
 export type Amount = number | string | Decimal | null | undefined;

@@ -1,0 +1,56 @@
+import type { UserInfo } from '@/services/auth/account';
+import type { Advertisement } from '@/services/auth/advertisement';
+import type { RoleLimit } from '@/services/auth/role';
+import type { PatternSet } from '@/services/bill/patternSet';
+import type { FieldSetting } from '@/services/bill/setting';
+import type { RoleEnum } from './enums/account';
+
+/** The field settings by which recognised certificate fields are checked. */
+export type CheckedField =
+  | 'enterpriseRegisterDate'
+  | 'driverCertificateNumber'
+  | 'transportationlicenseNo'
+  | 'roadOperationPermitNo'
+  | 'HouserName'
+  | 'CarBrand'
+  | 'RegisterLocal'
+  | 'drivingLiscenceNo'
+  | 'vehicleWeight'
+  | 'vehicleLoadWeight'
+  | 'vehicleLength'
+  | 'vehicleWidth'
+  | 'vehicleHeight';
+
+/** What the settings ask and tell the stores of the rooms above. */
+export interface ConnectedStores {
+  LoginStore: {
+    readonly userInfo: Partial<UserInfo>;
+    readonly roleLimit: Partial<RoleLimit>;
+    readonly patternSet: PatternSet;
+    /** The tab on which the main tab screen opens. */
+    readonly selectIndex: number;
+    isOpenCreditRating: boolean;
+    getAuthType(): RoleEnum;
+  };
+  LoginTypeStore: { setLoginType(type: string | undefined): void };
+  AuthStore: {
+    shipper: boolean;
+    shipperAndCarrier: boolean;
+    carrier: boolean;
+    naturalPerson: boolean;
+    getEnterpriseId(): string;
+  };
+  AuthFieldSettingStore: { readonly [Field in CheckedField]: Pick<Partial<FieldSetting>, 'checkRule'> };
+  HomeStatisticsStore: { setRefusedIsCar(isHad: boolean): void };
+  OilCardStore: { setIsOpenOilCard(isOpen: boolean): void };
+  PayStore: { setOpenPay(isOpen: boolean): void };
+  AdvertisementStore: { getAdvertisement(callback: (images?: readonly Advertisement[]) => void): void };
+  AgreementStore: { getHelpCenterListByOrgType(): void };
+}
+
+/** Each store connects itself when the app starts: `connectStores({ LoginStore })`. */
+export const connectedStores: Partial<ConnectedStores> = {};
+
+export function connectStores(stores: Partial<ConnectedStores>): void {
+  Object.assign(connectedStores, stores);
+}

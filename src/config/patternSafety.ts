@@ -1,0 +1,210 @@
+/**
+ * Some patterns can match a text in so many ways that a phone hangs while it tries them all: ^(a+)+$ needs only thirty
+ * letters. Such a pattern shows in the graph of its characters, where one text leads round a loop on two ways.
+ */
+
+/** A piece of a pattern: the characters that it can begin and end with. */
+interface Piece {
+  canBeEmpty: boolean;
+  first: readonly number[];
+  last: readonly number[];
+}
+
+const nothing: Piece = { canBeEmpty: true, first: [], last: [] };
+
+const REPETITION = /([*+?]|\{(\d+)(,?)(\d*)\})\??/y;
+const GROUP_START = /\((\?(?::|=|!|<=|<!|<[^>]+>))?/y;
+const ANCHOR = /\^|\$|\\[bB]/y;
+const BACK_REFERENCE = /\\([1-9]|k<)/y;
+const CHARACTER = /\\(u\{\w+\}|u\w{4}|x\w{2}|c\w|[pP]\{[^}]+\}|[^])|\[(\\[^]|[^\]\\])*\]|[^]/y;
+
+/** Exact counts up to this one are written out; longer ones count as a loop. */
+const WRITTEN_OUT = 40;
+/** Texts of thousands of characters are no harm while no more than two open loops can share them. */
+const HARMLESS_LOOPS = 2;
+
+class PatternGraph {
+  /** What each character of the pattern stands for, as it is written there. */
+  readonly characters: string[] = [];
+  /** The characters that can follow each one; twice when two ways lead there. */
+  readonly next: number[][] = [];
+  /** The same without the way back of repetitions that end after a fixed number. */
+  readonly openNext: number[][] = [];
+  private at = 0;
+
+  /** The pattern compiles, so its syntax is sound. */
+  constructor(private readonly source: string) {
+    this.choice();
+  }
+
+  private take(syntax: RegExp): RegExpExecArray | null {
+    syntax.lastIndex = this.at;
+    const found = syntax.exec(this.source);
+    if (found) this.at = syntax.lastIndex;
+    return found;
+  }
+
+  private choice(): Piece {
+    let all = this.sequence();
+    while (this.take(/\|/y)) {
+      const other = this.sequence();
+      all = {
+        canBeEmpty: all.canBeEmpty || other.canBeEmpty,
+        first: [...all.first, ...other.first],
+        last: [...all.last, ...other.last],
+      };
+    }
+    return all;
+  }
+
+  private sequence(): Piece {
+    let whole = nothing;
+    while (this.at < this.source.length && !/[|)]/.test(this.source[this.at]!)) {
+      whole = this.join(whole, this.repeated());
+    }
+    return whole;
+  }
+
+  private join(left: Piece, right: Piece): Piece {
+    this.link(left.last, right.first);
+    return {
+      canBeEmpty: left.canBeEmpty && right.canBeEmpty,
+      first: left.canBeEmpty ? [...left.first, ...right.first] : left.first,
+      last: right.canBeEmpty ? [...left.last, ...right.last] : right.last,
+    };
+  }
+
+  private link(from: readonly number[], to: readonly number[], isOpen = true) {
+    for (const character of from) {
+      this.next[character]!.push(...to);
+      if (isOpen) this.openNext[character]!.push(...to);
+    }
+  }
+
+  private repeated(): Piece {
+    const before = this.characters.length;
+    const piece = this.single();
+    const found = this.take(REPETITION);
+    if (!found) return piece;
+    const [, sign, least, comma, most] = found;
+    const min = sign === '+' ? 1 : Number(least ?? 0);
+    const max = sign === '?' ? 1 : least && !comma ? min : Number(most || Infinity);
+    if (min === max && min <= WRITTEN_OUT && this.characters.length === before + 1) {
+      let whole = min === 0 ? nothing : piece;
+      for (let count = 1; count < min; count++) whole = this.join(whole, this.character(this.characters[before]!));
+      return whole;
+    }
+    if (max > 1) this.link(piece.last, piece.first, max === Infinity);
+    return { ...piece, canBeEmpty: piece.canBeEmpty || min === 0 };
+  }
+
+  private single(): Piece {
+    if (this.take(ANCHOR)) return nothing;
+    if (this.take(BACK_REFERENCE)) throw new Error('A back reference cannot be judged');
+    const group = this.take(GROUP_START);
+    if (!group) return this.character(this.take(CHARACTER)![0]);
+    const piece = this.choice();
+    this.at++;
+    // A look-ahead takes no characters; its own loops are in the graph all the same.
+    return /[=!]$/.test(group[0]) ? nothing : piece;
+  }
+
+  private character(source: string): Piece {
+    const index = this.characters.push(source) - 1;
+    this.next.push([]);
+    this.openNext.push([]);
+    return { canBeEmpty: false, first: [index], last: [index] };
+  }
+}
+
+/** All that can be reached from each character. */
+const reach = (next: readonly (readonly number[])[]) =>
+  next.map((followers) => {
+    const reached = new Set(followers);
+    for (const character of reached) next[character]!.forEach((follower) => reached.add(follower));
+    return reached;
+  });
+
+/** Whether one text can lead from the character back to it on two ways. */
+function isAmbiguousLoop(
+  start: number,
+  next: readonly (readonly number[])[],
+  reached: readonly Set<number>[],
+  share: (a: number, b: number) => boolean,
+): boolean {
+  const seen = new Set<string>();
+  const open: [a: number, b: number, isSplit: boolean][] = [[start, start, false]];
+  for (const [a, b, isSplit] of open) {
+    const back = (character: number) => character === start || reached[character]!.has(start);
+    for (const [i, nextA] of next[a]!.entries()) {
+      for (const [j, nextB] of next[b]!.entries()) {
+        if (!back(nextA) || !back(nextB) || !share(nextA, nextB)) continue;
+        const splits = isSplit || nextA !== nextB || (a === b && i !== j);
+        if (splits && nextA === start && nextB === start) return true;
+        const key = `${nextA} ${nextB} ${splits}`;
+        if (seen.has(key)) continue;
+        seen.add(key);
+        open.push([nextA, nextB, splits]);
+      }
+    }
+  }
+  return false;
+}
+
+/** The most open loops, one behind the other, that can divide the same text among them. */
+function countSharingLoops(next: readonly (readonly number[])[], accepted: readonly ReadonlySet<string>[]): number {
+  const reached = reach(next);
+  const loops = next.flatMap((_, character) => (reached[character]!.has(character) ? [character] : []));
+  const hands = (from: number, to: number) => {
+    const common = [...accepted[from]!].filter((sample) => accepted[to]!.has(sample));
+    const canPass = (character: number) => common.some((sample) => accepted[character]!.has(sample));
+    if (reached[to]!.has(from) || common.length === 0) return false;
+    const passed = new Set(next[from]!.filter(canPass));
+    for (const character of passed) next[character]!.filter(canPass).forEach((follower) => passed.add(follower));
+    return passed.has(to);
+  };
+  const longest = new Map<number, number>();
+  const chainFrom = (loop: number): number => {
+    const known = longest.get(loop);
+    if (known) return known;
+    const length = 1 + Math.max(0, ...loops.filter((other) => hands(loop, other)).map(chainFrom));
+    longest.set(loop, length);
+    return length;
+  };
+  return Math.max(0, ...loops.map(chainFrom));
+}
+
+/** Whether a pattern answers quickly on every text, however long. */
+export function isQuick({ source, flags }: RegExp): boolean {
+  // A pattern that may begin anywhere is tried at every place, as if anything stood before it.
+  const whole = source.startsWith('^') ? source : `[^]*(?:${source})`;
+  let graph: PatternGraph;
+  try {
+    graph = new PatternGraph(whole);
+  } catch {
+    return false;
+  }
+  const { characters, next, openNext } = graph;
+  // Two classes share a character when they share one of those at their borders.
+  const samples = [
+    ...new Set([...source, ...'aZ5_ -\n中é'].flatMap(aroundCharacter).concat(escapedCharacters(source))),
+  ];
+  const accepted = characters.map((character) => {
+    const test = new RegExp(`^${character}$`, flags.replace(/[gy]/g, ''));
+    return new Set(samples.filter((sample) => test.test(sample)));
+  });
+  const share = (a: number, b: number) => a === b || [...accepted[a]!].some((sample) => accepted[b]!.has(sample));
+  const reached = reach(next);
+  const hasAmbiguousLoop = next.some(
+    (_, start) => reached[start]!.has(start) && isAmbiguousLoop(start, next, reached, share),
+  );
+  return !hasAmbiguousLoop && countSharingLoops(openNext, accepted) <= HARMLESS_LOOPS;
+}
+
+const aroundCharacter = (character: string) =>
+  [-1, 0, 1].map((step) => String.fromCharCode(character.charCodeAt(0) + step));
+
+const escapedCharacters = (source: string) =>
+  [...source.matchAll(/\\(?:u|x)(\w{4}|\w{2})/g)].flatMap(([, code]) =>
+    aroundCharacter(String.fromCharCode(parseInt(code!, 16))),
+  );
