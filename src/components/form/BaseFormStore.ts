@@ -1,0 +1,67 @@
+import { action, isObservableProp, toJS } from 'mobx';
+import { dealResponse, requestPromise } from '../buttons/DealData';
+
+/** An edit, as a form reports it. */
+export interface FieldChange<Value = unknown> {
+  name: string;
+  value: Value;
+  index?: number;
+}
+
+type Fields = Record<string, unknown>;
+
+/**
+ * The base of stores behind a form: records of fields (`@observable accessor authData = {…}`) that rows edit by name.
+ * A cleared record is absent; the next edit begins it anew.
+ */
+export abstract class BaseFormStore {
+  requestPromise = requestPromise;
+  dealResponse = dealResponse;
+
+  /** The fields of `model` as the server's record shows them: its texts before its plain values. */
+  getDtoConvertData = (model: object, dto?: object | null): Fields => {
+    const source = dto as Fields | null | undefined;
+    const shown: Fields = {};
+    if (source) for (const key in model) shown[key] = source[`${key}_Str`] || source[`${key}Show`] || source[key];
+    return shown;
+  };
+
+  /** Writes several fields of a record. */
+  @action setData(objName: Extract<keyof this, string>, data: object): void {
+    for (const [key, value] of Object.entries(data)) {
+      if (!this.customSetDataDealer(objName, data)) this.recordOf(objName)[key] = value;
+    }
+  }
+
+  clearAllData(): void {
+    this.clearTargetObjData(this);
+  }
+
+  /** Makes every observable field absent. */
+  @action clearTargetObjData(target: object): void {
+    for (const key of Object.keys(toJS(target))) {
+      if (isObservableProp(target, key)) (target as Fields)[key] = undefined;
+    }
+  }
+
+  /** Writes the fields of `setData` that need more than a copy; true keeps the base from writing them. */
+  protected customSetDataDealer(_objName: string, _data: object): boolean {
+    return false;
+  }
+
+  /** Writes what a row reports: `setText('authData', { name, value, index })`. */
+  @action setText(objName: Extract<keyof this, string>, change: FieldChange): void {
+    if (!this.customSetTextDealer(change)) this.recordOf(objName)[change.name] = change.value;
+  }
+
+  /** Writes the fields that need more than a copy (dates, picked entries, regions); true for those. */
+  protected customSetTextDealer(_change: FieldChange): boolean {
+    return false;
+  }
+
+  private recordOf(objName: string): Fields {
+    const fields = this as unknown as Record<string, Fields | undefined>;
+    fields[objName] ??= {};
+    return fields[objName];
+  }
+}

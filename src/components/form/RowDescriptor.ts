@@ -1,0 +1,108 @@
+import type { ReactNode } from 'react';
+import { RowType } from 'kiv-app-basic-module/RowType';
+import type { ShowRule } from './showRules';
+
+export const BaseRowType = { Switch: 'switch', Radio: 'radio', CheckBox: 'checkBox' } as const;
+export type BaseRowType = (typeof BaseRowType)[keyof typeof BaseRowType];
+
+/** What a row is drawn as; `rowKinds` has the component of each. */
+export type RowKind =
+  | RowType
+  | BaseRowType
+  | 'createGoodsHeader'
+  | 'changeUri'
+  | 'custom'
+  | 'line'
+  | 'imgPicker'
+  | 'uploadFileRow'
+  | 'customAttachment'
+  | 'refuseText'
+  | 'buttonGroup'
+  | 'serviceCharge'
+  // These stand below the rows.
+  | 'plateNumber'
+  | 'bottomButtonGroup'
+  | 'bottomView';
+
+/**
+ * One row of a form, as data. A field may be a getter: only the row that reads it is drawn anew when it changes.
+ * Row kinds add the fields that they alone read: `declare module '@/components/form/RowDescriptor'`.
+ */
+export interface RowDescriptor {
+  rowType: RowKind;
+  /** Reported with each edit. */
+  name?: string;
+  /** The server's name of the field, in its refusals. */
+  serverName?: string;
+  label?: string;
+  labelWidth?: number;
+  /** A red star before the label. */
+  isStar?: boolean;
+  unit?: string;
+  unitCall?: () => unknown;
+  /** Stands last in the row. */
+  endView?: ReactNode;
+  editable?: boolean;
+  /** When it is there, it alone decides. */
+  hideRow?: boolean;
+  compIsVisible?: ShowRule;
+  /** The row starts a new card. */
+  isGroup?: boolean;
+  isRequired?: boolean;
+  /** Tests the value: a function, a pattern, or the answer itself. */
+  submitReg?: ((value: unknown) => unknown) | string | boolean;
+  /** Says what is wrong; the placeholder does when there is none. */
+  submitTip?: string;
+  placeholder?: string;
+  /** The text of an input row. */
+  initValue?: unknown;
+  /** What a row of any other kind has chosen. */
+  select?: unknown;
+  selectItem?: readonly unknown[];
+  changeValue?: (value: unknown, index: number) => void;
+  testID?: string;
+}
+
+/** What a form hears of an edit. */
+export type ValueChangedHandler = (name: string, value: unknown, index: number) => void;
+
+/** An input that the form can bring the focus to. */
+export interface RowInput {
+  focus(): void;
+  /** Hands over what was typed last, before the form is checked. */
+  blur(): void;
+}
+
+/** What a row kind is drawn with. */
+export interface RowProps {
+  /** The row as it stands now. Its functions are the same from drawing to drawing and call the latest. */
+  readonly row: Readonly<RowDescriptor>;
+  /** What is wrong with the value. */
+  readonly error?: string;
+  /** Reports an edit; `index` is the position of a picked entry. */
+  readonly commit: (value: unknown, index?: number) => void;
+  /** Takes the input that the form focuses when the row is wrong. */
+  readonly inputRef: (input: RowInput | null) => void;
+  readonly form: FormHandle;
+}
+
+/** A refusal of the server that fits a row. */
+export interface RowServerError {
+  serverName: string;
+  errMsg: string;
+  name?: string;
+}
+
+/** The form as its owner holds it: `generateFormRef` of a screen keeps it. */
+export interface FormHandle {
+  /** Tests the shown rows; the first that fails is marked, scrolled into view and focused. */
+  checkParam(): boolean;
+  checkStatus(row: Readonly<RowDescriptor>): { isPassed: boolean; tips: string };
+  /** Marks the rows that the server refused. */
+  showServerState(errors: readonly RowServerError[]): void;
+  /** Marks what a failed request says of the rows. */
+  dealCatch(reason: unknown): void;
+  inputTextBlur(): void;
+  /** The way of every edit to the owner; a row without a descriptor of its own gives its name. */
+  onChange(row: Readonly<RowDescriptor> | string, value: unknown, index?: number): void;
+}
