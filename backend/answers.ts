@@ -53,12 +53,9 @@ const pathsWithTotalCount = [
 ];
 
 export const success = (path: string, result: unknown) => {
-  let sent = result ?? null;
-  if (typeof sent === 'object' && sent !== null && 'totalCount' in sent && !pathsWithTotalCount.includes(path)) {
-    const { totalCount: _, ...rest } = sent;
-    sent = rest;
-  }
-  return Response.json({ success: true, result: sent, error: null });
+  const isCounted = typeof result === 'object' && result !== null && 'totalCount' in result;
+  const sent = isCounted && !pathsWithTotalCount.includes(path) ? { ...result, totalCount: undefined } : result;
+  return Response.json({ success: true, result: sent ?? null, error: null });
 };
 
 export const failure = ({ message, status, fields }: Pick<Refusal, 'message' | 'status' | 'fields'>) =>

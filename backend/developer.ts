@@ -1,38 +1,56 @@
 import type { Fault } from './faults';
 import type { createPlatform } from './platform';
+import type { AccountSettings, Part, PlatformSettings } from './settings';
 import { codesOf } from './subjects/codes';
+import { announce, sendMessage } from './subjects/messages';
 
-/** What a developer reads and switches while the platform runs. */
+/** Where a developer reads and switches a platform that runs: GET reads, POST changes, DELETE takes back. */
 export const developerPath = '/__local/';
 
-/** `GET` reads, `POST` with a JSON body changes, `DELETE` takes back. */
+/** An event of the hub, or a message with a title. Without a phone number it goes to everybody. */
+interface Order {
+  to?: string;
+  method?: string;
+  data?: unknown;
+  title?: string;
+  content?: string;
+}
+
 export async function answerDeveloper(
-  { documents, faults, hub, settings, accountId }: ReturnType<typeof createPlatform>,
+  platform: ReturnType<typeof createPlatform>,
   request: Request,
 ): Promise<Response> {
+  const { documents, faults, hub, settings } = platform;
   const [topic, phone] = new URL(request.url).pathname.slice(developerPath.length).split('/');
-  const body = request.method === 'POST' ? await request.json() : undefined;
+  const body: unknown = request.method === 'POST' ? await request.json() : undefined;
+
+  const send = ({ to, method, data, title = '', content = '' }: Order) => {
+    const accountId = to && platform.accountId(to);
+    if (to && !accountId) throw new Error(`No account with the phone ${to}`);
+    if (method) hub.send(accountId || 'all', method, data);
+    else if (accountId) sendMessage(platform, accountId, { title, content });
+    else announce(platform, { title, content });
+  };
+
   switch (`${request.method} ${topic}`) {
-    case 'GET faults':
-      return Response.json(faults.list());
     case 'POST faults':
       faults.set(body as Fault);
       return Response.json(faults.list());
     case 'DELETE faults':
       faults.clear();
-      return Response.json([]);
+      return Response.json(faults.list());
+    case 'GET faults':
+      return Response.json(faults.list());
     case 'GET codes':
       return Response.json(codesOf(documents).list(({ used }) => !used));
-    case 'POST messages': {
-      const { to = 'all', method, data } = body as { to?: string; method: string; data?: unknown };
-      hub.send(accountId(to) ?? to, method, data);
-      return Response.json({ to, method, data });
-    }
-    case 'GET settings':
-      return Response.json(phone ? settings.account(phone) : settings.platform());
+    case 'POST messages':
+      send(body as Order);
+      return Response.json(body);
     case 'POST settings':
-      if (phone) settings.changeAccount(phone, body);
-      else settings.changePlatform(body);
+      if (phone) settings.changeAccount(phone, body as Part<AccountSettings>);
+      else settings.changePlatform(body as Part<PlatformSettings>);
+      return Response.json(phone ? settings.account(phone) : settings.platform());
+    case 'GET settings':
       return Response.json(phone ? settings.account(phone) : settings.platform());
     default:
       return new Response('Not found', { status: 404 });

@@ -67,12 +67,12 @@ export function createPlatform({
   const answer = async (request: Request): Promise<Response> => {
     const path = new URL(request.url).pathname;
     const route = routes.get(`${request.method} ${path}`);
-    const login = loginOf(documents, tokenOf(request));
-    if (!login && !route?.guests) throw new Refusal('登录已失效，请重新登录', 401);
     if (!route) {
       log(`No subject answers ${request.method} ${path}`);
       throw new Refusal('本地平台暂不提供此功能', 200);
     }
+    const login = loginOf(documents, tokenOf(request));
+    if (!login && !route.guests) throw new Refusal('登录已失效，请重新登录', 401);
     const call = { ...(await readCall(request)), ...login };
     const result = await documents.transaction(() => route.handle(call));
     return result instanceof Response ? result : success(path, result);

@@ -251,6 +251,16 @@ export const settingsOf = (documents: Documents): PlatformSettings =>
 export const accountSettingsOf = (documents: Documents, account: Account): AccountSettings =>
   merge(accountDefaults(enterpriseOf(documents, account)), switchedOf(documents, account.id));
 
+/** What the apps hear when one of these changes. */
+const events: Readonly<Partial<Record<string, string>>> = {
+  business: 'Bill.SettingItems.Modify',
+  driver: 'Bill.SettingItems.Modify',
+  logistics: 'Bill.SettingItems.Modify',
+  isOpenStorage: 'Bill.SettingItems.Modify',
+  fields: 'System.FieldsConfig.Modify',
+  version: 'System.Version.Push',
+};
+
 /** Switches settings of the platform or, by phone number, of one account, and tells the apps. */
 export const createSettings = ({ documents, hub }: { documents: Documents; hub: Hub }) => {
   const change = (id: string, changes: object) => {
@@ -266,10 +276,8 @@ export const createSettings = ({ documents, hub }: { documents: Documents; hub: 
     account: (phone: string) => accountSettingsOf(documents, accountWith(phone)),
     changePlatform: (changes: Part<PlatformSettings>) => {
       change('platform', changes);
-      const { business, driver, logistics, isOpenStorage, fields, ...others } = changes;
-      if (business ?? driver ?? logistics ?? isOpenStorage) hub.send('all', 'Bill.SettingItems.Modify');
-      if (fields) hub.send('all', 'System.FieldsConfig.Modify', fields);
-      if (Object.keys(others).length > 0) hub.send('all', 'System.ClientConfig.Modify');
+      const heard = new Set(Object.keys(changes).map((name) => events[name] ?? 'System.ClientConfig.Modify'));
+      heard.forEach((event) => hub.send('all', event, event === events.fields ? changes.fields : undefined));
     },
     changeAccount: (phone: string, changes: Part<AccountSettings>) => {
       const { id } = accountWith(phone);

@@ -10,7 +10,7 @@ import type { Platform } from '../platform';
 import { serve, serveGuests } from '../routes';
 import { decrypt, hashPassword, isPassword } from '../secrets';
 import { accountSettingsOf, pages } from '../settings';
-import { useCode } from './codes';
+import { spendCode } from './codes';
 import { authTypeText } from './enterprise';
 import { endLogins } from './login';
 import { isPromoterCode } from './promoters';
@@ -48,7 +48,7 @@ export const account = (platform: Platform) => {
         check({ accountName: isPhone(accountName) || '请输入正确的手机号', smsCode: smsCode !== '' || '请输入验证码' });
         if (accounts.find(({ phone }) => phone === accountName)) refuse('该手机号已注册，请直接登录');
         if (code !== '' && !isPromoterCode(code)) refuse('推广码不存在');
-        useCode(platform, accountName, scope, smsCode);
+        spendCode(platform, accountName, scope, smsCode);
         accounts.put({ ...newAccount(accountName), password: newPassword('password', password), promoterCode: code });
       },
       findPwd: ({ body }) => {
@@ -59,7 +59,7 @@ export const account = (platform: Platform) => {
           scope,
         } = textsOf(body, 'accountName', 'smsCode', 'newPassword', 'scope');
         const account = accounts.find(({ phone }) => phone === accountName) ?? refuse('该手机号尚未注册');
-        useCode(platform, accountName, scope, smsCode);
+        spendCode(platform, accountName, scope, smsCode);
         accounts.put({ ...account, password: newPassword('newPassword', password), passwordState: 'own' });
         endLogins(platform, account, '您的密码已重置，请重新登录');
       },

@@ -42,7 +42,7 @@ const compare = ({ documents, now }: Platform, phone: string, scope: string, cod
 };
 
 /** Refuses a wrong or expired code. A right one is good for one request. */
-export const useCode = (platform: Platform, phone: string, scope: string, code: string) => {
+export const spendCode = (platform: Platform, phone: string, scope: string, code: string) => {
   const codes = codesOf(platform.documents);
   const checked = compare(platform, phone, scope, code) ?? refuse('验证码已失效，请重新获取');
   if (!checked.right) {

@@ -7,7 +7,7 @@ import type { Platform } from '../platform';
 import { serve, serveGuests } from '../routes';
 import { decrypt, isPassword, newId } from '../secrets';
 import { settingsOf } from '../settings';
-import { useCode } from './codes';
+import { spendCode } from './codes';
 
 /** Ends the logins of an account and tells its phones why. */
 export const endLogins = ({ documents, hub }: Platform, account: Account, reason?: string) => {
@@ -39,7 +39,7 @@ export const login = (platform: Platform) => {
         const asksPassword = validType === '0' || validType === '1' || (validType !== '2' && password !== '');
         if (asksPassword && !(account && isPassword(decrypt(shared, password) ?? '', account.password)))
           refuse('账号或密码错误');
-        if (validType === '1' || !asksPassword) useCode(platform, mobileNo, scope, smsCode);
+        if (validType === '1' || !asksPassword) spendCode(platform, mobileNo, scope, smsCode);
         return start(account ?? refuse('该手机号尚未注册'));
       },
       getCodeTypeKey: ({ query }) => (query.codeType === 'wechatSet' ? settingsOf(documents).login.wechatKey : ''),
@@ -53,7 +53,7 @@ export const login = (platform: Platform) => {
         if (openId === '') refuse('微信授权已失效，请重新授权');
         const bound = accounts.find((account) => account.openId === openId);
         if (accountName === '') return start(bound ?? refuse('该微信尚未绑定手机号'));
-        useCode(platform, accountName, scope, code);
+        spendCode(platform, accountName, scope, code);
         const account = accounts.find(({ phone }) => phone === accountName) ?? newAccount(accountName);
         if (bound && bound.id !== account.id) refuse('该微信已绑定其他手机号');
         if (account.openId !== '' && account.openId !== openId) refuse('该手机号已绑定其他微信');

@@ -35,6 +35,16 @@ export const sendMessage = (
   hub.send(accountId, 'Auth.NewWebMessage');
 };
 
+/** Tells everybody. The content is HTML. */
+export const announce = (
+  { documents, hub, now }: Platform,
+  announcement: Pick<StoredAnnouncement, 'title' | 'content' | 'topUp' | 'attachmentInfos'>,
+) => {
+  const audience = PushNewsTypeEnum.Enterprise;
+  announcementsOf(documents).put({ ...announcement, id: newId(), audience, pushTime: chinaDateTime(now()) });
+  hub.send('all', 'Auth.NewsCement.PushNewsCement');
+};
+
 /** Pinned ones first, the latest first among equals. */
 const sorted = <Row extends { topUp?: boolean }>(rows: Row[], timeOf: (row: Row) => string) =>
   rows.sort((a, b) => Number(b.topUp ?? false) - Number(a.topUp ?? false) || timeOf(b).localeCompare(timeOf(a)));
