@@ -1,0 +1,42 @@
+import { after } from 'node:test';
+import { chromium, type Browser, type Page } from 'playwright-core';
+import { startServer } from '../backend/httpServer';
+import { createPlatform } from '../backend/platform';
+
+const build = process.env.BUILD ?? 'dist/web';
+
+let browser: Promise<Browser> | undefined;
+after(async () => (await browser)?.close());
+
+export interface Start {
+  /** The phone's storage as an earlier run of the app left it. */
+  stored?: Readonly<Record<string, string>>;
+  /** Told before the app asks its first question. */
+  prepare?: (platform: ReturnType<typeof createPlatform>) => void;
+  /** Scene and properties, for builds with the workshop. */
+  address?: string;
+}
+
+/** A phone of its own, with the app open against a platform of its own. */
+export async function openApp({ stored = {}, prepare, address = '/' }: Start = {}) {
+  browser ??= chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
+  const platform = createPlatform();
+  prepare?.(platform);
+  const server = await startServer({ platform, app: build });
+  const context = await (await browser).newContext({ viewport: { width: 390, height: 844 }, locale: 'zh-CN' });
+  await context.addInitScript((values) => {
+    for (const [key, value] of Object.entries(values)) if (localStorage.getItem(key) === null) localStorage.setItem(key, value);
+  }, stored);
+  const page: Page = await context.newPage();
+  page.setDefaultTimeout(10_000);
+  await page.goto(server.url + address);
+  return {
+    page,
+    context,
+    platform,
+    async [Symbol.asyncDispose]() {
+      await context.close();
+      await server.close();
+    },
+  };
+}
