@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 import { onLoginEnd } from '@/network/loginSession';
-import { type Time, dayText, now, partsOf, readTime, writeTime } from './chinaTime';
+import { type Time, dayText, now, partsOf, readTime, writeTime } from '@/platform/chinaTime';
 import { type Amount, amountText, decimal, sum } from './decimal';
 import { ScrambleClassEnum } from './enums/grabbing';
 import { FormatDecimal } from './FormatDecimal';

@@ -1,4 +1,4 @@
-import { partsOf, readTime } from './chinaTime';
+import { partsOf, readTime } from '@/platform/chinaTime';
 import { RegularTypeEnum } from './enums/validation';
 import { type TypedValue, RegularUtils } from './RegularUtils';
 

@@ -1,6 +1,7 @@
 import { Platform } from 'react-native';
-import { writeTime } from './chinaTime';
-import { DateBusinessType, DateType, TimeUtil, YearMonthDayType } from './TimeUtil';
+import { writeTime } from '@/platform/chinaTime';
+import { DateType, YearMonthDayType } from '@/platform/ListDateUtils';
+import { DateBusinessType, TimeUtil } from './TimeUtil';
 
 /** Sets the clock to a China time. */
 const itIs = (time: string) => jest.useFakeTimers({ now: new Date(`${time.replace(' ', 'T')}+08:00`) });

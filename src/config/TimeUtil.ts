@@ -1,6 +1,7 @@
 import { Platform } from 'react-native';
 import { TranslateFactory } from '@/i18n/TranslateFactory';
-import { type Time, countBack, dayText, isDateText, momentOf, now, partsOf, readTime, writeTime } from './chinaTime';
+import { type Time, dayText, isDateText, momentOf, now, partsOf, readTime, writeTime } from '@/platform/chinaTime';
+import { ListDateUtils, type DateType, type ListRange, type YearMonthDayType } from '@/platform/ListDateUtils';
 import { TransportStatusEnum } from './enums/waybills';
 
 /** Which date of a vehicle licence is worked out. */
@@ -14,26 +15,7 @@ export type DateBusinessType = (typeof DateBusinessType)[keyof typeof DateBusine
 export const DateFomatType = { 年月日: 'YYYY-MM-DD' } as const;
 export type DateFomatType = (typeof DateFomatType)[keyof typeof DateFomatType];
 
-/** The range of days that a list begins with. */
-export const DateType = { 半年: '半年', 一年: '一年', 三个月: '三个月', 货源: '货源', 七天: '七天' } as const;
-export type DateType = (typeof DateType)[keyof typeof DateType];
-
-/** The date header of a list: a range of days, one month, none. */
-export const TimeViewType = { 按天视图: '按天视图', 按月视图: '按月视图', 空视图: '空视图' } as const;
-export type TimeViewType = (typeof TimeViewType)[keyof typeof TimeViewType];
-
-/** The step by which a range counts back. */
-export const YearMonthDayType = { 按年: '按年', 按月: '按月', 按日: '按日' } as const;
-export type YearMonthDayType = (typeof YearMonthDayType)[keyof typeof YearMonthDayType];
-
 type Text = string | null | undefined;
-
-export interface ListRange {
-  startTime: string;
-  endTime: string;
-  /** Year and month, the month without a zero. */
-  monthDate: string;
-}
 
 const LONG_TERM = ['永久', '长期'];
 
@@ -181,9 +163,7 @@ export class TimeUtil {
   }
 
   static getDetaultDate(dateType?: DateType): ListRange {
-    if (dateType === DateType.半年) return this.getDate(YearMonthDayType.按月, 6);
-    if (dateType === DateType.一年 || dateType === DateType.货源) return this.getDate(YearMonthDayType.按年, 1);
-    return this.getDate(YearMonthDayType.按月, 3);
+    return ListDateUtils.getDetaultDate(dateType);
   }
 
   static getCurrentDate() {
@@ -197,15 +177,8 @@ export class TimeUtil {
     return dayText(text, [mark('components.ini_68'), mark('components.ini_69'), mark('components.ini_70')]);
   }
 
-  /** The range that ends today and began so many steps ago. */
   static getDate(step: YearMonthDayType, count: number): ListRange {
-    const today = now();
-    const unit = { 按年: 'years', 按月: 'months', 按日: 'days' }[step];
-    return {
-      startTime: writeTime(countBack(today, { [unit]: count }), DateFomatType.年月日),
-      endTime: writeTime(today, DateFomatType.年月日),
-      monthDate: `${today.year()}-${today.month() + 1}`,
-    };
+    return ListDateUtils.getDate(step, count);
   }
 
   static formatTimeDifference(text: Time): string {
