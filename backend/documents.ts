@@ -29,7 +29,7 @@ export interface Collection<Doc extends Document> {
 
 export interface Documents {
   collection<Doc extends Document>(name: string): Collection<Doc>;
-  /** What `work` has put and removed stays only when it ends well. Covers `work` up to its first await. */
+  /** What `work` has put and removed stays only when it doesn't throw. It has no await in it. */
   transaction<Result>(work: () => Result): Result;
   /** What `work` does stays even when the transaction around it fails: a count of wrong tries. */
   apart<Result>(work: () => Result): Result;
@@ -43,9 +43,14 @@ const freeze = <Value>(value: Value): Value => {
   return value;
 };
 
+interface Entry {
+  readonly change: Change;
+  readonly undo: () => void;
+}
+
 export function createDocuments(storage?: Storage): Documents {
   const collections = new Map<string, Map<string, Document>>();
-  let journal: { undo: () => void; change: Change }[] | undefined;
+  let journal: Entry[] | undefined;
 
   const documentsOf = (name: string) => {
     const known = collections.get(name);
@@ -95,7 +100,8 @@ export function createDocuments(storage?: Storage): Documents {
     },
     transaction: (work) => {
       if (journal) return work();
-      const changes = (journal = []) as NonNullable<typeof journal>;
+      const changes: Entry[] = [];
+      journal = changes;
       try {
         const result = work();
         if (changes.length > 0) storage?.write(changes.map(({ change }) => change));

@@ -18,8 +18,10 @@ export interface Faults {
   list(): readonly Fault[];
 }
 
-const until = (signal: AbortSignal, milliseconds?: number) =>
+/** Ends early when the caller hangs up. */
+const wait = (signal: AbortSignal, milliseconds?: number) =>
   new Promise<void>((resolve, reject) => {
+    signal.throwIfAborted();
     const timer = milliseconds === undefined ? undefined : setTimeout(resolve, milliseconds);
     signal.addEventListener('abort', () => {
       clearTimeout(timer);
@@ -68,15 +70,14 @@ export function createFaults(handle: (request: Request) => Promise<Response>) {
   const handleWithFaults = async (request: Request): Promise<Response> => {
     const fault = next(request.url);
     if (!fault) return handle(request);
-    if (fault.delay) await until(request.signal, fault.delay);
-    const { answer } = fault;
+    const { answer, carriedOut, delay } = fault;
+    if (delay) await wait(request.signal, delay);
     if (!answer) return handle(request);
-    const real = fault.carriedOut || answer === 'cut off' ? await handle(request) : undefined;
-    if (answer === 'never') return until(request.signal).then(() => handle(request));
-    if (answer === 'no connection') throw new TypeError('fetch failed');
-    if (answer === 'cut off' && real) return cutOff(real);
-    const { status = 200, body = '' } = answer as Exclude<typeof answer, string>;
-    return new Response(body, { status, headers: { 'Content-Type': 'application/json' } });
+    if (answer === 'cut off') return cutOff(await handle(request));
+    if (carriedOut) await handle(request);
+    if (answer === 'never') await wait(request.signal);
+    if (typeof answer === 'string') throw new TypeError('fetch failed');
+    return new Response(answer.body, { status: answer.status, headers: { 'Content-Type': 'application/json' } });
   };
 
   return { faults: faultsOnOrder, handle: handleWithFaults };

@@ -81,7 +81,9 @@ export function createPlatform({
   const { handle, faults } = createFaults((request) =>
     answer(request).catch((error: unknown) => {
       if (error instanceof Refusal) return failure(error);
-      log(`${request.method} ${request.url} failed: ${error instanceof Error ? error.stack : String(error)}`);
+      log(
+        `${request.method} ${new URL(request.url).pathname} failed: ${error instanceof Error ? error.stack : String(error)}`,
+      );
       return failure({ message: '服务器内部错误', status: 500, fields: {} });
     }),
   );

@@ -1,8 +1,9 @@
 import { HelpCenterEnum } from '@/config/enums/agreements';
 import { HelpCenterServerServiceProxy } from '@/services/auth/helpCenter';
+import { AgreementServiceProxy } from '@/services/bill/agreement';
 
 import { refuse } from '../answers';
-import { serveAddress, serveGuests } from '../routes';
+import { serve, serveAddress, serveGuests } from '../routes';
 
 const titles: Readonly<Partial<Record<string, string>>> = {
   [HelpCenterEnum.RegistrationAgreement]: '用户注册协议',
@@ -48,6 +49,8 @@ export const help = () => [
         ? `${new URL(request.url).origin}${path}?type=${query.TypeId}`
         : refuse('暂无此文档'),
   }),
+  // No agreement has a template of its own here.
+  ...serve(AgreementServiceProxy, { getAgreementTemps: () => ({ items: [], totalCount: 0 }) }),
   serveAddress(
     'GET',
     path,
