@@ -12,10 +12,12 @@ async function draw(file: string, { width, height, svg }: Picture, density: 1 | 
   mkdirSync(dir, { recursive: true });
   const source = `<svg xmlns="http://www.w3.org/2000/svg" width="${width * density}" height="${height * density}" viewBox="0 0 ${width} ${height}">${svg}</svg>`;
   const image = sharp(Buffer.from(source));
+  // With fewer colours the gradient of a wide background would show steps.
+  const wide = width >= 300;
   const encoded =
     ext === '.jpg'
       ? image.flatten({ background: 'white' }).jpeg({ quality: 80, mozjpeg: true })
-      : image.png({ palette: true, quality: 95, effort: 10, compressionLevel: 9 });
+      : image.png({ palette: true, effort: 10, dither: 0, quality: wide ? 100 : 90, adaptiveFiltering: wide });
   const { size } = await encoded.toFile(join(dir, `${name}${density === 1 ? '' : `@${density}x`}${ext}`));
   return size;
 }

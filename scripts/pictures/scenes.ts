@@ -13,10 +13,11 @@ export function lorry(x: number, y: number, scale: number, box: Hue = blue, cab:
     scale,
     fade(box.main, box.deep, (fill) => rect(2, 4, 76, 42, fill, 4)) +
       rect(2, 26, 76, 6, white, 0, 'opacity=".28"') +
-      fade(cab.main, cab.deep, (fill) =>
-        path('M81 14h18a5 5 0 0 1 4.300 2.500l8.700 15a5 5 0 0 1 .7 2.500v12h-31.700z', fill),
+      fade(cab.main, cab.deep, (fill) => path('M81 14h18a5 5 0 0 1 4.3 2.5l8.7 15a5 5 0 0 1 .7 2.5v12h-31.7z', fill)) +
+      path(
+        'M87 19h10.5a2 2 0 0 1 1.7 1l5.3 9.5a1 1 0 0 1 -.9 1.5h-16.6a2 2 0 0 1 -2 -2v-8a2 2 0 0 1 2 -2z',
+        '#EAF3FF',
       ) +
-      path('M87 19h10.500a2 2 0 0 1 1.700 1l5.300 9.500a1 1 0 0 1 -.9 1.500h-16.600a2 2 0 0 1 -2 -2v-8a2 2 0 0 1 2 -2z', '#EAF3FF') +
       rect(0, 45, 116, 4, ink, 2) +
       wheel(20) +
       wheel(40) +
@@ -27,7 +28,8 @@ export function lorry(x: number, y: number, scale: number, box: Hue = blue, cab:
 /** Hills and a town far away, along the bottom of a background. */
 function distance(width: number, bottom: number, color: string): string {
   const scale = width / 390;
-  const house = (x: number, w: number, h: number) => rect(x, bottom / scale - 26 - h, w, h + 26, color, 2, 'opacity=".35"');
+  const house = (x: number, w: number, h: number) =>
+    rect(x, bottom / scale - 26 - h, w, h + 26, color, 2, 'opacity=".35"');
   return place(
     0,
     0,
@@ -39,11 +41,7 @@ function distance(width: number, bottom: number, color: string): string {
       house(284, 24, 20) +
       house(312, 14, 46) +
       house(330, 28, 12) +
-      path(
-        `M0 ${bottom / scale - 18}c60 -26 120 -22 180 -6s130 14 210 -12v${40 + 18}h-390z`,
-        color,
-        'opacity=".55"',
-      ),
+      path(`M0 ${bottom / scale - 18}c60 -26 120 -22 180 -6s130 14 210 -12v${40 + 18}h-390z`, color, 'opacity=".55"'),
   );
 }
 
@@ -82,7 +80,7 @@ export function empty(name: IconName, hint: IconName): Picture {
     130,
     fade('#E3EDFD', '#F5F9FF', (fill) => circle(65, 62, 50, fill)),
     `<ellipse cx="65" cy="112" rx="38" ry="5" fill="#DCE5F2"/>`,
-    fade('#8DB4F5', '#5A8DE8', (fill) => path('M0 0', fill) + glyph(name, 29, 26, 72, fill, 1.5)),
+    fade('#8DB4F5', '#5A8DE8', (fill) => glyph(name, 29, 26, 72, fill, 1.5)),
     circle(96, 90, 14, white),
     circle(96, 90, 11.5, orange.main),
     glyph(hint, 88.5, 82.5, 15, white, 2.5),
@@ -105,7 +103,10 @@ export const role = (hue: Hue, ...parts: string[]): Picture =>
 
 const lines = (x: number, y: number, widths: number[], gap = 11) =>
   widths
-    .map((width, row) => rect(x, y + row * gap, 14, 3.5, '#9FB0C6', 1.75) + rect(x + 18, y + row * gap, width, 3.5, '#C9D4E3', 1.75))
+    .map(
+      (width, row) =>
+        rect(x, y + row * gap, 14, 3.5, '#9FB0C6', 1.75) + rect(x + 18, y + row * gap, width, 3.5, '#C9D4E3', 1.75),
+    )
     .join('');
 
 const portrait = (x: number, y: number, width: number, height: number) =>
@@ -117,10 +118,11 @@ const emblem = (x: number, y: number, radius: number) =>
   circle(x, y, radius, red.main) + glyph('star-filled', x - radius * 0.65, y - radius * 0.68, radius * 1.3, '#FFD76A');
 
 const seal = (x: number, y: number) =>
-  `<g opacity=".8">${circle(x, y, 11, 'none', `stroke="${red.main}" stroke-width="1.600"`)}${glyph('star-filled', x - 6, y - 6.3, 12, red.main)}</g>`;
+  `<g opacity=".8">${circle(x, y, 11, 'none', `stroke="${red.main}" stroke-width="1.6"`)}${glyph('star-filled', x - 6, y - 6.3, 12, red.main)}</g>`;
 
 const chip = (x: number, y: number) =>
-  rect(x, y, 22, 17, '#F2C45A', 3) + path(`M${x} ${y + 6}h7v5h-7M${x + 22} ${y + 6}h-7v5h7M${x + 11} ${y}v5`, 'none', 'stroke="#B98A24" stroke-width="1"');
+  rect(x, y, 22, 17, '#F2C45A', 3) +
+  path(`M${x} ${y + 6}h7v5h-7M${x + 22} ${y + 6}h-7v5h7M${x + 11} ${y}v5`, 'none', 'stroke="#B98A24" stroke-width="1"');
 
 const table = (x: number, y: number, width: number, height: number, columns: number, rows: number) => {
   const across = Array.from({ length: rows + 1 }, (_, row) => `M${x} ${y + (height / rows) * row}h${width}`);
@@ -150,7 +152,7 @@ export function document(title: string, content: keyof typeof contents, paper: H
     176,
     110,
     fade(white, paper.pale, (fill) =>
-      rect(0.75, 0.75, 174.5, 108.5, fill, 8, `stroke="${paper.main}" stroke-opacity=".45" stroke-width="1.500"`),
+      rect(0.75, 0.75, 174.5, 108.5, fill, 8, `stroke="${paper.main}" stroke-opacity=".45" stroke-width="1.5"`),
     ),
     frame ? rect(7, 7, 162, 96, 'none', 4, `stroke="${paper.main}" stroke-opacity=".6"`) : '',
     text(title, 88, 24, title.length > 10 ? 10 : 12, paper.deep),
@@ -165,9 +167,22 @@ export function document(title: string, content: keyof typeof contents, paper: H
 export function covered(): Picture {
   const shades = ['#D3DCE8', '#C2CEDD', '#E1E8F1', '#B4C2D4'];
   const blocks = Array.from({ length: 48 }, (_, at) =>
-    rect(16 + (at % 12) * 12, 32 + Math.floor(at / 12) * 12, 12, 12, shades[(at * 7 + Math.floor(at / 12) * 3) % 4] ?? white),
+    rect(
+      16 + (at % 12) * 12,
+      32 + Math.floor(at / 12) * 12,
+      12,
+      12,
+      shades[(at * 7 + Math.floor(at / 12) * 3) % 4] ?? white,
+    ),
   );
-  return picture(176, 110, rect(0.75, 0.75, 174.5, 108.5, '#F4F7FB', 8, `stroke="${grey.main}" stroke-opacity=".45" stroke-width="1.500"`), rect(16, 16, 60, 6, '#C2CEDD', 3), ...blocks, rect(16, 90, 90, 6, '#D3DCE8', 3));
+  return picture(
+    176,
+    110,
+    rect(0.75, 0.75, 174.5, 108.5, '#F4F7FB', 8, `stroke="${grey.main}" stroke-opacity=".45" stroke-width="1.5"`),
+    rect(16, 16, 60, 6, '#C2CEDD', 3),
+    ...blocks,
+    rect(16, 90, 90, 6, '#D3DCE8', 3),
+  );
 }
 
 /** A number plate. */
@@ -177,7 +192,7 @@ export const plate = (from: string, to: string, color: string): Picture =>
     40,
     fade(from, to, (fill) => rect(1, 8, 38, 24, fill, 4)),
     rect(3, 10, 34, 20, 'none', 2.5, `stroke="${color}" stroke-width="1"`),
-    text('A·88', 20, 24.6, 12, color),
+    text('A·88', 20, 23.8, 10.5, color),
   );
 
 /** A round stamp set at a slant, as on a paper that has been dealt with. */

@@ -1,4 +1,22 @@
-import { blue, circle, disc, fade, glyph, green, grey, icon, ink, orange, picture, rect, red, soft, teal, tile, white } from './draw';
+import {
+  blue,
+  circle,
+  disc,
+  fade,
+  glyph,
+  green,
+  grey,
+  icon,
+  ink,
+  orange,
+  picture,
+  rect,
+  red,
+  soft,
+  teal,
+  tile,
+  white,
+} from './draw';
 import type { Hue, IconName, Picture } from './draw';
 import { backdrop, cardGround, covered, document, empty, lorry, plate, roadside, role, stamp } from './scenes';
 
@@ -26,21 +44,19 @@ const publish = (hue: Hue) =>
 const toggle = (track: string, knob: number) =>
   picture(44, 26, rect(0, 0, 44, 26, track, 13), circle(knob, 13, 11, white));
 
-const ring = (color: string) => picture(20, 20, circle(10, 10, 8.75, white, `stroke="${color}" stroke-width="1.500"`));
+const ring = (color: string) => picture(20, 20, circle(10, 10, 8.75, white, `stroke="${color}" stroke-width="1.5"`));
 
 const box = (color: string) =>
-  picture(20, 20, rect(1.75, 1.75, 16.5, 16.5, white, 4, `stroke="${color}" stroke-width="1.500"`));
+  picture(20, 20, rect(1.75, 1.75, 16.5, 16.5, white, 4, `stroke="${color}" stroke-width="1.5"`));
 
-const ticked = (hue: Hue) =>
-  picture(20, 20, rect(1, 1, 18, 18, hue.main, 4.500), glyph('check', 3, 3, 14, white, 3));
+const ticked = (hue: Hue) => picture(20, 20, rect(1, 1, 18, 18, hue.main, 4.5), glyph('check', 3, 3, 14, white, 3));
 
 /** A triangle of a sort switch or a drop-down title. */
 const caret = (name: IconName, color: string, width = 10, height = 7) =>
-  picture(width, height, glyph(name, -width / 2, height / 2 - width, width * 2, color));
+  picture(width, height, glyph(name, width * -0.3, height / 2 - width * 0.8, width * 1.6, color));
 
 /** The place where a road begins or ends. */
-const stop = (name: IconName, hue: Hue) =>
-  picture(18, 18, circle(9, 9, 9, hue.main), glyph(name, 3, 3, 12, white, 3));
+const stop = (name: IconName, hue: Hue) => picture(18, 18, circle(9, 9, 9, hue.main), glyph(name, 3, 3, 12, white, 3));
 
 /** The tabs of one template: lines when not chosen, solid and coloured when chosen. */
 const tabs = (folder: string, hue: Hue): Record<string, Picture> => ({
@@ -64,7 +80,15 @@ export const pictures: Record<string, Picture> = {
   'splash/splash.jpg': roadside(390, 844, '#DCE9FD', '#FFFFFF', '#BFD5F7', logo(147, 300, 96), lorry(124, 762, 1.2)),
   'mine/about_me_logo.png': picture(50, 50, logo(0, 0, 50)),
   'common/homeLogo.png': icon('truck-filled', white),
-  'common/updaye_header.png': roadside(300, 140, '#3F86F2', '#8DB8FB', '#CFE1FD', lorry(46, 70, 1), glyph('rocket', 196, 34, 72, white, 1.5)),
+  'common/updaye_header.png': roadside(
+    300,
+    140,
+    '#3F86F2',
+    '#8DB8FB',
+    '#CFE1FD',
+    lorry(46, 70, 1),
+    glyph('rocket', 196, 34, 72, white, 1.5),
+  ),
   'common/update_progress.png': picture(28, 16, lorry(1, 1, 0.225)),
   'common/close_line.png': icon('circle-x', white, 32, 1.5),
 
@@ -121,7 +145,11 @@ export const pictures: Record<string, Picture> = {
   'common/closeaim.png': icon('eye-closed', line, 20),
   'bills/evaluate.png': icon('star', faint),
   'bills/evaluate_sel.png': icon('star-filled', orange.main),
-  'bills/select_tab_icon.png': picture(60, 12, fade(orange.main, '#FFD39B', (fill) => rect(14, 4, 32, 4, fill, 2), true)),
+  'bills/select_tab_icon.png': picture(
+    60,
+    12,
+    fade(orange.main, '#FFD39B', (fill) => rect(14, 4, 32, 4, fill, 2), true),
+  ),
   'cement/start_icon.png': stop('arrow-up', green),
   'cement/end_icon.png': stop('flag', orange),
   'common/location_icon.png': icon('map-pin-filled', orange.main),
@@ -239,9 +267,18 @@ export const pictures: Record<string, Picture> = {
 
   // People
   'mine/defaultp.png': picture(60, 60, circle(30, 30, 30, blue.pale), glyph('user-filled', 12, 12, 36, '#7FA8EE')),
-  'mine/icon_my_kefu_header.png': picture(60, 60, circle(30, 30, 30, orange.pale), glyph('headset', 13, 13, 34, orange.deep)),
+  'mine/icon_my_kefu_header.png': picture(
+    60,
+    60,
+    circle(30, 30, 30, orange.pale),
+    glyph('headset', 13, 13, 34, orange.deep),
+  ),
   'goodsSource/yellow_score.png': icon('rosette-discount-check-filled', orange.main, 16),
-  'bills/auth_bg_icon.png': picture(64, 20, fade(orange.main, orange.deep, (fill) => rect(0, 0, 64, 20, fill, 10), true)),
+  'bills/auth_bg_icon.png': picture(
+    64,
+    20,
+    fade(orange.main, orange.deep, (fill) => rect(0, 0, 64, 20, fill, 10), true),
+  ),
 
   // Results
   'bills/bidding_success.png': stamp('trophy', '中标', orange.deep),
@@ -250,29 +287,39 @@ export const pictures: Record<string, Picture> = {
   'bill/icon_invoiced.png': stamp('file-invoice', '已开票', blue.main),
   'bill/icon_paid.png': stamp('coin-yuan', '已支付', green.deep),
   'bill/icon_revoke.png': stamp('arrow-back-up', '已撤回', grey.deep),
-  'mine/warning.png': picture(72, 72, circle(36, 36, 36, red.pale), glyph('alert-triangle-filled', 14, 11, 44, red.main)),
+  'mine/warning.png': picture(
+    72,
+    72,
+    circle(36, 36, 36, red.pale),
+    glyph('alert-triangle-filled', 14, 11, 44, red.main),
+  ),
   'bills/way_bill_process_card.png': soft('truck-delivery', orange, 32),
   'bills/return_bill_loadtime_icon.png': icon('package-import', blue.main, 16),
   'bills/return_bill_signtime_icon.png': icon('signature', green.main, 16),
-  'common/register_icon.png': picture(64, 64, circle(32, 32, 32, orange.pale), glyph('file-text', 14, 14, 36, orange.deep, 1.75)),
+  'common/register_icon.png': picture(
+    64,
+    64,
+    circle(32, 32, 32, orange.pale),
+    glyph('file-text', 14, 14, 36, orange.deep, 1.75),
+  ),
 
   // Photos and files to add
   'common/defaulImg.png': picture(
     76,
     76,
-    rect(0.75, 0.75, 74.5, 74.5, '#F6F8FB', 6, `stroke="${faint}" stroke-width="1.500" stroke-dasharray="4 3"`),
+    rect(0.75, 0.75, 74.5, 74.5, '#F6F8FB', 6, `stroke="${faint}" stroke-width="1.5" stroke-dasharray="4 3"`),
     glyph('camera-plus', 22, 22, 32, '#8A94A3', 1.75),
   ),
   'mine/add_max_img_icon.png': picture(
     176,
     110,
-    rect(0.75, 0.75, 174.5, 108.5, '#F6F8FB', 8, `stroke="${faint}" stroke-width="1.500" stroke-dasharray="5 4"`),
+    rect(0.75, 0.75, 174.5, 108.5, '#F6F8FB', 8, `stroke="${faint}" stroke-width="1.5" stroke-dasharray="5 4"`),
     glyph('camera-plus', 68, 35, 40, '#8A94A3', 1.75),
   ),
   'mine/attachment_default_icon.png': picture(
     176,
     110,
-    rect(0.75, 0.75, 174.5, 108.5, '#F6F8FB', 8, `stroke="${faint}" stroke-width="1.500" stroke-dasharray="5 4"`),
+    rect(0.75, 0.75, 174.5, 108.5, '#F6F8FB', 8, `stroke="${faint}" stroke-width="1.5" stroke-dasharray="5 4"`),
     glyph('file-plus', 68, 35, 40, '#8A94A3', 1.75),
   ),
   'mine/attachment_show_icon.png': picture(
@@ -306,17 +353,36 @@ export const pictures: Record<string, Picture> = {
   'car/plate_green.png': plate('#E9F9EF', '#45C984', '#153B27'),
 
   // Ways to be certified: white words stand on the right
-  'mine/broker_auth.png': role({ main: '#2C7BF0', deep: '#1456C4', pale: blue.pale }, glyph('building-factory-2', 22, 18, 82, white, 1.25), glyph('package-filled', 96, 66, 42, white)),
-  'mine/carrier_auth.png': role({ main: '#E07A1F', deep: '#B04E08', pale: orange.pale }, lorry(16, 32, 1.08, { main: white, deep: '#FFE7CB', pale: white }, blue)),
-  'mine/broker_carrier_auth.png': role({ main: '#159AA4', deep: '#0B6B73', pale: teal.pale }, glyph('building-warehouse', 22, 14, 82, white, 1.25), lorry(68, 76, 0.66, { main: white, deep: '#D9F3F5', pale: white }, orange)),
-  'mine/natural_person_auth.png': role({ main: '#7A6CF0', deep: '#4B3FC0', pale: blue.pale }, glyph('id-badge-2', 22, 18, 84, white, 1.25), glyph('package-filled', 96, 66, 42, white)),
+  'mine/broker_auth.png': role(
+    { main: '#2C7BF0', deep: '#1456C4', pale: blue.pale },
+    glyph('building-factory-2', 22, 18, 82, white, 1.25),
+    glyph('package-filled', 96, 66, 42, white),
+  ),
+  'mine/carrier_auth.png': role(
+    { main: '#E07A1F', deep: '#B04E08', pale: orange.pale },
+    lorry(16, 32, 1.08, { main: white, deep: '#FFE7CB', pale: white }, blue),
+  ),
+  'mine/broker_carrier_auth.png': role(
+    { main: '#159AA4', deep: '#0B6B73', pale: teal.pale },
+    glyph('building-warehouse', 22, 14, 82, white, 1.25),
+    lorry(68, 76, 0.66, { main: white, deep: '#D9F3F5', pale: white }, orange),
+  ),
+  'mine/natural_person_auth.png': role(
+    { main: '#7A6CF0', deep: '#4B3FC0', pale: blue.pale },
+    glyph('id-badge-2', 22, 18, 84, white, 1.25),
+    glyph('package-filled', 96, 66, 42, white),
+  ),
 
   // Cards
   'mine/bank_tilt_bg.png': cardGround(358, 120, blue, 'building-bank'),
   'common/selection_back_card.png': cardGround(358, 120, teal, 'credit-card'),
   'mine/blance_bg.png': cardGround(358, 140, orange, 'wallet'),
   'mine/month_select_bg.png': picture(96, 32, rect(0, 0, 96, 32, orange.pale, 16)),
-  'mine/oil_card_auxiliary_img.png': picture(96, 72, `<g opacity=".35">${glyph('gas-station', 20, 0, 72, white, 1.5)}</g>`),
+  'mine/oil_card_auxiliary_img.png': picture(
+    96,
+    72,
+    `<g opacity=".35">${glyph('gas-station', 20, 0, 72, white, 1.5)}</g>`,
+  ),
   'mine/iol_card_icon.png': disc('gas-station', orange.main, 28, 2),
 
   // Signing in
@@ -327,7 +393,12 @@ export const pictures: Record<string, Picture> = {
   'pay/success.png': disc('check', green.main, 24, 3),
   'pay/fail.png': disc('x', red.main, 24, 3),
   'pay/default_cash_charge_process.png': disc('dots', orange.main, 24, 3),
-  'pay/examine.png': picture(96, 96, circle(48, 48, 48, orange.pale), glyph('file-search', 20, 20, 56, orange.deep, 1.5)),
+  'pay/examine.png': picture(
+    96,
+    96,
+    circle(48, 48, 48, orange.pale),
+    glyph('file-search', 20, 20, 56, orange.deep, 1.5),
+  ),
   'pay/explain.png': icon('info-circle', '#8A94A3', 16),
   'pay/camera.png': icon('camera', line, 20),
   'pay/button_delete.png': icon('backspace', ink),
@@ -344,16 +415,35 @@ export const pictures: Record<string, Picture> = {
   'inspection/abnormality_icon.png': icon('alert-circle-filled', '#FF6461', 16),
 
   // Dates
-  'common/switch_icon.png': picture(10, 8, glyph('caret-down-filled', -5, -7, 20, '#8A94A3')),
+  'common/switch_icon.png': caret('caret-down-filled', '#8A94A3', 10, 8),
 
   // Backgrounds of headers
   'theme/mine_header_bg.png': roadside(390, 200, '#FFB866', '#FFE4C2', '#F9A94E'),
   'common/manager_header_bg.png': backdrop(390, 300, warm[0], '#F7F3EB'),
   'common/manageer_return_bg.png': backdrop(358, 200, '#FFF3E2', white),
-  'newui/message_top_bg.png': backdrop(390, 150, cool[0], '#DCE8FB', glyph('speakerphone', 300, 58, 72, '#A9C6F3', 1.25)),
+  'newui/message_top_bg.png': backdrop(
+    390,
+    150,
+    cool[0],
+    '#DCE8FB',
+    glyph('speakerphone', 300, 58, 72, '#A9C6F3', 1.25),
+  ),
   'mine/queue_header_icon.png': roadside(390, 200, cool[0], cool[1], cool[2], lorry(262, 138, 0.8)),
-  'bills/order_grabbing_publicity_bg.png': backdrop(390, 150, warm[0], warm[1], glyph('gavel', 306, 36, 64, warm[2], 1.25)),
-  'common/scram_public_bg.png': roadside(390, 560, '#FFC987', '#FFF8EF', warm[2], glyph('trophy', 276, 70, 92, '#FFE3BF', 1.25)),
+  'bills/order_grabbing_publicity_bg.png': backdrop(
+    390,
+    150,
+    warm[0],
+    warm[1],
+    glyph('gavel', 306, 36, 64, warm[2], 1.25),
+  ),
+  'common/scram_public_bg.png': roadside(
+    390,
+    560,
+    '#FFC987',
+    '#FFF8EF',
+    warm[2],
+    glyph('trophy', 276, 70, 92, '#FFE3BF', 1.25),
+  ),
   'goodsSource/find_goods_bg.png': backdrop(390, 300, cool[0], '#F5F9FF'),
   'goodsSource/find_goods_header.png': roadside(390, 160, cool[0], cool[1], cool[2], lorry(250, 98, 0.8)),
   'goodsSource/count_bg.png': picture(48, 20, rect(0, 0, 48, 20, orange.pale, 10)),
