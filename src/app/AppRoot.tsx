@@ -1,6 +1,8 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { ModalLayer } from '@/components/modal/ModalLayer';
+import { ToastHost } from '@/components/ToastHost';
 import { Actions, type SceneKey } from '@/platform/router';
 import { MAX_WIDTH } from '@/platform/screen';
 import { AppRouter } from './AppRouter';
@@ -17,9 +19,12 @@ export function AppRoot() {
     Actions.reset(scene as SceneKey, props);
   }, []);
   return (
-    <SafeAreaProvider style={styles.app}>
+    <SafeAreaProvider>
       <View style={styles.app}>
-        <AppRouter />
+        <ModalLayer>
+          <AppRouter />
+        </ModalLayer>
+        <ToastHost />
       </View>
     </SafeAreaProvider>
   );

@@ -3,9 +3,16 @@ import { ErrorBoundary } from 'kiv-app-basic-module/ErrorBoundary';
 import { settled } from 'kiv-app-basic-module/settled';
 import { onBackKey } from '@/platform/backKey';
 import { Actions } from '@/platform/router';
+import { dealResponse, requestPromise } from './buttons/DealData';
+import { dealJsonContext } from './jsonContext';
 import { ModalEnum, type ModalConfig } from './modal/ModalConfig';
 import { Modals, type ModalHandle } from './modal/Modals';
 import { OpeningContext } from './opening';
+
+/** A form, as its screen sees it: it marks the rows that the server refused. */
+export interface ServerErrorMarker {
+  showServerState(errors: readonly unknown[]): unknown;
+}
 
 /** The base of every screen: one life cycle, one drawing frame, one modal. */
 export abstract class BaseScreen<Props = object, State = object> extends Component<Props, State> {
@@ -16,6 +23,22 @@ export abstract class BaseScreen<Props = object, State = object> extends Compone
   controller = new AbortController();
   /** Set by a screen whose back key does what its back arrow does: `onBack`, which may ask first. */
   protected readonly takesBackKey: boolean = false;
+
+  /** Set by a screen whose `pageOptions`, and the fields named in `dealJsonListSetting`, name members of it. */
+  protected readonly isNeedAutoDeal: boolean = false;
+  protected readonly dealJsonListSetting: readonly string[] = [];
+  protected readonly pageOptions?: object;
+
+  /** The form that the screen shows last. */
+  commonRowRef?: ServerErrorMarker | null;
+  generateFormRef = <Form extends ServerErrorMarker | null>(form: Form): Form => {
+    this.commonRowRef = form;
+    return form;
+  };
+
+  /** The two halves of a request button. */
+  readonly requestPromise = requestPromise;
+  readonly dealResponse = dealResponse;
 
   private modal?: ModalHandle;
   private stopBackKey?: () => void;
@@ -67,6 +90,9 @@ export abstract class BaseScreen<Props = object, State = object> extends Compone
 
   getModalEnum = () => ModalEnum;
 
+  /** Puts members of this screen in the places that `json` names; alters `json`. */
+  dealJsonContext = (json?: object): void => dealJsonContext(this, json);
+
   /** Closes this screen, and no other that has come on top. */
   onBack = (): void => {
     if (this.opening) Actions.close(this.opening.id);
@@ -75,6 +101,10 @@ export abstract class BaseScreen<Props = object, State = object> extends Compone
 
   override componentDidMount() {
     if (this.takesBackKey) this.stopBackKey = onBackKey(this.pressBackKey);
+    if (this.isNeedAutoDeal) {
+      this.dealJsonContext(this.pageOptions);
+      for (const name of this.dealJsonListSetting) this.dealJsonContext(this[name as keyof this] as object | undefined);
+    }
     this.initData();
     void settled(Promise.resolve(this.fetchData()));
   }

@@ -159,7 +159,7 @@ const styles = StylesUtil.create({
   },
   title: { fontSize: 17, fontWeight: '600', color: '#333', textAlign: 'center' },
   home: { flexDirection: 'row', gap: 6 },
-  logo: { width: 24, height: 23, tintColor: '#FFF' },
+  logo: { width: 24, height: 23, tintColor: '#FFA632' },
   right: { flexDirection: 'row', marginLeft: 'auto' },
   rightItem: {
     minWidth: 44,

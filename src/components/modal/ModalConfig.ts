@@ -65,7 +65,7 @@ export interface ModalConfig {
   readonly btnAutoHide?: boolean;
   readonly modalStyle?: StyleProp<ViewStyle>;
   readonly isShowClose?: boolean;
-  /** The entries of `PayMethod`; the address of the picture of `EnlargeImg`. */
+  /** The entries of `PayMethod`; the picture of `EnlargeImg`, or its address. */
   readonly modalData?: unknown;
 }
 

@@ -1,45 +1,93 @@
 import { observer } from 'mobx-react';
-import { useEffect, type ReactNode } from 'react';
-import { KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
+import { useCallback, useEffect, useState, type ReactNode } from 'react';
+import { Animated, Dimensions, KeyboardAvoidingView, Platform, Pressable, StyleSheet, View } from 'react-native';
 import { onBackKey } from '@/platform/backKey';
 import { Overlays, type Overlay } from '@/platform/overlays';
 
+const FADE = 160;
+
 /** The scenes, and above them what the app shows over them: modals, sheets, pictures. */
 export const ModalLayer = observer(function ModalLayer({ children }: { children?: ReactNode }) {
-  const isOpen = Overlays.top !== undefined;
-  useEffect(
-    () =>
-      isOpen
-        ? onBackKey(() => {
-            Overlays.top?.onDismiss?.('back');
-            return true;
-          })
-        : undefined,
-    [isOpen],
-  );
+  const { shown, top } = Overlays;
+  const isOpen = top !== undefined;
+  // What was taken down stays drawn until it has faded.
+  const [drawn, setDrawn] = useState(shown);
+  const fading = drawn.filter(({ id }) => !shown.some((overlay) => overlay.id === id));
+  const next = [...fading, ...shown];
+  if (next.length !== drawn.length || next.some((overlay, index) => overlay !== drawn[index])) setDrawn(next);
+  const drop = useCallback((gone: number) => setDrawn((now) => now.filter(({ id }) => id !== gone)), []);
+
+  useEffect(() => (isOpen ? onBackKey(pressBackKey) : undefined), [isOpen]);
   return (
     <>
       {children && (
-        <View style={styles.scenes} aria-hidden={isOpen}>
+        <View ref={isOpen ? lock : unlock} style={styles.scenes} aria-hidden={isOpen}>
           {children}
         </View>
       )}
-      {Overlays.shown.map((overlay) => (
-        <Frame key={overlay.id} overlay={overlay} isCovered={Overlays.isCovered(overlay)} />
+      {next.map((overlay) => (
+        <Frame
+          key={overlay.id}
+          overlay={overlay}
+          isCovered={Overlays.isCovered(overlay)}
+          isFading={fading.includes(overlay)}
+          onFaded={drop}
+        />
       ))}
     </>
   );
 });
 
-function Frame({ overlay, isCovered }: { overlay: Overlay; isCovered: boolean }) {
-  const { position = 'middle', onDismiss, content } = overlay;
+const pressBackKey = () => {
+  Overlays.top?.onDismiss?.('back');
+  return true;
+};
+
+/** In the browser the keyboard must not reach what lies under a modal. */
+const setInert = (isInert: boolean) => (scenes: object | null) => {
+  if (Platform.OS === 'web' && scenes) (scenes as HTMLElement).inert = isInert;
+};
+const lock = setInert(true);
+const unlock = setInert(false);
+
+interface FrameProps {
+  overlay: Overlay;
+  isCovered: boolean;
+  isFading: boolean;
+  onFaded: (id: number) => void;
+}
+
+function Frame({ overlay, isCovered, isFading, onFaded }: FrameProps) {
+  const { id, position = 'middle', onDismiss, content } = overlay;
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const fade = Animated.timing(opacity, {
+      toValue: isFading ? 0 : 1,
+      duration: FADE,
+      useNativeDriver: Platform.OS !== 'web',
+    });
+    fade.start(({ finished }) => finished && isFading && onFaded(id));
+    return () => fade.stop();
+  }, [id, opacity, isFading, onFaded]);
+  const rise = opacity.interpolate({ inputRange: [0, 1], outputRange: [Dimensions.get('window').height / 3, 0] });
   return (
-    <View role="dialog" aria-modal style={[StyleSheet.absoluteFill, styles.dimmed, isCovered && styles.covered]}>
+    <Animated.View
+      role="dialog"
+      aria-modal={!isFading}
+      aria-hidden={isFading || isCovered}
+      pointerEvents={isFading ? 'none' : 'auto'}
+      style={[StyleSheet.absoluteFill, styles.dimmed, isCovered && styles.covered, { opacity }]}
+    >
       <Pressable accessible={false} style={StyleSheet.absoluteFill} onPress={() => onDismiss?.('beside')} />
-      <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={[styles.body, styles[position]]}>
-        {content}
+      <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.body}>
+        <Animated.View
+          pointerEvents="box-none"
+          style={[styles.body, styles[position], position === 'bottom' && { transform: [{ translateY: rise }] }]}
+        >
+          {content}
+        </Animated.View>
       </KeyboardAvoidingView>
-    </View>
+    </Animated.View>
   );
 }
 
@@ -47,7 +95,7 @@ const styles = StyleSheet.create({
   scenes: { flex: 1 },
   dimmed: { backgroundColor: 'rgba(0,0,0,0.4)' },
   covered: { display: 'none' },
-  body: { flex: 1, alignItems: 'center' },
+  body: { flex: 1, width: '100%', alignItems: 'center' },
   top: { justifyContent: 'flex-start' },
   middle: { justifyContent: 'center' },
   bottom: { justifyContent: 'flex-end' },

@@ -2,8 +2,11 @@ import type { ComponentType } from 'react';
 import { AlertConfirmModalBody } from './AlertConfirmModalBody';
 import { CommonModalBody } from './CommonModalBody';
 import { CustomModalBody } from './CustomModalBody';
+import { EnlargeImgModalBody } from './EnlargeImgModalBody';
 import { ModalEnum, type ModalBodyProps } from './ModalConfig';
-import { PopupModalBody } from './BottomSheet';
+import { PayMethodModalBody } from './PayMethodModalBody';
+import { PayPwdSetModalBody } from './PayPwdSetModalBody';
+import { PopupModalBody } from './PopupModalBody';
 
 /** Modal type to body. What has no row here is drawn as an alert. */
 export const bodies: Partial<Record<ModalEnum, ComponentType<ModalBodyProps>>> = {
@@ -12,4 +15,7 @@ export const bodies: Partial<Record<ModalEnum, ComponentType<ModalBodyProps>>> =
   [ModalEnum.Common]: CommonModalBody,
   [ModalEnum.Custom]: CustomModalBody,
   [ModalEnum.Popup]: PopupModalBody,
+  [ModalEnum.PayMethod]: PayMethodModalBody,
+  [ModalEnum.PayPwdSet]: PayPwdSetModalBody,
+  [ModalEnum.EnlargeImg]: EnlargeImgModalBody,
 };

@@ -1,0 +1,12 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { themeColor } from '@/platform/theme';
+import { AppBasicModule } from './AppBasicModule';
+
+/** Fills the space that something on its way will take. */
+export const LoadingSpinner = () => (
+  <View role="progressbar" aria-label={AppBasicModule.appData.loadingNow} style={styles.space}>
+    <ActivityIndicator color={themeColor} />
+  </View>
+);
+
+const styles = StyleSheet.create({ space: { flex: 1, minHeight: 88, alignItems: 'center', justifyContent: 'center' } });

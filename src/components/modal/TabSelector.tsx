@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+
+export interface TabEntry {
+  readonly label: string;
+  /** The fee types that the entry is for; without them it is for all. */
+  readonly type?: readonly string[];
+}
+
+interface TabSelectorProps<Item> {
+  items: readonly Item[];
+  /** The entry that is chosen at first; -1 for none. */
+  selectIndex?: number;
+  /** The fee type in force. */
+  calculateFeeType?: string;
+  changeTab?: (item: Item, index: number) => void;
+  paymentStyle?: StyleProp<ViewStyle>;
+}
+
+/** Chips, three in a row, of which one is chosen. */
+export function TabSelector<Item extends string | TabEntry>(props: TabSelectorProps<Item>) {
+  const { items, selectIndex = 0, calculateFeeType = '', changeTab, paymentStyle } = props;
+  const [isSelected, select] = useState(selectIndex);
+  return (
+    <View role="radiogroup" style={[styles.chips, paymentStyle]}>
+      {items.map((item, index) => {
+        const { label, type }: TabEntry = typeof item === 'string' ? { label: item } : item;
+        const isChosen = index === isSelected;
+        const isDisabled = type !== undefined && !type.includes(calculateFeeType);
+        return (
+          <OnceTouch
+            key={index}
+            role="radio"
+            aria-checked={isChosen}
+            onceTouchTime={0}
+            disable={isDisabled}
+            style={[styles.chip, isChosen && styles.chosen]}
+            onPress={() => {
+              changeTab?.(item, index);
+              select(index);
+            }}
+          >
+            <Text style={[styles.label, isChosen && styles.chosenLabel, isDisabled && styles.disabled]}>{label}</Text>
+          </OnceTouch>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StylesUtil.create({
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  chip: {
+    width: '31.5%',
+    minHeight: 44,
+    padding: 6,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: '#F5F5F5',
+    backgroundColor: '#F5F5F5',
+  },
+  chosen: { borderColor: '#FB8C16', backgroundColor: '#FEF3E7' },
+  label: { fontSize: 14, color: '#333', textAlign: 'center' },
+  chosenLabel: { color: '#FB8C16' },
+  disabled: { color: '#BBB' },
+});
