@@ -6,6 +6,8 @@ try {
 
 module.exports = {
   preset: 'jest-expo',
+  // Toasts and pauses may still be running when the last test is over.
+  forceExit: true,
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],
   testPathIgnorePatterns: ['/node_modules/', '/dist/', '/e2e/'],
   setupFilesAfterEnv: ['./scripts/jest-setup.ts'],

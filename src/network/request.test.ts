@@ -1,4 +1,5 @@
 import { runInAction } from 'mobx';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
@@ -25,8 +26,7 @@ const server = jest.fn((_url: string, _init?: RequestInit) => answers.shift()?.(
 const reports: string[] = [];
 
 const json = (result: unknown, status = 200) => new Response(JSON.stringify({ success: true, result }), { status });
-const refused = (error: object, status = 200) =>
-  new Response(JSON.stringify({ success: false, error }), { status });
+const refused = (error: object, status = 200) => new Response(JSON.stringify({ success: false, error }), { status });
 const later = (response: Response, milliseconds: number) =>
   new Promise<Response>((resolve) => setTimeout(resolve, milliseconds, response));
 
@@ -62,25 +62,29 @@ describe('an answer', () => {
     expect(toastText()).toBeUndefined();
   });
 
+  /** The platform's gateways use statuses that no Response can be made with. */
+  const gateway = (status: number) => ({ status, text: () => Promise.resolve('') }) as Response;
+  const hint = (
+    name: 'servicebusy' | 'parametererror' | 'nopermission' | 'notfound' | 'routingerror' | 'minorsituation',
+  ) => TranslateFactory.getI18nTextByStr(`appLogisticsHint:toast.${name}`);
+
   test.each<[string, Response, unknown, string | undefined, boolean]>([
     ['an unsuccessful envelope', refused({ message: '计划已关闭' }), [], '计划已关闭', true],
     ['a refused business action', json({ ret: -1, error: '余额不足' }), [], '余额不足', false],
-    ['an empty body', new Response(''), [], '服务器繁忙，请稍后再试', true],
-    ['a cut-off body', new Response('{"success":tr'), [], '服务器繁忙，请稍后再试', true],
+    ['an empty body', new Response(''), [], hint('servicebusy'), true],
+    ['a cut-off body', new Response('{"success":tr'), [], hint('servicebusy'), true],
     ['wrong fields', refused({ validationErrors: errors }, 400), errors, undefined, true],
-    ['nothing but status 400', new Response('', { status: 400 }), [], '参数格式错误', true],
+    ['nothing but status 400', new Response('', { status: 400 }), [], hint('parametererror'), true],
     ['status 403 and a reason', refused({ message: '仅限车主' }, 403), [], '仅限车主', true],
-    ['status 403', new Response('', { status: 403 }), [], '您没有权限进行此操作', false],
+    ['status 403', new Response('', { status: 403 }), [], hint('nopermission'), false],
     ['a record that does not exist', refused({ message: '数据不存在' }, 500), [], undefined, true],
-    ['status 404', new Response('', { status: 404 }), [], '资源未找到', true],
-    ['status 997', new Response('', { status: 997 }), [], '请求路由错误', false],
-    ['status 502', new Response('<html>', { status: 502 }), [], '出了点小状况', true],
+    ['status 404', new Response('', { status: 404 }), [], hint('notfound'), true],
+    ['status 997', gateway(997), [], hint('routingerror'), false],
+    ['status 502', new Response('<html>', { status: 502 }), [], hint('minorsituation'), true],
   ])('with %s rejects and tells the user', async (_, response, reason, text, isReported) => {
     answers = [() => Promise.resolve(response)];
     await expect(orders.getList()).rejects.toEqual(reason);
-    if (text) expect(toastText()).toBeTruthy();
-    else expect(toastText()).toBeUndefined();
-    if (/[\u4e00-\u9fff]/.test(text ?? '') && response.status === 200) expect(toastText()).toBe(text);
+    expect(toastText()).toBe(text);
     expect(reports.length > 0).toBe(isReported);
   });
 
@@ -111,7 +115,9 @@ describe('the connection', () => {
   });
 
   test('that hangs ends after the time-out of the address, also half-way through an answer', async () => {
-    const stalled = new Response(new ReadableStream({ start: (body) => body.enqueue(new TextEncoder().encode('{"su')) }));
+    const stalled = new Response(
+      new ReadableStream({ start: (body) => body.enqueue(new TextEncoder().encode('{"su')) }),
+    );
     answers = [() => Promise.resolve(stalled)];
     const call = orders.getList();
     const settled = expect(call).rejects.toEqual([]);

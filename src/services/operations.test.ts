@@ -56,6 +56,7 @@ test.each(rows)('%s', async (path, client, name, { verb, query, sends, declaresR
   const expected = query.map(({ v }, index) => `${v}=a%26${index}`).join('&');
   expect(sent).toHaveBeenCalledWith(`http://platform${path}${expected && `?${expected}`}`, { method: verb, headers });
 
+  if (query.length === 0) return;
   const required = query.filter(({ r }) => r);
   sent.mockClear();
   await call.byKey(Object.fromEntries(required.map(({ v }) => [v, 1])));
