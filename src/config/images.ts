@@ -1,10 +1,8 @@
-import type { ImageRequireSource } from 'react-native';
-
-const group = <Key extends string>(sources: Record<Key, ImageRequireSource>) => sources;
+import { pictures } from '@/platform/pictures';
 
 /** Every picture of the app. `scripts/pictures/table.ts` says how each is drawn. */
 export const Images = {
-  newbroker: group({
+  newbroker: pictures({
     about_me_logo: require('@/assets/mine/about_me_logo.png'),
     leftArrow: require('@/assets/bills/left_Arrow.png'),
     idcard_back: require('@/assets/mine/idcard_back.png'),
@@ -18,7 +16,7 @@ export const Images = {
     rect_not_check: require('@/assets/cement/rect_not_check.png'),
     http_no_data: require('@/assets/network/http_no_data.png'),
   }),
-  home: group({
+  home: pictures({
     over: require('@/assets/home/over.png'),
     refuse: require('@/assets/home/refuse.png'),
     no_sure: require('@/assets/home/no_sure.png'),
@@ -48,7 +46,7 @@ export const Images = {
     switch_close_icon: require('@/assets/home/switch_close_icon.png'),
     switch_disabled_icon: require('@/assets/home/switch_disabled_icon.png'),
   }),
-  tab: group({
+  tab: pictures({
     icon_release_active: require('@/assets/theme/release_sel.png'),
     icon_release: require('@/assets/theme/release.png'),
     icon_seek_active: require('@/assets/theme/seek_sel.png'),
@@ -59,7 +57,7 @@ export const Images = {
     icon_mine: require('@/assets/theme/mine.png'),
     icon_publish: require('@/assets/theme/publish_source.png'),
   }),
-  newui: group({
+  newui: pictures({
     icon_release_active: require('@/assets/newui/release_sel.png'),
     icon_release: require('@/assets/newui/release.png'),
     icon_seek_active: require('@/assets/newui/seek_sel.png'),
@@ -104,7 +102,7 @@ export const Images = {
     real_time_select: require('@/assets/newui/real_time_select.png'),
     business_select: require('@/assets/newui/business_select.png'),
   }),
-  common: group({
+  common: pictures({
     car_list_icon: require('@/assets/common/car_list_icon.png'),
     pay_psd_setting: require('@/assets/common/pay_psd_setting.png'),
     remark_icon: require('@/assets/common/remark_icon.png'),
@@ -131,7 +129,7 @@ export const Images = {
     register_icon: require('@/assets/common/register_icon.png'),
     language_icon: require('@/assets/common/language_icon.png'),
   }),
-  default: group({
+  default: pictures({
     no_data: require('@/assets/default/no_data.png'),
     no_network: require('@/assets/default/no_network.png'),
     no_message: require('@/assets/default/no_message.png'),
@@ -139,7 +137,7 @@ export const Images = {
     no_driver: require('@/assets/default/no_driver.png'),
     no_car: require('@/assets/default/no_car.png'),
   }),
-  mine: group({
+  mine: pictures({
     oil_card_auxiliary_img: require('@/assets/mine/oil_card_auxiliary_img.png'),
     iol_card_icon: require('@/assets/mine/iol_card_icon.png'),
     bg: require('@/assets/theme/mine_header_bg.png'),
@@ -169,12 +167,12 @@ export const Images = {
     business_select: require('@/assets/mine/business_select.png'),
     business_unselect: require('@/assets/mine/business_unselect.png'),
   }),
-  pay: group({
+  pay: pictures({
     charge: require('@/assets/pay/charge.png'),
     cash_withdrawal: require('@/assets/pay/cash_withdrawal.png'),
     detailed: require('@/assets/pay/detailed.png'),
   }),
-  bill: group({
+  bill: pictures({
     invoicing_requisition: require('@/assets/bill/invoicing_requisition.png'),
     invoicing_requisition_disabled: require('@/assets/bill/invoicing_requisition_disabled.png'),
     driver_settlement: require('@/assets/bill/driver_settlement.png'),
@@ -189,12 +187,12 @@ export const Images = {
     phone_icon: require('@/assets/bill/phone_icon.png'),
     car_icon: require('@/assets/bill/car_icon.png'),
   }),
-  car: group({
+  car: pictures({
     plate_blue: require('@/assets/car/plate_blue.png'),
     plate_green: require('@/assets/car/plate_green.png'),
     plate_yellow: require('@/assets/car/plate_yellow.png'),
   }),
-  ...group({
+  ...pictures({
     warning: require('@/assets/mine/warning.png'),
     way_bill_process_card: require('@/assets/bills/way_bill_process_card.png'),
     select_icon_seleted: require('@/assets/common/select_icon_seleted.png'),
@@ -266,7 +264,7 @@ export const Images = {
 };
 
 /** The pictures of the account screens. */
-export const AccountImages = group({
+export const AccountImages = pictures({
   check_selected: require('@/assets/common/reedselect.png'),
   check_normal: require('@/assets/common/reednormal.png'),
   icon_login_openaim: require('@/assets/common/openaim.png'),
@@ -276,7 +274,7 @@ export const AccountImages = group({
 });
 
 /** The pictures of the payment screens. */
-export const PayImages = group({
+export const PayImages = pictures({
   success: require('@/assets/pay/success.png'),
   fail: require('@/assets/pay/fail.png'),
   default_cash_charge_process: require('@/assets/pay/default_cash_charge_process.png'),
@@ -293,7 +291,7 @@ export const PayImages = group({
 });
 
 /** The pictures of vehicle inspections. */
-export const InspectionImages = group({
+export const InspectionImages = pictures({
   load_icon: require('@/assets/inspection/load_icon.png'),
   unload_icon: require('@/assets/inspection/unload_icon.png'),
   normal_icon: require('@/assets/inspection/normal_icon.png'),
