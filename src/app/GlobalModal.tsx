@@ -1,0 +1,34 @@
+import { observer } from 'mobx-react';
+import { Suspense, useEffect } from 'react';
+import { lazyScreen, type Screen } from '@/components/lazyScreen';
+import { Overlays } from '@/platform/overlays';
+import { GlobalModalStore, type GlobalModalName } from '@/stores/shell/GlobalModalStore';
+
+const ModifyPwdModal = lazyScreen(() => import('./modals/ModifyPwdModal'), 'ModifyPwdModal');
+
+const modals: Readonly<Record<GlobalModalName, Screen>> = {
+  AutoUpdateModal: lazyScreen(() => import('./modals/AutoUpdateModal'), 'AutoUpdateModal'),
+  AgreementModal: lazyScreen(() => import('./modals/AgreementModal'), 'AgreementModal'),
+  SureModifyPwdModal: ModifyPwdModal,
+  ModifyPwdModal,
+  PublicSourceModal: lazyScreen(() => import('./modals/PublicSourceModal'), 'PublicSourceModal'),
+};
+
+/**
+ * Has the modal layer show the app's own modal of the moment over every scene. It fills the layer, and leaves by its
+ * own controls alone.
+ */
+export const GlobalModal = observer(function GlobalModal() {
+  const { current } = GlobalModalStore;
+  const Modal = current && modals[current];
+  useEffect(() => {
+    if (!Modal) return;
+    const content = (
+      <Suspense fallback={null}>
+        <Modal />
+      </Suspense>
+    );
+    return Overlays.show(content, { opening: 'every' }).hide;
+  }, [Modal]);
+  return null;
+});

@@ -1,0 +1,54 @@
+import { action, computed, observable } from 'mobx';
+import { onLoginEnd } from '@/network/loginSession';
+import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
+import { AgreementStore } from './AgreementStore';
+
+/** What the app itself shows over every scene. */
+export type GlobalModalName =
+  'AutoUpdateModal' | 'AgreementModal' | 'SureModifyPwdModal' | 'ModifyPwdModal' | 'PublicSourceModal';
+
+/** Chooses the one modal that stands over every scene; the others wait until it has gone. */
+class GlobalModals {
+  @observable accessor isCanShowGlobalModal = true;
+  /** The account still has its initial password: the notice is wanted, and after it the form. */
+  @observable accessor isShowSureModifyPwd = false;
+  @observable accessor isShowModifyPwd = false;
+  /** The choice between publishing a plan and an order. */
+  @observable accessor isShowPublicSource = false;
+
+  /** The most urgent modal of those that are wanted. */
+  @computed get current(): GlobalModalName | undefined {
+    if (!this.isCanShowGlobalModal) return undefined;
+    if (HotUpdateStore.isUpdate) return 'AutoUpdateModal';
+    if (AgreementStore.isCanShow) return 'AgreementModal';
+    if (this.isShowSureModifyPwd) return 'SureModifyPwdModal';
+    if (this.isShowModifyPwd) return 'ModifyPwdModal';
+    if (this.isShowPublicSource) return 'PublicSourceModal';
+    return undefined;
+  }
+
+  @action setCanShowGloabalModal(isAllowed: boolean) {
+    this.isCanShowGlobalModal = isAllowed;
+  }
+
+  @action setIsShowSureModifyPwd(isWanted: boolean) {
+    this.isShowSureModifyPwd = isWanted;
+  }
+
+  @action setIsShowModifyPwd(isWanted: boolean) {
+    this.isShowModifyPwd = isWanted;
+  }
+
+  @action setIsShowPublicSource(isWanted: boolean) {
+    this.isShowPublicSource = isWanted;
+  }
+
+  /** What belongs to an account goes with its login. */
+  @action clear() {
+    this.isShowSureModifyPwd = this.isShowModifyPwd = this.isShowPublicSource = false;
+  }
+}
+
+export const GlobalModalStore = new GlobalModals();
+
+onLoginEnd(() => GlobalModalStore.clear());
