@@ -11,6 +11,7 @@ import { ImageFileType, uploadFile } from '@/services/files';
 import { KIVScope, RoleEnum } from './enums/account';
 import { CameraType } from './enums/files';
 import { isValueOf } from './enums/isValueOf';
+import { getAuthMaximumTonnage, getVessetMaximumTonnage } from './localSettings';
 
 /** The server's enumerations, as its data dictionary answers them. */
 interface ServerEnums {
@@ -187,6 +188,9 @@ class GlobalDataHolder {
   getOrgCode(): string {
     return 'O1E000';
   }
+
+  readonly getAuthMaximumTonnage = getAuthMaximumTonnage;
+  readonly getVessetMaximumTonnage = getVessetMaximumTonnage;
 
   cameraOptions(): PhotoOptions {
     return { camera: CameraType.back, maxWidth: 1000, maxHeight: 1000, quality: 0.8 };

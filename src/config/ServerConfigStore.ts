@@ -1,0 +1,187 @@
+import { observable, observableRef, runInAction } from 'mobx';
+import type { TextKey } from '@/i18n/builtInTexts';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { onLoginEnd } from '@/network/loginSession';
+import type { ProcessSetting } from '@/services/bill/consignment';
+import type { Setting, SettingValue } from '@/services/bill/setting';
+import { BillReview } from '@/services/facades';
+import { connectedStores } from './connectedStores';
+import { type Reading, applySetting, contains, is, text } from './settingReadings';
+import { StartPage } from './StartPage';
+
+const ALWAYS = '';
+
+/** The texts of the choices whose digits stand in the setting. */
+const labels = (...choices: readonly (readonly [digit: string, key: TextKey])[]): Reading<readonly string[]> => ({
+  initial: [],
+  read: (digits) =>
+    choices.filter(([digit]) => digits.includes(digit)).map(([, key]) => TranslateFactory.getI18nTextByStr(key)),
+});
+
+const BALANCE = 'stores.acc_239';
+const BANK_CARD = 'stores.acc_180';
+const OIL_CARD = 'stores.acc_187';
+const OFFLINE = 'stores.acc_248';
+
+const driverTable = {
+  /** Dispatch offers a fleet captain. */
+  isOpenAuthTruckTeamWay: { key: 'AuthTruckTeamWay', reading: is('1') },
+  /** The find-goods list: "0" by time, else by distance. */
+  defaultFindGoodsOrder: { key: 'DefaultFindGoodsOrder', reading: text('0') },
+};
+
+const logisticsTable = {
+  /** Plans to a carrier order or to the platform's appointment need the commission agreement. */
+  hasAgreement: { key: 'StartedAgreementItem', reading: contains('5') },
+  /** The receiving contact needs an ID number. */
+  isShowIdCardNo: { key: 'ReceivingIdCard', reading: is('1') },
+  /** Addresses need a short name. */
+  isShowShortArea: { key: 'IsShortAreaRequired', reading: is('1') },
+  paymentMethod: {
+    key: 'PaymentMethod',
+    reading: labels(['3', BALANCE], ['5', BANK_CARD], ['4', OIL_CARD], ['2', OFFLINE]),
+  },
+  /** How an advance may be paid. */
+  preMethod: {
+    key: 'BehalfOfPayMode',
+    reading: labels([ALWAYS, BALANCE], ['5', BANK_CARD], ['4', OIL_CARD], [ALWAYS, OFFLINE]),
+  },
+};
+
+/** The kinds of certification on offer; the certification store holds them. */
+const certificationTable = {
+  shipper: { key: 'AuthTypeForShipper', reading: is('1') },
+  shipperAndCarrier: { key: 'AuthTypeForShipperAndCarrier', reading: is('1') },
+  carrier: { key: 'AuthTypeForCarrier', reading: is('1') },
+  naturalPerson: { key: 'AuthTypeForNaturalPerson', reading: is('1') },
+};
+
+const TAX_MODE = 'SourceOrderTaxValMode';
+const SETTLE_TYPE = 'DriverSettleType';
+
+/** What the account's enterprise has chosen. */
+const roleTable = {
+  haveTaxList: { key: TAX_MODE, reading: labels(['2', 'stores.cre_362'], ['1', 'stores.cre_1480']) },
+  /** Prices with the service fee. */
+  haveSourceTax: { key: TAX_MODE, reading: contains('2') },
+  /** Prices without it. */
+  notSourceTax: { key: TAX_MODE, reading: contains('1') },
+  /** "2" settles with the service fee, "1" without. */
+  driverSettleType: { key: SETTLE_TYPE, reading: text() },
+};
+
+/** The user has been told of a failed request. */
+const ignore = () => undefined;
+
+/** What the server configures beside the business settings. */
+class ServerConfig {
+  @observable accessor hasAgreement = false;
+  @observable accessor isShowIdCardNo = false;
+  @observable accessor isShowShortArea = false;
+  @observableRef accessor paymentMethod: readonly string[] = [];
+  @observableRef accessor preMethod: readonly string[] = [];
+  @observableRef accessor haveTaxList: readonly string[] = [];
+  @observable accessor haveSourceTax = false;
+  @observable accessor notSourceTax = false;
+  /** The enterprise has an oil card; the wallet store writes it. */
+  @observable accessor oilCard = false;
+  /** The pictures that signing off takes, and those of loading. */
+  @observableRef accessor acceptance: Partial<ProcessSetting> = {};
+  @observableRef accessor loadable: Partial<ProcessSetting> = {};
+  @observable accessor isOpenAuthTruckTeamWay = false;
+  @observable accessor isFetchLogisticsSetting = false;
+  @observable accessor defaultFindGoodsOrder = '0';
+  @observable accessor isOpenStorage = false;
+  @observable accessor driverSettleType = '';
+  /** The kinds of user that may evaluate cars, between commas. */
+  @observable accessor carEvaluateTarget = '';
+
+  /** The start page has been left. */
+  get isSkiped(): boolean {
+    return StartPage.isLeft;
+  }
+  set isSkiped(isLeft: boolean) {
+    StartPage.isLeft = isLeft;
+  }
+
+  /** With advertising at the start of the app only. */
+  getServerConfig(withAdvertising = false): void {
+    const service = BillReview.getSettingService();
+    this.getAddValueClientConfig();
+    service.getDriverSetting().then((answer) => this.applyDriverSettings(answer?.items ?? [], withAdvertising), ignore);
+    service.getLogisticsSetting().then((answer) => this.applyLogisticsSettings(answer?.items ?? []), ignore);
+  }
+
+  getAddValueClientConfig(): void {
+    BillReview.getSettingService()
+      .getAddValueClientConfig()
+      .then((answer) => runInAction(() => (this.isOpenStorage = answer?.isOpenStorage ?? false)), ignore);
+  }
+
+  private applyDriverSettings(items: readonly Setting[], withAdvertising: boolean) {
+    runInAction(() => items.forEach(({ key, value }) => applySetting(driverTable, this, key, value)));
+    const advertising = items.findLast(({ key }) => key === 'IsOpenAdvertise');
+    if (!advertising) return;
+    if (advertising.value !== 'True') StartPage.endAdvertising();
+    else if (withAdvertising && !StartPage.isLeft) {
+      connectedStores.AdvertisementStore?.getAdvertisement((images) =>
+        images?.length ? StartPage.showAdvertising(images) : StartPage.endAdvertising(),
+      );
+    }
+  }
+
+  private applyLogisticsSettings(items: readonly Setting[]) {
+    runInAction(() => {
+      this.isFetchLogisticsSetting = true;
+      for (const { key, value } of items) {
+        applySetting(logisticsTable, this, key, value);
+        if (connectedStores.AuthStore) applySetting(certificationTable, connectedStores.AuthStore, key, value);
+      }
+    });
+  }
+
+  /** The number of pictures that two steps of a waybill take. */
+  getProcessSetting(): void {
+    BillReview.getConsignmentService()
+      .getProcessSetting()
+      .then((answer) => {
+        const itemOf = (status: string) => answer?.items?.findLast((item) => item?.currentStatus === status);
+        runInAction(() => {
+          this.acceptance = itemOf('acceptance') ?? this.acceptance;
+          this.loadable = itemOf('loadable') ?? this.loadable;
+        });
+      }, ignore);
+  }
+
+  /** What the account's enterprise has chosen. */
+  getRoleSetting(): void {
+    const service = BillReview.getSettingService();
+    const enterpriseId = connectedStores.AuthStore?.getEnterpriseId() ?? '';
+    service.getRoleSettingItemByEnterpriseId(enterpriseId, TAX_MODE).then((item) => this.setTaxMode(item), ignore);
+    service
+      .getRoleSettingItemByEnterpriseId(enterpriseId, SETTLE_TYPE)
+      .then((item) => runInAction(() => applySetting(roleTable, this, SETTLE_TYPE, item?.value)), ignore);
+
+    const { userFlag, orgCode, parentOrgCode } = connectedStores.LoginStore?.userInfo ?? {};
+    service
+      .getSettingByOrgcode((userFlag === 4 ? orgCode : parentOrgCode) ?? '', '业务设置', 'CarEvaluateTarget')
+      .then((targets) => runInAction(() => (this.carEvaluateTarget = targets || '')), ignore);
+  }
+
+  setTaxMode(item: SettingValue | null | undefined): void {
+    runInAction(() => applySetting(roleTable, this, TAX_MODE, item?.value));
+  }
+
+  /** Forgets what belongs to an enterprise. */
+  clearRoleSetting(): void {
+    runInAction(() => {
+      for (const key of [TAX_MODE, SETTLE_TYPE]) applySetting(roleTable, this, key, null);
+      this.carEvaluateTarget = '';
+      this.oilCard = false;
+    });
+  }
+}
+
+export const ServerConfigStore = new ServerConfig();
+
+onLoginEnd(() => ServerConfigStore.clearRoleSetting());
