@@ -29,7 +29,7 @@ export abstract class BaseFormStore {
   /** Writes several fields of a record. */
   @action setData(objName: Extract<keyof this, string>, data: object): void {
     for (const [key, value] of Object.entries(data)) {
-      if (!this.customSetDataDealer(objName, data)) this.recordOf(objName)[key] = value;
+      if (!this.customSetDataDealer?.(objName, data)) this.recordOf(objName)[key] = value;
     }
   }
 
@@ -45,19 +45,15 @@ export abstract class BaseFormStore {
   }
 
   /** Writes the fields of `setData` that need more than a copy; true keeps the base from writing them. */
-  protected customSetDataDealer(_objName: string, _data: object): boolean {
-    return false;
-  }
+  protected customSetDataDealer?(objName: string, data: object): boolean;
 
   /** Writes what a row reports: `setText('authData', { name, value, index })`. */
   @action setText(objName: Extract<keyof this, string>, change: FieldChange): void {
-    if (!this.customSetTextDealer(change)) this.recordOf(objName)[change.name] = change.value;
+    if (!this.customSetTextDealer?.(change)) this.recordOf(objName)[change.name] = change.value;
   }
 
   /** Writes the fields that need more than a copy (dates, picked entries, regions); true for those. */
-  protected customSetTextDealer(_change: FieldChange): boolean {
-    return false;
-  }
+  protected customSetTextDealer?(change: FieldChange): boolean;
 
   private recordOf(objName: string): Fields {
     const fields = this as unknown as Record<string, Fields | undefined>;

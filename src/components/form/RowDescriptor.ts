@@ -1,5 +1,7 @@
-import type { ReactNode } from 'react';
-import { RowType } from 'kiv-app-basic-module/RowType';
+import type { ReactNode, Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import type { RowType } from 'kiv-app-basic-module/RowType';
+import type { NavBarProps } from '../NavBar';
 import type { ShowRule } from './showRules';
 
 export const BaseRowType = { Switch: 'switch', Radio: 'radio', CheckBox: 'checkBox' } as const;
@@ -50,7 +52,7 @@ export interface RowDescriptor {
   isGroup?: boolean;
   isRequired?: boolean;
   /** Tests the value: a function, a pattern, or the answer itself. */
-  submitReg?: ((value: unknown) => unknown) | string | boolean;
+  submitReg?: ((value: string) => unknown) | string | boolean;
   /** Says what is wrong; the placeholder does when there is none. */
   submitTip?: string;
   placeholder?: string;
@@ -59,12 +61,39 @@ export interface RowDescriptor {
   /** What a row of any other kind has chosen. */
   select?: unknown;
   selectItem?: readonly unknown[];
+  /** The file of an attachment row. */
+  propertyEnclosure?: string;
+  /** The attachments that stand beside the photos of a photo row. */
+  attachmentData?: readonly AttachmentEntry[];
   changeValue?: (value: unknown, index: number) => void;
   testID?: string;
 }
 
+/** An attachment that the operator asks for; `values` is the id of its file. */
+export interface AttachmentEntry {
+  name: string;
+  friendlyName: string;
+  fileName: string;
+  values: string;
+}
+
 /** What a form hears of an edit. */
 export type ValueChangedHandler = (name: string, value: unknown, index: number) => void;
+
+/** What a form is drawn from. */
+export interface CommonRowProps {
+  array?: readonly RowDescriptor[];
+  valueChangedHandler?: ValueChangedHandler;
+  /** Cards stand off the edges of the screen. */
+  isShowRoundedCorners?: boolean;
+  /** "ScrollView": the rows scroll. */
+  formContainerType?: string;
+  /** Of what holds the rows, such as room for the buttons below. */
+  formContainerStyle?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  navigation?: NavBarProps;
+  ref?: Ref<FormHandle>;
+}
 
 /** An input that the form can bring the focus to. */
 export interface RowInput {

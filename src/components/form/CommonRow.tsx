@@ -1,0 +1,183 @@
+import { observer } from 'mobx-react';
+import { Component, createRef, type ComponentRef } from 'react';
+import { ScrollView, View } from 'react-native';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { px2dp } from '@/platform/screen';
+import { NavBar } from '../NavBar';
+import { checkStatus } from './checkStatus';
+import { FormErrorMapper } from './FormErrorMapper';
+import { FormErrors, type RowEntry } from './FormErrors';
+import { FormRow } from './FormRow';
+import type { FormOfRows, RowCell } from './RowCell';
+import type { CommonRowProps, RowDescriptor, RowServerError } from './RowDescriptor';
+import { bottomKinds } from './rowKinds';
+import { isPassShowRules } from './showRules';
+
+/** Each row keeps its name while rows come and go around it. */
+function entriesOf(rows: readonly RowDescriptor[] = []): RowEntry[] {
+  const counts = new Map<string, number>();
+  return rows.map((row) => {
+    const name = row.serverName || row.name || row.rowType;
+    const count = counts.get(name) ?? 0;
+    counts.set(name, count + 1);
+    return { id: count ? `${name} ${count}` : name, row };
+  });
+}
+
+/** A new card begins with every row that asks for one. */
+function cardsOf(entries: readonly RowEntry[]): RowEntry[][] {
+  const cards: RowEntry[][] = [];
+  for (const entry of entries) {
+    if (entry.row.isGroup || !cards.length) cards.push([]);
+    cards.at(-1)!.push(entry);
+  }
+  return cards;
+}
+
+/** How long the form takes to scroll to a row before the keyboard comes up for it. */
+const SCROLL_TIME = 500;
+
+/** A form drawn from a list of rows. It holds no data: edits go to the owner, values come with the rows. */
+@observer
+export class CommonRow extends Component<CommonRowProps> implements FormOfRows {
+  readonly cells = new Map<string, RowCell>();
+  readonly errors = new FormErrors();
+  private readonly scrollView = createRef<ComponentRef<typeof ScrollView>>();
+  private readonly content = createRef<ComponentRef<typeof View>>();
+  private timer?: ReturnType<typeof setTimeout>;
+
+  checkStatus = checkStatus;
+
+  checkParam = (): boolean => {
+    const entries = entriesOf(this.props.array);
+    this.errors.pass();
+    for (const entry of entries) {
+      if (!this.isShown(entry)) continue;
+      const { isPassed, tips } = checkStatus(entry.row);
+      if (isPassed) continue;
+      this.errors.fail(entry, tips);
+      this.bringIntoView(entry);
+      return false;
+    }
+    return entries.length > 0;
+  };
+
+  showServerState = (errors: readonly RowServerError[]): void => {
+    const first = this.errors.refuse(errors, entriesOf(this.props.array));
+    if (first) this.bringIntoView(first);
+  };
+
+  dealCatch = (reason: unknown): void => this.showServerState(FormErrorMapper.dealCatch(reason, this.props.array));
+
+  inputTextBlur = (): void => this.cells.forEach(({ input }) => input?.blur());
+
+  onChange = (row: Readonly<RowDescriptor> | string, value: unknown, index = 0): void => {
+    const { name = '', changeValue }: Partial<RowDescriptor> = typeof row === 'string' ? { name: row } : row;
+    this.props.valueChangedHandler?.(name, value, index);
+    changeValue?.(value, index);
+  };
+
+  isShown = ({ id, row }: RowEntry): boolean => this.errors.isNamed(id) || isPassShowRules(row);
+
+  override componentWillUnmount() {
+    clearTimeout(this.timer);
+  }
+
+  override render() {
+    const { array, navigation, containerStyle, formContainerStyle, formContainerType, isShowRoundedCorners } =
+      this.props;
+    const entries = entriesOf(array);
+    const cards = cardsOf(entries.filter(({ row }) => !(row.rowType in bottomKinds)));
+    const content = (
+      <View ref={this.content}>
+        {cards.map((card) => (
+          <Card
+            key={card[0]!.id}
+            entries={card}
+            form={this}
+            isOneOfMany={cards.length > 1}
+            isRounded={isShowRoundedCorners}
+          />
+        ))}
+      </View>
+    );
+    return (
+      <View style={containerStyle}>
+        {navigation && <NavBar {...navigation} />}
+        {formContainerType === 'ScrollView' ? (
+          <ScrollView
+            ref={this.scrollView}
+            showsVerticalScrollIndicator={false}
+            keyboardShouldPersistTaps="handled"
+            automaticallyAdjustKeyboardInsets
+            style={formContainerStyle}
+          >
+            {content}
+          </ScrollView>
+        ) : (
+          <View style={formContainerStyle}>{content}</View>
+        )}
+        {entries
+          .filter(({ row }) => row.rowType in bottomKinds)
+          .map(({ id, row }) => (
+            <Below key={id} id={id} row={row} form={this} />
+          ))}
+      </View>
+    );
+  }
+
+  private bringIntoView({ id }: RowEntry) {
+    // It may have been hidden until now.
+    requestAnimationFrame(() => {
+      const content = this.content.current;
+      if (!content) return;
+      this.cells
+        .get(id)
+        ?.view?.measureLayout(content, (_left, top) =>
+          this.scrollView.current?.scrollTo({ y: Math.max(top - px2dp(12), 0), animated: true }),
+        );
+    });
+    clearTimeout(this.timer);
+    this.timer = setTimeout(() => this.cells.get(id)?.input?.focus(), SCROLL_TIME);
+  }
+}
+
+interface CardProps {
+  entries: readonly RowEntry[];
+  form: FormOfRows;
+  isOneOfMany: boolean;
+  isRounded?: boolean;
+}
+
+/** Rows that belong together. It knows which of them are shown, and the rows know the rest. */
+const Card = observer(function Card({ entries, form, isOneOfMany, isRounded = false }: CardProps) {
+  const shown = entries.filter(form.isShown);
+  if (!shown.length) return null;
+  const isEdge = (neighbour: RowEntry | undefined) => !neighbour || neighbour.row.rowType === 'line';
+  return (
+    <View style={[styles.card, (isOneOfMany || isRounded) && styles.aside, isOneOfMany && styles.white]}>
+      {shown.map(({ id, row }, index) => (
+        <FormRow
+          key={id}
+          id={id}
+          source={row}
+          form={form}
+          isParted={!isEdge(shown[index + 1])}
+          isFirst={isRounded && isEdge(shown[index - 1])}
+          isLast={isRounded && isEdge(shown[index + 1])}
+        />
+      ))}
+    </View>
+  );
+});
+
+/** What stands below the rows is there unless it is hidden outright. */
+const Below = observer(function Below({ id, row, form }: RowEntry & { form: FormOfRows }) {
+  return row.hideRow ? null : <FormRow id={id} source={row} form={form} />;
+});
+
+const styles = StylesUtil.create({
+  card: { marginTop: 8 },
+  aside: { marginHorizontal: 12, borderRadius: 8, overflow: 'hidden' },
+  white: { backgroundColor: '#FFF' },
+});

@@ -1,0 +1,87 @@
+import { observer } from 'mobx-react';
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { px2dp } from '@/platform/screen';
+import type { RowDescriptor } from './RowDescriptor';
+import { RowCell, type FormOfRows } from './RowCell';
+import { bottomKinds, freeKinds, lineKinds } from './rowKinds';
+import { LineRow } from './rows/LineRow';
+
+declare global {
+  /** Counts the rows that are drawn, while somebody measures. */
+  var __draws: number | undefined;
+}
+
+/** How a row stands among its neighbours. */
+export interface RowEdges {
+  /** A line sets it off from the next row. */
+  isParted?: boolean;
+  isFirst?: boolean;
+  isLast?: boolean;
+}
+
+interface FormRowProps extends RowEdges {
+  id: string;
+  source: RowDescriptor;
+  form: FormOfRows;
+}
+
+/** Resolves a row when something that it reads has changed. What it shows is drawn anew only when that differs. */
+export const FormRow = observer(function FormRow({ id, source, form, ...edges }: FormRowProps) {
+  const [cell] = useState(() => new RowCell(form, id));
+  const row = cell.resolve(source);
+  return <Drawn {...edges} cell={cell} row={row} error={form.errors.textOf(id, row)} form={form} />;
+});
+
+interface DrawnProps extends RowEdges {
+  cell: RowCell;
+  row: Readonly<RowDescriptor>;
+  error: string;
+  form: FormOfRows;
+}
+
+const Drawn = observer(function Drawn({ cell, row, error, form, isParted, isFirst, isLast }: DrawnProps) {
+  if (globalThis.__draws !== undefined) globalThis.__draws += 1;
+  const InLine = lineKinds[row.rowType];
+  const Kind = InLine ?? freeKinds[row.rowType] ?? bottomKinds[row.rowType];
+  if (!Kind) {
+    console.error('rowType异常:', row.rowType);
+    return null;
+  }
+  const content = (
+    <Kind row={row} error={error || undefined} commit={cell.commit} inputRef={cell.setInput} form={form} />
+  );
+  return (
+    <View
+      ref={cell.setView}
+      style={[
+        InLine && styles.line,
+        InLine && isParted && styles.parted,
+        !!error && styles.wrong,
+        isFirst && styles.first,
+        isLast && styles.last,
+      ]}
+    >
+      {!!error && (
+        <Text
+          role="alert"
+          aria-live="polite"
+          style={[styles.error, { marginLeft: px2dp((row.labelWidth ?? 80) + 20) }]}
+        >
+          {error}
+        </Text>
+      )}
+      {InLine ? <LineRow row={row}>{content}</LineRow> : content}
+    </View>
+  );
+});
+
+const styles = StylesUtil.create({
+  line: { backgroundColor: '#FFF' },
+  parted: { borderBottomWidth: 1, borderColor: '#F0F0F0' },
+  wrong: { borderBottomWidth: 2, borderColor: '#FF1F37' },
+  first: { borderTopLeftRadius: 8, borderTopRightRadius: 8, overflow: 'hidden' },
+  last: { borderBottomLeftRadius: 8, borderBottomRightRadius: 8, overflow: 'hidden' },
+  error: { paddingTop: 8, fontSize: 12, color: '#FF1F37' },
+});

@@ -1,0 +1,159 @@
+import { useRef, useState, type ComponentRef, type Ref } from 'react';
+import { Image, TextInput, type StyleProp, type TextInputProps, type TextStyle } from 'react-native';
+import { AppBasicModule } from 'kiv-app-basic-module/AppBasicModule';
+import { BasicModuleImages } from 'kiv-app-basic-module/BasicModuleImages';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Toast } from '@/platform/toast';
+
+export interface TextFieldProps {
+  /** What the owner holds. An owner that holds nothing leaves the text to the field. */
+  value?: unknown;
+  onChangeText?: (text: string) => void;
+  label?: string;
+  placeholder?: string;
+  keyboardType?: TextInputProps['keyboardType'];
+  /** A configuration may give it as text. */
+  maxLength?: number | string;
+  multiline?: boolean;
+  numberOfLines?: number;
+  editable?: boolean;
+  autoComplete?: TextInputProps['autoComplete'];
+  secureTextEntry?: boolean;
+  /** What may be typed. What is refused leaves the text as it was. */
+  regular?: (text: string) => unknown;
+  /** A second limit, which tells the user of itself. */
+  limitFactor?: (text: string) => unknown;
+  /** Told when `regular` refuses. */
+  regTip?: string;
+  /** Chinese is composed from Latin letters: the rules wait until they have become words. */
+  isChineseInput?: boolean;
+  /** A button that empties the field; called after it has. */
+  onClear?: () => void;
+  onFocus?: () => void;
+  onBlur?: () => void;
+  testID?: string;
+  style?: StyleProp<TextStyle>;
+  ref?: Ref<ComponentRef<typeof TextInput>>;
+}
+
+/** Ends in letters that the keyboard may still turn into Chinese. */
+const COMPOSING = /[a-z][a-z' ]*$/i;
+
+const textOf = (value: unknown): string =>
+  typeof value === 'string' ? value : typeof value === 'number' && !Number.isNaN(value) ? String(value) : '';
+
+/** What a Chinese keyboard and a copied phone number bring into a number. */
+const asNumber = (text: string): string => text.normalize('NFKC').replaceAll('。', '.').replace(/\s/g, '');
+
+/** Cut to length, and never through the middle of a character. */
+const cut = (text: string, length: number): string =>
+  text.length > length ? text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '') : text;
+
+/** The text input that every other input is made of. It keeps its own text while the user types. */
+export function TextField({
+  value,
+  onChangeText,
+  label,
+  placeholder,
+  keyboardType,
+  maxLength,
+  multiline = false,
+  numberOfLines,
+  editable = true,
+  autoComplete = 'off',
+  secureTextEntry = false,
+  regular,
+  limitFactor,
+  regTip,
+  isChineseInput = false,
+  onClear,
+  onFocus,
+  onBlur,
+  testID,
+  style,
+  ref,
+}: TextFieldProps) {
+  const owners = textOf(value);
+  const [text, setText] = useState(owners);
+  const [seen, setSeen] = useState(owners);
+  /** While the user types: what the owner held before. */
+  const [before, setBefore] = useState<string>();
+  /** The last text that passed the rules, which the owner was told of. */
+  const accepted = useRef(owners);
+
+  if (owners !== seen) {
+    setSeen(owners);
+    // While the user types, this is the owner's answer, such as "1" to "1.": it is shown when the user has done.
+    if (before === undefined) setText(owners);
+  }
+
+  const accept = (next: string) => {
+    accepted.current = next;
+    onChangeText?.(next);
+  };
+
+  const change = (typed: string) => {
+    const next = cut(keyboardType === 'numeric' ? asNumber(typed) : typed, Number(maxLength) || Infinity);
+    const isComposing = isChineseInput && COMPOSING.test(typed);
+    const passes = next === '' || !regular || Boolean(regular(next));
+    if (!passes && !isComposing && regTip) Toast.info(regTip);
+    const isAllowed = passes && (next === '' || !limitFactor || Boolean(limitFactor(next)));
+    if (before === undefined) setBefore(owners);
+    if (isAllowed || isComposing) setText(isComposing ? typed : next);
+    if (isAllowed) accept(next);
+  };
+
+  const leave = () => {
+    if (before !== undefined) {
+      setText(owners === before ? accepted.current : owners);
+      setBefore(undefined);
+    }
+    onBlur?.();
+  };
+
+  const clear = () => {
+    setText('');
+    accept('');
+    onClear?.();
+  };
+
+  return (
+    <>
+      <TextInput
+        ref={ref}
+        aria-label={label ?? placeholder}
+        value={text}
+        placeholder={placeholder}
+        placeholderTextColor="#999"
+        keyboardType={keyboardType}
+        multiline={multiline}
+        numberOfLines={numberOfLines}
+        readOnly={!editable}
+        secureTextEntry={secureTextEntry}
+        autoComplete={autoComplete}
+        autoCapitalize="none"
+        autoCorrect={false}
+        underlineColorAndroid="transparent"
+        testID={testID}
+        onChangeText={change}
+        onFocus={onFocus}
+        onBlur={leave}
+        style={[styles.input, multiline && styles.multiline, !editable && styles.locked, style]}
+      />
+      {onClear && editable && text !== '' && (
+        <OnceTouch aria-label={AppBasicModule.appData.cancel} onceTouchTime={0} style={styles.clear} onPress={clear}>
+          <Image source={BasicModuleImages.icon_clear} style={styles.clearIcon} />
+        </OnceTouch>
+      )}
+    </>
+  );
+}
+
+const styles = StylesUtil.create({
+  input: { flex: 1, minHeight: 44, paddingHorizontal: 0, paddingVertical: 8, fontSize: 15, color: '#333' },
+  multiline: { paddingVertical: 12, lineHeight: 20, textAlignVertical: 'center' },
+  locked: { color: '#666' },
+  clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  clearIcon: { width: 16, height: 16 },
+});

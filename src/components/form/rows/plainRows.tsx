@@ -1,0 +1,64 @@
+import { Text, View } from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import type { ReactNode } from 'react';
+import type { RowProps } from '../RowDescriptor';
+
+declare module '../RowDescriptor' {
+  interface RowDescriptor {
+    /** The button of a section's header. */
+    rightText?: string;
+    rightClick?: () => unknown;
+    /** Draws a "custom" row. */
+    render?: () => ReactNode;
+    /** Draws a "bottomView" row. */
+    bottomView?: ReactNode;
+  }
+}
+
+/** "createGoodsHeader": the header of a section, with a button where it has one. */
+export const HeaderRow = ({ row }: RowProps) => (
+  <View style={styles.header}>
+    <Text role="heading" style={styles.title}>
+      {row.label}
+    </Text>
+    {!!row.rightText && (
+      <OnceTouch onPress={row.rightClick} style={styles.button}>
+        <Text style={styles.buttonText}>{row.rightText}</Text>
+      </OnceTouch>
+    )}
+  </View>
+);
+
+/** "changeUri": a caption between rows. */
+export const CaptionRow = ({ row }: RowProps) => <Text style={styles.caption}>{row.label}</Text>;
+
+/** "custom": whatever the owner draws. */
+export const CustomRow = ({ row }: RowProps) => row.render?.();
+
+/** "bottomView" */
+export const BottomViewRow = ({ row }: RowProps) => row.bottomView;
+
+/** "none": label, unit and end view are all there is. */
+export const NothingRow = () => null;
+
+const styles = StylesUtil.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 48,
+    paddingHorizontal: 12,
+    backgroundColor: '#FFF',
+  },
+  title: { flexShrink: 1, fontSize: 16, fontWeight: '600', color: '#333' },
+  button: {
+    minHeight: 32,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderRadius: 16,
+    backgroundColor: '#FF4D4F',
+  },
+  buttonText: { fontSize: 13, color: '#FFF' },
+  caption: { paddingHorizontal: 12, paddingVertical: 10, fontSize: 13, color: '#666', backgroundColor: '#FFF' },
+});
