@@ -132,13 +132,13 @@ function isAmbiguousLoop(
   reached: readonly Set<number>[],
   share: (a: number, b: number) => boolean,
 ): boolean {
+  const leadsBack = (character: number) => character === start || reached[character]!.has(start);
   const seen = new Set<string>();
   const open: [a: number, b: number, isSplit: boolean][] = [[start, start, false]];
   for (const [a, b, isSplit] of open) {
-    const back = (character: number) => character === start || reached[character]!.has(start);
     for (const [i, nextA] of next[a]!.entries()) {
       for (const [j, nextB] of next[b]!.entries()) {
-        if (!back(nextA) || !back(nextB) || !share(nextA, nextB)) continue;
+        if (!leadsBack(nextA) || !leadsBack(nextB) || !share(nextA, nextB)) continue;
         const splits = isSplit || nextA !== nextB || (a === b && i !== j);
         if (splits && nextA === start && nextB === start) return true;
         const key = `${nextA} ${nextB} ${splits}`;

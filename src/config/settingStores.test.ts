@@ -4,6 +4,7 @@ import { Encrypt } from '@/network/aes';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { endLogin } from '@/network/loginSession';
 import { ApiUrlSettings, resetServiceURL } from '@/network/serviceConfig';
+import { BugsnagHelper } from '@/platform/crashReporter';
 import { Actions } from '@/platform/router';
 import type { Advertisement } from '@/services/auth/advertisement';
 import { AuthApi } from '@/services/facades';
@@ -57,6 +58,7 @@ let token: string;
 const login = () => ApiTokenService.setToken(token);
 
 beforeAll(async () => {
+  BugsnagHelper.init(() => {});
   resetServiceURL('http://local');
   global.fetch = (url, init) => platform.handle(new Request(url, init));
   const answer = await AuthApi.getLoginService().postLogin({
@@ -195,6 +197,15 @@ describe('server configuration', () => {
       preMethod: ['余额支付', '线下支付'],
     });
     expect(AuthStore).toMatchObject({ shipper: true, carrier: false });
+  });
+
+  test('keeps the last settings of the two steps that take pictures', async () => {
+    const steps = ['acceptance 1,3', 'loadable 1,9', 'acceptance 2,5', 'onRoad 1,1'].map((step) => step.split(' '));
+    const items = steps.map(([currentStatus, picMaxNum]) => ({ currentStatus, picMaxNum }));
+    faults.set({ on: 'GetProcessSetting', answer: { body: JSON.stringify({ success: true, result: { items } }) } });
+    ServerConfigStore.getProcessSetting();
+    await settled();
+    expect([ServerConfigStore.acceptance.picMaxNum, ServerConfigStore.loadable.picMaxNum]).toEqual(['2,5', '1,9']);
   });
 
   test("what the account's enterprise has chosen ends with its login", async () => {
