@@ -16,7 +16,7 @@ export function AlertConfirmModalBody(props: ModalBodyProps) {
       style={styles.close}
       onPress={answer(props, config.onClose)}
     >
-      <Image source={Images.common.icon_delete} style={styles.icon} />
+      <Image source={Images.icon_close} style={styles.icon} />
     </OnceTouch>
   );
   return (
@@ -41,5 +41,5 @@ export function AlertConfirmModalBody(props: ModalBodyProps) {
 
 const styles = StylesUtil.create({
   close: { position: 'absolute', right: 0, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  icon: { width: 20, height: 20 },
+  icon: { width: 14, height: 14, tintColor: '#999' },
 });

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react';
 import { useCallback, useEffect, useState, type ReactNode } from 'react';
 import { Animated, Dimensions, KeyboardAvoidingView, Platform, Pressable, StyleSheet, View } from 'react-native';
 import { onBackKey } from '@/platform/backKey';
+import { useInsets } from '@/platform/insets';
 import { Overlays, type Overlay } from '@/platform/overlays';
 
 const FADE = 160;
@@ -59,6 +60,7 @@ interface FrameProps {
 
 function Frame({ overlay, isCovered, isFading, onFaded }: FrameProps) {
   const { id, position = 'middle', onDismiss, content } = overlay;
+  const { top } = useInsets();
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const fade = Animated.timing(opacity, {
@@ -78,11 +80,21 @@ function Frame({ overlay, isCovered, isFading, onFaded }: FrameProps) {
       pointerEvents={isFading ? 'none' : 'auto'}
       style={[StyleSheet.absoluteFill, styles.dimmed, isCovered && styles.covered, { opacity }]}
     >
-      <Pressable accessible={false} style={StyleSheet.absoluteFill} onPress={() => onDismiss?.('beside')} />
+      <Pressable
+        testID="beside"
+        accessible={false}
+        style={StyleSheet.absoluteFill}
+        onPress={() => onDismiss?.('beside')}
+      />
       <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.body}>
         <Animated.View
           pointerEvents="box-none"
-          style={[styles.body, styles[position], position === 'bottom' && { transform: [{ translateY: rise }] }]}
+          style={[
+            styles.body,
+            styles[position],
+            position === 'bottom' && { transform: [{ translateY: rise }] },
+            position === 'top' && { paddingTop: top },
+          ]}
         >
           {content}
         </Animated.View>

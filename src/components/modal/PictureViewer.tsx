@@ -101,14 +101,14 @@ export function PictureViewer({ source, onTap }: PictureViewerProps) {
         resizeMode={state === 'failed' ? 'center' : 'contain'}
         onLoad={() => setState((now) => (now === 'failed' ? now : 'shown'))}
         onError={() => setState('failed')}
-        style={[
-          StyleSheet.absoluteFill,
-          { transform: [...gestures.place.getTranslateTransform(), { scale: gestures.scale }] },
-        ]}
+        style={[styles.picture, { transform: [...gestures.place.getTranslateTransform(), { scale: gestures.scale }] }]}
       />
       {state === 'loading' && <ActivityIndicator color="#FFF" />}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, justifyContent: 'center', overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'center', overflow: 'hidden' },
+  picture: { position: 'absolute', width: '100%', height: '100%' },
+});

@@ -32,7 +32,7 @@ export function GalleryScene({ section = '' }: { section?: string }) {
 
 const styles = StylesUtil.create({
   page: { flex: 1, backgroundColor: '#F7F7F7' },
-  tabs: { flexGrow: 0, backgroundColor: '#FFF' },
+  tabs: { flexGrow: 0, flexShrink: 0, backgroundColor: '#FFF' },
   tabsContent: { paddingHorizontal: 8 },
   tab: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 8 },
   chosen: { color: themeColor, fontSize: 14, fontWeight: '600' },

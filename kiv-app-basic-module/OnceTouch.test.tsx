@@ -1,0 +1,35 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { OnceTouch, type OnceTouchProps } from './OnceTouch';
+
+const draw = (props: OnceTouchProps) => render(<OnceTouch aria-label="提交" {...props} />);
+const press = () => fireEvent.press(screen.getByRole('button', { name: '提交' }));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+it.each([
+  ['a double tap counts once, also when its owner redraws', undefined, 300, 1],
+  ['a later press counts again', undefined, 1600, 2],
+  ['a shorter time is kept', 10, 100, 2],
+])('%s', (_, onceTouchTime, pause, count) => {
+  const onPress = jest.fn();
+  draw({ onPress, onceTouchTime });
+  press();
+  jest.advanceTimersByTime(pause);
+  screen.rerender(<OnceTouch aria-label="提交" onPress={onPress} onceTouchTime={onceTouchTime} disable={false} />);
+  press();
+  expect(onPress).toHaveBeenCalledTimes(count);
+});
+
+it('is busy as long as what it began, and free after a refusal', async () => {
+  const { promise, reject } = Promise.withResolvers<void>();
+  const onPress = jest.fn(() => promise);
+  draw({ onPress, onceTouchTime: 0 });
+  press();
+  press();
+  expect(onPress).toHaveBeenCalledTimes(1);
+  expect(screen.getByRole('button')).toBeBusy();
+  await act(async () => reject([]));
+  await act(async () => press());
+  expect(onPress).toHaveBeenCalledTimes(2);
+});
