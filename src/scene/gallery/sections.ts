@@ -1,5 +1,6 @@
 import type { GallerySection } from './section';
 import { emptyViews, navBars } from './sections/frames';
 import { messages, modals } from './sections/modals';
+import { times } from './sections/times';
 
-export const sections: readonly GallerySection[] = [navBars, emptyViews, modals, messages];
+export const sections: readonly GallerySection[] = [navBars, emptyViews, modals, messages, times];

@@ -1,0 +1,108 @@
+import { useState } from 'react';
+import { Image, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { ListDateUtils, TimeViewType, type DateType } from '@/platform/ListDateUtils';
+import { Actions } from '@/platform/router';
+import { AppBasicModule } from '../AppBasicModule';
+import { BasicModuleImages } from '../BasicModuleImages';
+import { OnceTouch } from '../OnceTouch';
+import { RowType } from '../RowType';
+import { StylesUtil } from '../StylesUtil';
+import { pickTime } from './pickTime';
+import { daysIn } from './timeWheels';
+
+export interface DayRange {
+  startTime: string;
+  endTime: string;
+}
+
+export interface ListTimePickerProps {
+  timeViewType?: TimeViewType;
+  /** The range at first, unless `inputDate` names one. */
+  dateType?: DateType;
+  inputDate?: Partial<DayRange> & { monthDate?: string };
+  dataCallBack?: (range: DayRange) => void;
+  /** Of the chip with the days. */
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Of the row with the month. */
+  baseStyle?: StyleProp<ViewStyle>;
+  /** Stands between the two days. */
+  timePlaceHolder?: string;
+}
+
+/** The date header of a list: days from and to, or a month. */
+export function ListTimePicker({
+  timeViewType,
+  dateType,
+  inputDate,
+  dataCallBack,
+  containerStyle,
+  baseStyle,
+  timePlaceHolder = '~',
+}: ListTimePickerProps) {
+  const [shown, setShown] = useState(() => inputDate ?? ListDateUtils.getDetaultDate(dateType));
+  const { startTime = '', endTime = '', monthDate = '' } = shown;
+
+  const chooseDays = () =>
+    Actions.open('SelectDate', {
+      startTime,
+      endTime,
+      callBack: (range: DayRange) => {
+        setShown((before) => ({ ...before, ...range }));
+        dataCallBack?.(range);
+      },
+    });
+
+  const chooseMonth = () =>
+    pickTime({
+      rowType: RowType.ComTimesPicker,
+      timeType: 'm',
+      select: monthDate,
+      onChange: (time) => {
+        const [year, month] = time as readonly [number, number];
+        const chosen = `${year}-${month}`;
+        setShown((before) => ({ ...before, monthDate: chosen }));
+        dataCallBack?.({ startTime: `${chosen}-1`, endTime: `${chosen}-${daysIn(year, month)}` });
+      },
+    });
+
+  switch (timeViewType) {
+    case TimeViewType.按天视图:
+      return <Chip text={`${startTime} ${timePlaceHolder} ${endTime}`} style={containerStyle} onPress={chooseDays} />;
+    case TimeViewType.按月视图:
+      return (
+        <View style={[styles.months, baseStyle]}>
+          <Chip text={monthDate} onPress={chooseMonth} />
+        </View>
+      );
+    default:
+      return null;
+  }
+}
+
+const Chip = ({ text, style, onPress }: { text: string; style?: StyleProp<ViewStyle>; onPress: () => void }) => (
+  <OnceTouch
+    onceTouchTime={500}
+    hitSlop={8}
+    accessibilityHint={AppBasicModule.appData.selectTimeTitle}
+    style={[styles.chip, style]}
+    onPress={onPress}
+  >
+    <Text style={styles.text}>{text}</Text>
+    <Image source={BasicModuleImages.switch_icon} style={styles.icon} />
+  </OnceTouch>
+);
+
+const styles = StylesUtil.create({
+  months: { flexDirection: 'row' },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    height: 30,
+    paddingHorizontal: 12,
+    borderRadius: 15,
+    backgroundColor: '#FFF',
+  },
+  text: { fontSize: 13, color: '#333' },
+  icon: { width: 10, height: 8, marginLeft: 5 },
+});

@@ -1,0 +1,111 @@
+import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
+import { Image, Text, View } from 'react-native';
+import type { OverlayHandle } from '@/platform/overlays';
+import { AppBasicModule } from '../AppBasicModule';
+import { BasicModuleImages } from '../BasicModuleImages';
+import { OnceTouch } from '../OnceTouch';
+import { CertificateStatus } from '../RowType';
+import { StylesUtil } from '../StylesUtil';
+import { isLongTerm, pickTime, toggleLongTerm, type TimeChoice } from './pickTime';
+
+/** For owners that draw the row's value themselves. `pickTime` does the same without a row. */
+export interface PickerTimeHandle {
+  pickerType(): void;
+  close(): void;
+  clear(): void;
+}
+
+export interface PickerTimeProps extends TimeChoice {
+  ref?: Ref<PickerTimeHandle>;
+  placeholder?: string;
+  editable?: boolean;
+  /** Offers to clear the value. */
+  endView?: unknown;
+  /** Leaves the value to the owner to show. */
+  isHiddenContent?: boolean;
+  certificateStatus?: CertificateStatus;
+}
+
+/** The row of a form that holds a date or a time. */
+export function PickerTime({ ref, ...props }: PickerTimeProps) {
+  const { select, placeholder = '', editable = true, endView, isHiddenContent, showLongTerm, onChange } = props;
+  const sheet = useRef<OverlayHandle>(undefined);
+  const value = typeof select === 'string' ? select : (select ?? []).join('-');
+  const close = () => sheet.current?.hide();
+  const clear = () => onChange?.('');
+  const pickerType = () => {
+    close();
+    sheet.current = pickTime(props);
+  };
+  useImperativeHandle(ref, () => ({ pickerType, close, clear }));
+  useEffect(() => () => sheet.current?.hide(), []);
+
+  const { longTerm } = AppBasicModule.appData;
+  const isUnlimited = isLongTerm(select);
+  return (
+    <View style={styles.row}>
+      <OnceTouch disable={!editable} aria-label={value || placeholder} style={styles.touch} onPress={pickerType}>
+        <Text numberOfLines={1} style={[styles.value, !value && styles.placeholder, isHiddenContent && styles.hidden]}>
+          {value || placeholder}
+        </Text>
+        <StatusTag status={props.certificateStatus} />
+      </OnceTouch>
+      {showLongTerm && editable && (
+        <OnceTouch
+          role="checkbox"
+          aria-checked={isUnlimited}
+          aria-label={longTerm}
+          onceTouchTime={0}
+          style={styles.longTerm}
+          onPress={() => toggleLongTerm(props)}
+        >
+          <Image
+            source={isUnlimited ? BasicModuleImages.check_selected : BasicModuleImages.check_normal}
+            style={styles.check}
+          />
+          <Text style={styles.longTermText}>{longTerm}</Text>
+        </OnceTouch>
+      )}
+      {editable && <Image source={BasicModuleImages.right_arrow} style={styles.arrow} />}
+      {!!endView && value !== '' && (
+        <OnceTouch aria-label={AppBasicModule.appData.cancel} hitSlop={16} style={styles.clear} onPress={clear}>
+          <Image source={BasicModuleImages.icon_clear_new} style={styles.clearIcon} />
+        </OnceTouch>
+      )}
+    </View>
+  );
+}
+
+/** Warns of a certificate that no longer counts, or soon won't. */
+function StatusTag({ status }: { status?: CertificateStatus }) {
+  const { expiredTips, expiringSoonTips } = AppBasicModule.appData;
+  if (status === CertificateStatus.Expired) return <Text style={[styles.tag, styles.expired]}>{expiredTips}</Text>;
+  if (status === CertificateStatus.ExpiringSoon) return <Text style={styles.tag}>{expiringSoonTips}</Text>;
+  return null;
+}
+
+const styles = StylesUtil.create({
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  touch: { flex: 1, flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch' },
+  value: { flexShrink: 1, fontSize: 14, color: '#333' },
+  placeholder: { color: '#BBB' },
+  hidden: { color: '#FFF' },
+  tag: {
+    marginLeft: 6,
+    paddingHorizontal: 6,
+    paddingVertical: 2,
+    borderRadius: 8,
+    borderBottomLeftRadius: 0,
+    overflow: 'hidden',
+    fontSize: 12,
+    color: '#FFF',
+    backgroundColor: '#FF6461',
+  },
+  expired: { backgroundColor: '#999' },
+  longTerm: { flexDirection: 'row', alignItems: 'center', height: 44, paddingHorizontal: 6 },
+  longTermText: { fontSize: 14, color: '#FF6461' },
+  check: { width: 20, height: 20, marginRight: 4 },
+  arrow: { width: 16, height: 16, marginLeft: 4 },
+  clear: { marginLeft: 8, paddingLeft: 10, borderLeftWidth: 1, borderColor: '#EEE' },
+  clearIcon: { width: 17, height: 17 },
+});
