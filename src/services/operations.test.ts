@@ -9,7 +9,7 @@ type Call = ((...args: unknown[]) => Promise<unknown>) & { byKey(query: object):
 
 const clients = ['auth', 'bill', 'payCenter'].flatMap((folder) =>
   readdirSync(join(__dirname, folder)).flatMap((file) =>
-    Object.values(require(join(__dirname, folder, file)) as Record<string, ServiceClient>),
+    Object.values(jest.requireActual<Record<string, ServiceClient>>(join(__dirname, folder, file))),
   ),
 );
 
