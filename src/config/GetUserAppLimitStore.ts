@@ -103,7 +103,7 @@ class UserAppLimits extends Limits {
   }
 
   /** The callback runs once the limits are in force; not when there is no login, nor when the request fails. */
-  getUserAppLimit(callback?: () => void): void {
+  getUserAppLimit(callback?: () => void, errorCallback = () => {}): void {
     if (!ApiTokenService.getToken()) return;
     const apply = (pages: readonly PageLimit[] = []) =>
       runInAction(() => {
@@ -113,10 +113,7 @@ class UserAppLimits extends Limits {
       });
     AuthApi.getAccountService()
       .getUserAppLimit()
-      .then(
-        (answer) => apply(answer?.pages),
-        () => undefined,
-      );
+      .then((answer) => apply(answer?.pages), errorCallback);
   }
 
   /** What the answer doesn't name stays as it is. */

@@ -1,0 +1,16 @@
+import { observable, runInAction } from 'mobx';
+import { AuthApi } from '@/services/facades';
+
+/** Whether accounts are brought by promoters, who hand out codes. */
+class PromoterSetting {
+  @observable accessor open = false;
+
+  async getPromoterSetting(): Promise<void> {
+    const isOpen = await AuthApi.getPromoterService()
+      .getPromoterSetting()
+      .catch(() => undefined);
+    if (isOpen !== undefined) runInAction(() => (this.open = isOpen));
+  }
+}
+
+export const PromoterSettingStore = new PromoterSetting();
