@@ -6,7 +6,12 @@ import type { ModalBodyProps } from './ModalConfig';
 export function CustomModalBody({ defaultConfig, hideModal }: ModalBodyProps) {
   const { content, modalStyle, blankBackPress = true } = defaultConfig;
   return (
-    <Pressable accessible={false} style={[styles.panel, modalStyle]} onPress={blankBackPress ? hideModal : undefined}>
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      style={[styles.panel, modalStyle]}
+      onPress={blankBackPress ? hideModal : undefined}
+    >
       {content}
     </Pressable>
   );

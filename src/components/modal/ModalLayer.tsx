@@ -83,6 +83,7 @@ function Frame({ overlay, isCovered, isFading, onFaded }: FrameProps) {
       <Pressable
         testID="beside"
         accessible={false}
+        tabIndex={-1}
         style={StyleSheet.absoluteFill}
         onPress={() => onDismiss?.('beside')}
       />
