@@ -1,9 +1,10 @@
+import { observable, runInAction } from 'mobx';
 import { TOKEN_KEY, keyValueStore } from '@/platform/keyValueStore';
 
 /** The login token: in memory for every request, in the phone's secure storage for the next start. */
 export class ApiTokenService {
   static readonly TokenKey = TOKEN_KEY;
-  static TokenValue = '';
+  @observable static accessor TokenValue = '';
   /** From the first login or logout on, memory knows better than the store, whose writes may have failed. */
   private static isKnown = false;
 
@@ -17,14 +18,14 @@ export class ApiTokenService {
 
   static setToken(token: string | null | undefined): void {
     this.isKnown = true;
-    this.TokenValue = token ?? '';
+    this.hold(token ?? '');
     // A write that fails costs a login at the next start, no more.
     keyValueStore.setItem(this.TokenKey, this.TokenValue).catch(() => {});
   }
 
   static removeToken(): Promise<void> {
     this.isKnown = true;
-    this.TokenValue = '';
+    this.hold('');
     return keyValueStore.removeItem(this.TokenKey).catch(() => {});
   }
 
@@ -32,10 +33,14 @@ export class ApiTokenService {
   static async syncToken(callback?: (token: string | undefined) => void): Promise<void> {
     try {
       const stored = await keyValueStore.getItem(this.TokenKey);
-      if (!this.isKnown) this.TokenValue = stored ?? '';
+      if (!this.isKnown) this.hold(stored ?? '');
     } catch {
       return;
     }
     callback?.(this.TokenValue || undefined);
+  }
+
+  private static hold(token: string) {
+    runInAction(() => (this.TokenValue = token));
   }
 }
