@@ -17,7 +17,7 @@ const seen: string[] = [];
 @observer
 class BillScreen extends BaseScreen<{ title: string }> {
   protected override readonly takesBackKey = true;
-  override onBack = () => this.showModal({ content: '确认不保存？', onSubmit: () => Actions.pop() });
+  override onBack = () => this.showModal({ content: '确认不保存？', onSubmit: this.close });
 
   override initData() {
     seen.push('init');

@@ -4,7 +4,6 @@ import { settled } from 'kiv-app-basic-module/settled';
 import { onBackKey } from '@/platform/backKey';
 import { Actions } from '@/platform/router';
 import { dealResponse, requestPromise } from './buttons/DealData';
-import { dealJsonContext } from './jsonContext';
 import { ModalEnum, type ModalConfig } from './modal/ModalConfig';
 import { Modals, type ModalHandle } from './modal/Modals';
 import { OpeningContext } from './opening';
@@ -23,11 +22,6 @@ export abstract class BaseScreen<Props = object, State = object> extends Compone
   controller = new AbortController();
   /** Set by a screen whose back key does what its back arrow does: `onBack`, which may ask first. */
   protected readonly takesBackKey: boolean = false;
-
-  /** Set by a screen whose `pageOptions`, and the fields named in `dealJsonListSetting`, name members of it. */
-  protected readonly isNeedAutoDeal: boolean = false;
-  protected readonly dealJsonListSetting: readonly string[] = [];
-  protected readonly pageOptions?: object;
 
   /** The form that the screen shows last. */
   commonRowRef?: ServerErrorMarker | null;
@@ -90,21 +84,17 @@ export abstract class BaseScreen<Props = object, State = object> extends Compone
 
   getModalEnum = () => ModalEnum;
 
-  /** Puts members of this screen in the places that `json` names; alters `json`. */
-  dealJsonContext = (json?: object): void => dealJsonContext(this, json);
-
   /** Closes this screen, and no other that has come on top. */
-  onBack = (): void => {
+  close = (): void => {
     if (this.opening) Actions.close(this.opening.id);
     else Actions.pop();
   };
 
+  /** What the back arrow does; a screen may ask first, or tell its opener. */
+  onBack = (): void => this.close();
+
   override componentDidMount() {
     if (this.takesBackKey) this.stopBackKey = onBackKey(this.pressBackKey);
-    if (this.isNeedAutoDeal) {
-      this.dealJsonContext(this.pageOptions);
-      for (const name of this.dealJsonListSetting) this.dealJsonContext(this[name as keyof this] as object | undefined);
-    }
     this.initData();
     void settled(Promise.resolve(this.fetchData()));
   }
