@@ -1,16 +1,10 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { observable } from 'mobx';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { observable, runInAction } from 'mobx';
 import { Toast } from '@/platform/toast';
 import { BaseFormStore } from './BaseFormStore';
 import { CommonRow } from './CommonRow';
 import { formOf } from './dealNormalJsonContext';
-import type { CommonRowProps, FormHandle, RowDescriptor } from './RowDescriptor';
-
-class DriverStore extends BaseFormStore {
-  @observable accessor authData: Record<string, unknown> | undefined = { name: '', phone: '', bank: '' };
-  @observable accessor isBankNeeded = false;
-  getPageOptions = (pageOptions: Record<string, unknown>) => formOf(driverForm, this, pageOptions);
-}
+import type { FormHandle } from './RowDescriptor';
 
 const input = (name: string, label: string, more: object = {}) => ({
   rowType: 'input',
@@ -22,37 +16,62 @@ const input = (name: string, label: string, more: object = {}) => ({
   ...more,
 });
 
-const driverForm = {
+const bankForm = {
   ref: 'generateRef',
   valueChangedHandler: 'onChangeText',
   formContainerType: 'ScrollView',
   array: [
     input('name', '姓名', { isRequired: true }),
-    input('phone', '手机号', {
-      keyboardType: 'numeric',
-      maxLength: '11',
-      submitReg: '^1[0-9]{10}$',
-      submitTip: '手机号有误',
-    }),
+    input('phone', '手机号', { keyboardType: 'numeric', submitReg: '^1[0-9]{10}$', submitTip: '手机号有误' }),
     input('bank', '开户行', { isRequired: true, hideRow: '!this.isBankNeeded' }),
+    {
+      rowType: 'bottomButtonGroup',
+      buttonGroup: [
+        {
+          buttons: [
+            {
+              text: '提交',
+              isCanRequest: 'isCanRequest',
+              requestPromise: 'this.requestPromise(submit)',
+              dealResponse: 'this.dealResponse(submit)',
+            },
+          ],
+        },
+      ],
+    },
   ],
 };
 
-function open(store = new DriverStore()) {
-  let form!: FormHandle;
+class BankStore extends BaseFormStore {
+  @observable accessor authData: Record<string, string> | undefined = { name: '', phone: '', bank: '' };
+  @observable accessor isBankNeeded = false;
+}
+
+function open() {
+  const store = new BankStore();
+  const send = jest.fn<Promise<unknown>, []>(() => Promise.resolve('saved'));
+  const dealResponse = jest.fn();
   const onChangeText = jest.fn((name: string, value: unknown, index: number) =>
     store.setText('authData', { name, value, index }),
   );
-  const Screen = () => (
-    <CommonRow
-      {...store.getPageOptions({ onChangeText, generateRef: (handle: FormHandle | null) => handle && (form = handle) })}
-    />
-  );
-  render(<Screen />);
-  return { store, form, onChangeText };
+  let form!: FormHandle;
+  const options = {
+    onChangeText,
+    generateRef: (handle: FormHandle | null) => handle && (form = handle),
+    isCanRequest: (next: () => void) => next(),
+    submit: () => ({ requestPromise: send, dealResponse }),
+  };
+  const Screen = () => <CommonRow {...formOf(bankForm, store, options)} />;
+  const { rerender } = render(<Screen />);
+  return { store, form, send, dealResponse, onChangeText, redraw: () => rerender(<Screen />) };
 }
 
-const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+const field = (label: string) => screen.getByLabelText(label);
+const type = (label: string, text: string) => fireEvent.changeText(field(label), text);
+const submit = () => {
+  jest.advanceTimersByTime(2000);
+  return userEvent.press(screen.getByText('提交'));
+};
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
@@ -60,14 +79,72 @@ afterEach(() => {
   Toast.hide();
 });
 
-it('draws one row for a keystroke, and a hidden row when it is needed', () => {
-  const { store, onChangeText } = open();
-  expect(screen.queryByLabelText('开户行')).toBeNull();
+it('draws one row for a keystroke, and none when the screen is drawn with the same values', () => {
+  const { store, onChangeText, redraw } = open();
   globalThis.__draws = 0;
   type('姓名', '王强');
   expect(globalThis.__draws).toBe(1);
   expect(onChangeText.mock.calls).toEqual([['name', '王强', 0]]);
   expect(store.authData).toMatchObject({ name: '王强' });
+  redraw();
+  // The buttons are made anew by their owner.
+  expect(globalThis.__draws).toBe(2);
+});
 
-  React.act(() => store.setData('isBankNeeded' as never, {}));
+it('shows a row as soon as a setting asks for it, and survives a cleared store', () => {
+  const { store } = open();
+  expect(screen.queryByLabelText('开户行')).toBeNull();
+  act(() => runInAction(() => (store.isBankNeeded = true)));
+  expect(field('开户行')).toHaveProp('value', '');
+  type('姓名', '王强');
+  act(() => store.clearAllData());
+  expect(field('姓名')).toHaveProp('value', '');
+  type('姓名', '李');
+  expect(store.authData).toEqual({ name: '李' });
+});
+
+it('sends nothing while a row is wrong, marks the first and brings the cursor there', async () => {
+  const { send, dealResponse } = open();
+  await submit();
+  expect(screen.getAllByRole('alert')).toHaveLength(1);
+  expect(screen.getByRole('alert')).toHaveTextContent('请输入姓名');
+
+  type('姓名', '王强');
+  type('手机号', '1380');
+  expect(screen.queryByRole('alert')).toBeNull();
+  await submit();
+  expect(screen.getByRole('alert')).toHaveTextContent('手机号有误');
+  expect(send).not.toHaveBeenCalled();
+
+  type('手机号', '138 0013 8000');
+  await submit();
+  expect(send).toHaveBeenCalledTimes(1);
+  expect(dealResponse).toHaveBeenCalledWith('saved');
+});
+
+it('shows what the server refused, hidden rows too, until the row is mended', async () => {
+  const { store, send } = open();
+  type('姓名', '王强');
+  type('手机号', '13800138000');
+  send.mockRejectedValueOnce([
+    { memberNames: ['Phone'], errorMessage: 'Phone 已被注册' },
+    { memberNames: ['Bank'], errorMessage: 'Bank 不能为空' },
+    { memberNames: ['Other'], errorMessage: '企业已停用' },
+  ]);
+  await submit();
+  expect(screen.getAllByRole('alert').map(({ props }) => props.children)).toEqual([
+    '手机号 已被注册',
+    '开户行 不能为空',
+  ]);
+  expect(Toast.current?.text).toBe('企业已停用');
+
+  // However the value changes.
+  act(() => store.setData('authData', { phone: '13900139000' }));
+  expect(screen.getAllByRole('alert')).toHaveLength(1);
+  type('开户行', '工行');
+  expect(screen.queryByRole('alert')).toBeNull();
+  expect(field('开户行')).toBeVisible();
+
+  await submit();
+  expect(screen.queryByLabelText('开户行')).toBeNull();
 });

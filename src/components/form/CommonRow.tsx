@@ -14,7 +14,7 @@ import { bottomKinds } from './rowKinds';
 import { isPassShowRules } from './showRules';
 
 /** Each row keeps its name while rows come and go around it. */
-function entriesOf(rows: readonly RowDescriptor[] = []): RowEntry[] {
+function entriesOf(rows: readonly RowDescriptor[]): RowEntry[] {
   const counts = new Map<string, number>();
   return rows.map((row) => {
     const name = row.serverName || row.name || row.rowType;
@@ -46,10 +46,14 @@ export class CommonRow extends Component<CommonRowProps> implements FormOfRows {
   private readonly content = createRef<ComponentRef<typeof View>>();
   private timer?: ReturnType<typeof setTimeout>;
 
+  get rows(): readonly RowDescriptor[] {
+    return this.props.array ?? [];
+  }
+
   checkStatus = checkStatus;
 
   checkParam = (): boolean => {
-    const entries = entriesOf(this.props.array);
+    const entries = entriesOf(this.rows);
     this.errors.pass();
     for (const entry of entries) {
       if (!this.isShown(entry)) continue;
@@ -63,11 +67,11 @@ export class CommonRow extends Component<CommonRowProps> implements FormOfRows {
   };
 
   showServerState = (errors: readonly RowServerError[]): void => {
-    const first = this.errors.refuse(errors, entriesOf(this.props.array));
+    const first = this.errors.refuse(errors, entriesOf(this.rows));
     if (first) this.bringIntoView(first);
   };
 
-  dealCatch = (reason: unknown): void => this.showServerState(FormErrorMapper.dealCatch(reason, this.props.array));
+  dealCatch = (reason: unknown): void => this.showServerState(FormErrorMapper.dealCatch(reason, this.rows));
 
   inputTextBlur = (): void => this.cells.forEach(({ input }) => input?.blur());
 
@@ -84,9 +88,8 @@ export class CommonRow extends Component<CommonRowProps> implements FormOfRows {
   }
 
   override render() {
-    const { array, navigation, containerStyle, formContainerStyle, formContainerType, isShowRoundedCorners } =
-      this.props;
-    const entries = entriesOf(array);
+    const { navigation, containerStyle, formContainerStyle, formContainerType, isShowRoundedCorners } = this.props;
+    const entries = entriesOf(this.rows);
     const cards = cardsOf(entries.filter(({ row }) => !(row.rowType in bottomKinds)));
     const content = (
       <View ref={this.content}>

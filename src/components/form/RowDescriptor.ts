@@ -1,4 +1,4 @@
-import type { ReactNode, Ref } from 'react';
+import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { RowType } from 'kiv-app-basic-module/RowType';
 import type { NavBarProps } from '../NavBar';
@@ -92,7 +92,7 @@ export interface CommonRowProps {
   formContainerStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   navigation?: NavBarProps;
-  ref?: Ref<FormHandle>;
+  ref?: (form: FormHandle | null) => void;
 }
 
 /** An input that the form can bring the focus to. */
@@ -124,6 +124,7 @@ export interface RowServerError {
 
 /** The form as its owner holds it: `generateFormRef` of a screen keeps it. */
 export interface FormHandle {
+  readonly rows: readonly RowDescriptor[];
   /** Tests the shown rows; the first that fails is marked, scrolled into view and focused. */
   checkParam(): boolean;
   checkStatus(row: Readonly<RowDescriptor>): { isPassed: boolean; tips: string };

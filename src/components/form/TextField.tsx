@@ -79,17 +79,21 @@ export function TextField({
   const [seen, setSeen] = useState(owners);
   /** While the user types: what the owner held before. */
   const [before, setBefore] = useState<string>();
+  /** The next change of the owner's is its answer to a keystroke. */
+  const [isAwaiting, setAwaiting] = useState(false);
   /** The last text that passed the rules, which the owner was told of. */
   const accepted = useRef(owners);
 
   if (owners !== seen) {
     setSeen(owners);
-    // While the user types, this is the owner's answer, such as "1" to "1.": it is shown when the user has done.
-    if (before === undefined) setText(owners);
+    setAwaiting(false);
+    // An answer, such as "1" to "1.", waits until the user has done.
+    if (!isAwaiting) setText(owners);
   }
 
   const accept = (next: string) => {
     accepted.current = next;
+    setAwaiting(true);
     onChangeText?.(next);
   };
 
@@ -108,6 +112,7 @@ export function TextField({
     if (before !== undefined) {
       setText(owners === before ? accepted.current : owners);
       setBefore(undefined);
+      setAwaiting(false);
     }
     onBlur?.();
   };
@@ -115,6 +120,7 @@ export function TextField({
   const clear = () => {
     setText('');
     accept('');
+    setAwaiting(false);
     onClear?.();
   };
 

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import type { RowKind, RowProps } from './RowDescriptor';
+import { ButtonBarRow, ButtonGroupRow } from './rows/ButtonGroupRow';
 import { BottomViewRow, CaptionRow, CustomRow, HeaderRow, NothingRow } from './rows/plainRows';
 import { TextRow } from './rows/TextRow';
 
@@ -16,9 +17,11 @@ export const freeKinds: Kinds = {
   createGoodsHeader: HeaderRow,
   changeUri: CaptionRow,
   custom: CustomRow,
+  buttonGroup: ButtonGroupRow,
 };
 
 /** What stands below the rows. */
 export const bottomKinds: Kinds = {
   bottomView: BottomViewRow,
+  bottomButtonGroup: ButtonBarRow,
 };

@@ -1,0 +1,76 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { FormatDecimal } from '@/config/FormatDecimal';
+import { Regular } from '@/config/Regular';
+import { TextField, type TextFieldProps } from './TextField';
+
+const field = () => screen.getByLabelText('数量');
+const shown = () => field().props.value as string;
+
+/** Types into a field whose owner keeps what `keep` makes of the text. */
+function type(texts: readonly string[], { keep = (text) => text, ...props }: Props) {
+  const told: string[] = [];
+  function Owner() {
+    const [value, setValue] = useState<unknown>('');
+    const tell = (text: string) => {
+      told.push(text);
+      setValue(keep(text));
+    };
+    return <TextField {...props} label="数量" value={value} onChangeText={tell} />;
+  }
+  render(<Owner />);
+  fireEvent(field(), 'focus');
+  const seen = texts.map((text) => {
+    fireEvent.changeText(field(), text);
+    return shown();
+  });
+  fireEvent(field(), 'blur');
+  return { told, seen, left: shown() };
+}
+type Props = Partial<TextFieldProps> & { keep?: (text: string) => unknown };
+
+it.each<[string, Props, string[], { told?: string[]; seen?: string[]; left: string }]>([
+  [
+    'keeps the point that a number drops',
+    { keep: Number },
+    ['1', '1.', '1.5'],
+    { seen: ['1', '1.', '1.5'], left: '1.5' },
+  ],
+  ['shows afterwards what the owner made of it', { keep: Number }, ['1', '1.'], { seen: ['1', '1.'], left: '1' }],
+  ['keeps what nobody holds', { keep: () => '' }, ['王强'], { left: '王强' }],
+  [
+    'refuses what the rule refuses',
+    { regular: Regular.checkInt },
+    ['1', '1a', ''],
+    { told: ['1', ''], seen: ['1', '1', ''], left: '' },
+  ],
+  [
+    'asks the second limit as well',
+    { regular: FormatDecimal.weightNumber, limitFactor: FormatDecimal.weightFactor },
+    ['99', '100'],
+    { told: ['99'], left: '99' },
+  ],
+  [
+    'takes a copied phone number',
+    { keyboardType: 'numeric', maxLength: '11' },
+    [' 138 0013 8000'],
+    { left: '13800138000' },
+  ],
+  ['takes full-width digits', { keyboardType: 'numeric' }, ['１２。５'], { left: '12.5' }],
+  ['cuts no character in two', { maxLength: 2 }, ['王🚚'], { left: '王' }],
+  [
+    'lets Chinese be composed, and keeps what fits',
+    { isChineseInput: true, maxLength: 2 },
+    ['王', '王qia', '王强', '王强d'],
+    { told: ['王', '王q', '王强', '王强'], seen: ['王', '王qia', '王强', '王强d'], left: '王强' },
+  ],
+])('%s', (_, props, texts, expected) => {
+  expect(type(texts, props)).toMatchObject(expected);
+});
+
+it('shows a value that is set by code, whatever the typing rule says', () => {
+  const { rerender } = render(<TextField label="数量" value="1" regular={Regular.checkInt} />);
+  fireEvent(field(), 'focus');
+  rerender(<TextField label="数量" value="约 3 吨" regular={Regular.checkInt} />);
+  expect(shown()).toBe('约 3 吨');
+});

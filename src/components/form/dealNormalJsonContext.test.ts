@@ -1,0 +1,99 @@
+import { autorun, observable, runInAction } from 'mobx';
+import { Regular } from '@/config/Regular';
+import { addFormRoots, dealNormalJsonContext, formOf, type PageOptions } from './dealNormalJsonContext';
+
+const owner = {
+  isDetails: false,
+  authData: { name: '王强', vin: '' },
+  cleared: undefined,
+  getIfHeadConfig: (...args: string[]) => args.join('/'),
+  requestPromise: (submit: unknown) => ({ submit }),
+  getView(kind: string) {
+    return `${this.authData.name} ${kind}`;
+  },
+  getNow: () => [2026, 12],
+};
+
+addFormRoots({ AuthFieldSettingStore: { IDNo: { isRequired: true }, PhoneNumber: {} } });
+
+function evaluated(jsonData: object, pageOptions?: PageOptions) {
+  dealNormalJsonContext({ rootObj: owner, jsonData, pageOptions });
+  return jsonData;
+}
+
+const submit = () => undefined;
+const bound = { submit, phone: '138', onChangeText: submit, off: false };
+
+it.each<[string, unknown]>([
+  ['this.authData.name', '王强'],
+  ['!this.isDetails', true],
+  ["this.authData.vin||''", ''],
+  ['this.authData.vin||this||none', 'this'],
+  ['AuthFieldSettingStore.IDNo.isRequired', true],
+  ['!AuthFieldSettingStore.IDNo.isRequired', false],
+  ['AuthFieldSettingStore.PhoneNumber.maxLength||20', '20'],
+  ["this.getIfHeadConfig(vehicleHeight,VehicleHeightG,'checkMessage)", 'vehicleHeight/VehicleHeightG/checkMessage'],
+  ['this.getView(driver)', '王强 driver'],
+  ['this.getNow()', [2026, 12]],
+  ['this.requestPromise(submit)', { submit }],
+  ['Regular.checkInt', Regular.checkInt],
+  ['onChangeText', submit],
+  ['phone', '138'],
+  ['!off', true],
+  ['tel:{{phone}}', 'tel:138'],
+  ['title', undefined],
+  ['undefined', undefined],
+  ['请输入手机号', '请输入手机号'],
+  ['Call this. Then that', 'Call this. Then that'],
+  // A cleared store has no record.
+  ['this.cleared.name', undefined],
+  ["this.cleared.name||''", ''],
+])('%s', (text, value) => {
+  expect(evaluated({ value: text }, bound)).toEqual({ value });
+});
+
+it('never gets from a member to the code behind it', () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  expect(evaluated({ a: 'this.getNow.constructor(return)', b: 'this.__proto__' })).toEqual({});
+});
+
+it('keeps names, numbers and translated texts as they are', () => {
+  const row = {
+    name: 'phone',
+    initValue: 'phone',
+    maxLength: 11,
+    style: { flex: 1, hidden: 'off' },
+    startTime: [2026, 'phone'],
+    translation: { label: 'account.stor7' },
+  };
+  expect(evaluated({ array: [row] }, { ...bound, 账号: 'not this' })).toEqual({
+    array: [
+      {
+        name: 'phone',
+        initValue: '138',
+        maxLength: 11,
+        style: { flex: 1, hidden: false },
+        startTime: [2026, '138'],
+        label: '账号',
+      },
+    ],
+  });
+});
+
+it('leaves the configuration alone, and resolves a row when it is read', () => {
+  const store = observable({ price: '1', isOff: false });
+  const json = { title: 'title', array: [{ rowType: 'input', initValue: 'this.price', editable: '!this.isOff' }] };
+  const copy = structuredClone(json);
+  const [form, other] = [formOf(json, store, { title: '调价' }), formOf(json, store)];
+  expect(json).toEqual(copy);
+  expect(form).toMatchObject({ title: '调价' });
+  expect(other.array![0]).not.toBe(form.array![0]);
+
+  const seen: unknown[] = [];
+  const stop = autorun(() => seen.push(form.array![0]!.initValue));
+  runInAction(() => (store.isOff = true));
+  runInAction(() => (store.price = '2'));
+  stop();
+  expect(seen).toEqual(['1', '2']);
+  expect({ ...form.array![0] }).toEqual({ rowType: 'input', initValue: '2', editable: false });
+});

@@ -1,0 +1,71 @@
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { FlexButton, type FlexButtonProps } from '../../buttons/FlexButton';
+import type { FormHandle, RowDescriptor, RowProps } from '../RowDescriptor';
+
+/** A button of a form. It checks the form before it sends when it has `isCanRequest`. */
+export interface FormButton extends Omit<FlexButtonProps, 'checkParam' | 'dealCatch'> {
+  hideRow?: boolean;
+  /** Whether the photos are complete; asked before the rows. */
+  checkImage?: () => boolean;
+  /** Takes the refusal of the server and the rows, to mark them. Without it the form marks them. */
+  dealCatch?: (reason: unknown, rows: readonly RowDescriptor[]) => unknown;
+  defaultCatch?: boolean;
+}
+
+export interface ButtonGroup {
+  style?: StyleProp<ViewStyle>;
+  buttons: readonly FormButton[];
+}
+
+declare module '../RowDescriptor' {
+  interface RowDescriptor {
+    buttonGroup?: readonly ButtonGroup[];
+  }
+}
+
+/** What the form adds to a button: its check before, its marks after. */
+function inForm({ checkImage, dealCatch, defaultCatch, ...button }: FormButton, form: FormHandle): FlexButtonProps {
+  const { isCanRequest, dealResponse } = button;
+  const check = () => {
+    if (checkImage && !checkImage()) return false;
+    if (!form.checkParam()) return false;
+    form.inputTextBlur();
+    return true;
+  };
+  return {
+    ...button,
+    checkParam: isCanRequest && check,
+    dealResponse:
+      dealResponse &&
+      ((result, holder) => {
+        form.showServerState([]);
+        return dealResponse(result, holder);
+      }),
+    dealCatch(reason) {
+      form.showServerState([]);
+      if (dealCatch && !defaultCatch) dealCatch(reason, form.rows);
+      else form.dealCatch(reason);
+    },
+  };
+}
+
+/** "buttonGroup": buttons among the rows. */
+export const ButtonGroupRow = ({ row, form }: RowProps) =>
+  row.buttonGroup?.map(({ style, buttons }, group) => (
+    <View key={group} style={[styles.group, style]}>
+      {buttons.map((button, index) => !button.hideRow && <FlexButton key={index} {...inForm(button, form)} />)}
+    </View>
+  ));
+
+/** "bottomButtonGroup": the bar at the lower edge of the screen. */
+export const ButtonBarRow = (props: RowProps) => (
+  <View style={styles.bar}>
+    <ButtonGroupRow {...props} />
+  </View>
+);
+
+const styles = StylesUtil.create({
+  group: { flexDirection: 'row' },
+  bar: { position: 'absolute', left: 0, right: 0, bottom: 0, backgroundColor: '#FFF' },
+});
