@@ -1,0 +1,69 @@
+import { HubConnectionBuilder, LogLevel, type HubConnection } from '@microsoft/signalr';
+
+/** One event of the server. */
+export interface HubMessage {
+  readonly method: string;
+  readonly data?: unknown;
+}
+
+export interface HubListener {
+  receiveEvent(message: HubMessage): void;
+}
+
+export interface SingalrConfig {
+  readonly url: string;
+  readonly token: string;
+  /** Milliseconds before the next try, after so many that failed. */
+  readonly retryInterval: (failures: number) => number;
+  /** The line stands, for the first time or again. What was sent before has not been heard. */
+  readonly onOpen: () => void;
+}
+
+export const RetryInterval = {
+  /** From one second to half a minute, spread so that the phones don't all come back at once. */
+  APP: (failures: number) => Math.min(30_000, 1000 * 2 ** failures) * (0.75 + Math.random() / 2),
+};
+
+/** The line on which the server calls the app. There is one at most, and it is kept up until it is stopped. */
+class HubLine {
+  connection: HubConnection | undefined;
+  private listener: HubListener | undefined;
+
+  /** Who hears every event of every connection. */
+  addRootRecvListner(listener: HubListener) {
+    this.listener = listener;
+  }
+
+  /** Takes the place of the connection that stands. */
+  connect({ url, token, retryInterval, onOpen }: SingalrConfig) {
+    this.stop();
+    const connection = new HubConnectionBuilder()
+      .withUrl(url, { accessTokenFactory: () => token })
+      .configureLogging(LogLevel.None)
+      .build();
+    this.connection = connection;
+    const isCurrent = () => this.connection === connection;
+
+    let failures = 0;
+    const opened = () => {
+      failures = 0;
+      if (isCurrent()) onOpen();
+    };
+    const retry = () => {
+      if (isCurrent()) setTimeout(() => isCurrent() && open(), retryInterval(failures++));
+    };
+    const open = () => connection.start().then(opened, retry);
+
+    connection.on('receiveEvent', (message: HubMessage) => isCurrent() && this.listener?.receiveEvent(message));
+    connection.onclose(retry);
+    void open();
+  }
+
+  stop() {
+    const { connection } = this;
+    this.connection = undefined;
+    connection?.stop().catch(() => {});
+  }
+}
+
+export const SignalrConnect = new HubLine();

@@ -1,0 +1,71 @@
+import { BusinessSettingStore } from '@/config/BusinessSettingStore';
+import { ServerConfigStore } from '@/config/ServerConfigStore';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { endLogin } from '@/network/loginSession';
+import type { HubMessage } from '@/platform/hub';
+import { Actions, type SceneKey } from '@/platform/router';
+import { Toast } from '@/platform/toast';
+import { LoginStore } from '@/stores/account/LoginStore';
+import { AppSettingUtils } from '@/stores/shell/AppSettingUtils';
+import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
+import { MessageStore } from './MessageStore';
+
+/** Shows a notice over everything, which the user can only confirm. */
+export type ShowPushModal = (content: string, onSubmit: () => void) => void;
+
+/** Returns at once; its requests end later. */
+export type HubEventHandler = (message: HubMessage, showPushModal?: ShowPushModal) => void;
+
+/** The events, as the server names them. */
+export type MessageTypeEnum =
+  | 'Auth.Car.GetCarDetail'
+  | 'Auth.Driver.GetDriverDetail'
+  | 'Auth.EnterPrise.GetEnterpriseDetail'
+  | 'System.ClientConfig.Modify'
+  | 'Bill.SettingItems.Modify'
+  | 'System.FieldsConfig.Modify'
+  | 'Auth.NewWebMessage'
+  | 'Auth.NotifyUserOffline'
+  | 'Pay'
+  | 'System.Version.Push'
+  | 'Auth.DriverStatusInDriverTeam'
+  | 'Auth.UpdateDriverTeamStatus'
+  | 'Auth.AccountInfo.CheckUserPassExpire'
+  | 'Auth.NewsCement.PushNewsCement';
+
+const goTo = (scene: SceneKey) => () => {
+  if (Actions.currentScene !== scene) Actions.reset(scene);
+};
+
+const reloadAccount = () => LoginStore.getUserInfo();
+
+/** What an event sets off. One without a row needs nothing done. */
+export const hubHandlers: Readonly<Partial<Record<MessageTypeEnum, HubEventHandler>>> = {
+  'Auth.EnterPrise.GetEnterpriseDetail': reloadAccount,
+  'Auth.DriverStatusInDriverTeam': reloadAccount,
+  'Auth.UpdateDriverTeamStatus': reloadAccount,
+  'System.ClientConfig.Modify': () => AppSettingUtils.getAppSetting(),
+  'Bill.SettingItems.Modify': () => {
+    ServerConfigStore.getServerConfig();
+    BusinessSettingStore.fetchAllSettings();
+  },
+  'System.Version.Push': () => HotUpdateStore.checkUpdate(),
+  'Auth.NewWebMessage': () => MessageStore.askForNews(),
+  'Auth.NewsCement.PushNewsCement': () => MessageStore.addNews(),
+
+  /** The server has ended the login: the account was used elsewhere, or shut. */
+  'Auth.NotifyUserOffline': ({ data }, showPushModal) => {
+    endLogin();
+    showPushModal?.((data as { msg?: string } | undefined)?.msg ?? '', goTo('LoginScreen'));
+  },
+
+  'Auth.AccountInfo.CheckUserPassExpire': ({ data }, showPushModal) => {
+    const expiry = data as { passwordIsExpire?: boolean; isForceModifyPassword?: boolean } | undefined;
+    if (expiry?.passwordIsExpire !== true) return;
+    if (expiry.isForceModifyPassword === true) {
+      showPushModal?.(TranslateFactory.getI18nTextByStr('app.che_15'), goTo('ModifyPwd'));
+    } else {
+      Toast.info(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.passwordhasexpired'));
+    }
+  },
+};
