@@ -1,12 +1,12 @@
 import { endLogin } from '@/network/loginSession';
-import { pickPhoto, requestCameraPermission } from '@/platform/camera';
+import { pickPhoto, requestCameraPermission } from '@/platform/photos';
 import { Actions } from '@/platform/router';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import { Toast } from '@/platform/toast';
 import { uploadFile } from '@/services/files';
 import { GlobalData, getEnumsByType } from './GlobalData';
 
-jest.mock('@/platform/camera');
+jest.mock('@/platform/photos');
 jest.mock('@/services/files');
 
 /** The holder as the next start of the app finds it. */

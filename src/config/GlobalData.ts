@@ -1,7 +1,7 @@
 import { observable, observableRef, runInAction } from 'mobx';
 import { TranslateFactory } from '@/i18n/TranslateFactory';
 import { onLoginEnd } from '@/network/loginSession';
-import { pickPhoto, requestCameraPermission, requestGalleryPermission, type PhotoOptions } from '@/platform/camera';
+import { pickPhoto, requestCameraPermission, requestGalleryPermission, type PhotoOptions } from '@/platform/photos';
 import { Actions } from '@/platform/router';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import { Toast } from '@/platform/toast';

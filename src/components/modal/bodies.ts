@@ -1,4 +1,6 @@
 import type { ComponentType } from 'react';
+import { AttachmentPicker } from '../picker/AttachmentPicker';
+import { AvatarPicker } from '../picker/AvatarPicker';
 import { AlertConfirmModalBody } from './AlertConfirmModalBody';
 import { CommonModalBody } from './CommonModalBody';
 import { CustomModalBody } from './CustomModalBody';
@@ -15,6 +17,8 @@ export const bodies: Partial<Record<ModalEnum, ComponentType<ModalBodyProps>>> =
   [ModalEnum.Common]: CommonModalBody,
   [ModalEnum.Custom]: CustomModalBody,
   [ModalEnum.Popup]: PopupModalBody,
+  [ModalEnum.CameraAndAlbum]: AvatarPicker,
+  [ModalEnum.Attachment]: AttachmentPicker,
   [ModalEnum.PayMethod]: PayMethodModalBody,
   [ModalEnum.PayPwdSet]: PayPwdSetModalBody,
   [ModalEnum.EnlargeImg]: EnlargeImgModalBody,

@@ -1,0 +1,77 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import {
+  CameraType,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+  requestMediaLibraryPermissionsAsync,
+} from 'expo-image-picker';
+import type { LocalFile } from './filePart';
+
+export type PhotoSource = 'camera' | 'gallery';
+
+export interface PhotoOptions {
+  readonly camera?: 'front' | 'back';
+  /** The photo is scaled down to fit, in pixels. */
+  readonly maxWidth?: number;
+  readonly maxHeight?: number;
+  /** From 0, the smallest file, to 1. */
+  readonly quality?: number;
+  /** The user cuts a square out of the photo, for a round picture. */
+  readonly isPortrait?: boolean;
+}
+
+/** A picture on the device with its size in pixels. */
+export interface Picture {
+  readonly uri: string;
+  readonly width: number;
+  readonly height: number;
+}
+
+/** Ask the user; true when the permission is there. */
+export const requestCameraPermission = async () => (await requestCameraPermissionsAsync()).granted;
+export const requestGalleryPermission = async () => (await requestMediaLibraryPermissionsAsync()).granted;
+
+/** Makes a picture small enough for bad reception. Without options, the text of a document can still be recognised. */
+export async function shrinkPhoto(
+  { uri, width, height }: Picture,
+  { maxWidth = 1600, maxHeight = 1600, quality = 0.8, isPortrait }: PhotoOptions = {},
+): Promise<string> {
+  const image = ImageManipulator.manipulate(uri);
+  const side = Math.min(width, height);
+  const part = isPortrait ? { width: side, height: side } : { width, height };
+  if (part.width !== width || part.height !== height) {
+    image.crop({ ...part, originX: Math.floor((width - side) / 2), originY: Math.floor((height - side) / 2) });
+  }
+  const scale = Math.min(maxWidth / part.width, maxHeight / part.height);
+  if (scale < 1) image.resize({ width: Math.round(part.width * scale) });
+  const rendered = await image.renderAsync();
+  return (await rendered.saveAsync({ compress: quality, format: SaveFormat.JPEG })).uri;
+}
+
+/** Has the user take or choose one photo; nothing when the user cancels. Rejects when the source can't be opened. */
+export async function pickPhoto(source: PhotoSource, options: PhotoOptions = {}): Promise<LocalFile | undefined> {
+  const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
+  const { assets } = await launch({
+    mediaTypes: ['images'],
+    cameraType: options.camera === 'front' ? CameraType.front : CameraType.back,
+    ...(options.isPortrait && { allowsEditing: true, aspect: [1, 1], shape: 'oval' }),
+  });
+  const photo = assets?.[0];
+  if (!photo) return undefined;
+  const name = photo.fileName?.replace(/\.\w+$/, '') || 'photo';
+  return { uri: await shrinkPhoto(photo, options), type: 'image/jpeg', name: `${name}.jpg` };
+}
+
+export interface LocalDocument extends LocalFile {
+  /** In bytes, when the phone can tell. */
+  readonly size?: number;
+}
+
+/** Has the user choose a file of one of these media types; nothing when the user cancels. */
+export async function pickDocument(mediaTypes: readonly string[]): Promise<LocalDocument | undefined> {
+  const { assets } = await getDocumentAsync({ type: [...mediaTypes], copyToCacheDirectory: true, base64: false });
+  const file = assets?.[0];
+  return file && { uri: file.uri, name: file.name, type: file.mimeType ?? '', size: file.size };
+}
