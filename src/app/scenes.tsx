@@ -13,4 +13,5 @@ export const isWorkshop = __DEV__ || process.env.EXPO_PUBLIC_WORKSHOP === 'true'
 /** Scene key to screen. What has no row here cannot be opened. */
 export const scenes: Partial<Record<SceneKey, Scene>> = {
   ...(isWorkshop && { Gallery: screen(() => import('@/scene/gallery/GalleryScene'), 'GalleryScene') }),
+  LoginScreen: screen(() => import('@/scene/account/login/LoginScreen'), 'LoginScreen'),
 };

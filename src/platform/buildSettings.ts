@@ -47,4 +47,9 @@ export const buildSettings = {
   aesVector: process.env.EXPO_PUBLIC_AES_VECTOR ?? '',
   /** Stands in every request for an SMS code. */
   smsMarker: process.env.EXPO_PUBLIC_SMS_MARKER ?? '',
+  /** Typed on the login screen, this pair opens the server-address dialog. It belongs to no account. */
+  addressAccess: {
+    phone: process.env.EXPO_PUBLIC_ADDRESS_PHONE ?? '',
+    password: process.env.EXPO_PUBLIC_ADDRESS_PASSWORD ?? '',
+  },
 };

@@ -1,0 +1,71 @@
+import { action, computed, observable, runInAction } from 'mobx';
+import { CommonRequest } from '@/config/CommonRequest';
+import { CodeTypeEnum, KIVScope } from '@/config/enums/account';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { buildSettings } from '@/platform/buildSettings';
+import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
+import { Toast } from '@/platform/toast';
+import { weChatLogin } from '@/platform/weChatLogin';
+import { AuthApi } from '@/services/facades';
+import { LoginStore } from '@/stores/account/LoginStore';
+import { LoginType, LoginTypeStore } from '@/stores/account/LoginTypeStore';
+
+export const PASSWORD_TAB = 0;
+export const CODE_TAB = 1;
+
+/** What is typed on the login screen. */
+export class LoginForm {
+  @observable accessor phone = LoginStore.mobile;
+  @observable accessor password = '';
+  @observable accessor code = '';
+  /** Where the user may choose between password and code. */
+  @observable accessor tab = PASSWORD_TAB;
+  /** The agreements are accepted. */
+  @observable accessor isAgreed = false;
+  @observable accessor isSupportWXLogin = false;
+
+  constructor(private readonly showServerAddress: () => void) {}
+
+  @computed get needsPassword(): boolean {
+    const { loginType } = LoginTypeStore;
+    return loginType === LoginType.PwdOrCode ? this.tab === PASSWORD_TAB : loginType !== LoginType.Code;
+  }
+
+  @computed get needsCode(): boolean {
+    return !this.needsPassword || LoginTypeStore.loginType === LoginType.PwdAndCode;
+  }
+
+  @action set(fields: Partial<Pick<LoginForm, 'phone' | 'password' | 'code' | 'tab' | 'isAgreed'>>) {
+    Object.assign(this, fields);
+  }
+
+  /** The phone number of the last login, unless the user is typing already. */
+  async loadPhone(): Promise<void> {
+    const before = this.phone;
+    const phone = await StorageUtil.getStringData(StorageKeys.PHONE_KEY).catch(() => before);
+    if (this.phone === before) this.set({ phone });
+  }
+
+  /** Whether both the platform and this phone can log in with WeChat. */
+  async loadWeChat(): Promise<void> {
+    const key = await AuthApi.getLoginService()
+      .getCodeTypeKey(CodeTypeEnum.WechatSet)
+      .catch(() => '');
+    const isSupported = Boolean(key) && (await weChatLogin.isSupported().catch(() => false));
+    runInAction(() => (this.isSupportWXLogin = isSupported));
+  }
+
+  sendCode = (): Promise<boolean> => CommonRequest.sendVerifyCode(this.phone, KIVScope.EnterpriseLogon);
+
+  /** The request of the login button; nothing when something is missing. */
+  login = () => {
+    const { phone, code, password, tab } = this;
+    if (!this.isAgreed)
+      return void Toast.info(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.agreeprivacy'));
+    const { addressAccess } = buildSettings;
+    if (password && phone === addressAccess.phone && password === addressAccess.password) {
+      return this.showServerAddress();
+    }
+    return LoginStore.login(phone, code, password, tab);
+  };
+}

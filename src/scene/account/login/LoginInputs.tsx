@@ -1,0 +1,100 @@
+import { observer } from 'mobx-react';
+import { useRef, type ComponentRef, type ReactNode } from 'react';
+import { View, type TextInput } from 'react-native';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Countdown } from '@/components/Countdown';
+import { PasswordField } from '@/components/form/PasswordField';
+import { TextField } from '@/components/form/TextField';
+import type { TextKey } from '@/i18n/builtInTexts';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { LoginStore } from '@/stores/account/LoginStore';
+import type { LoginForm } from './LoginForm';
+
+type Input = ComponentRef<typeof TextInput>;
+
+const PHONE_LENGTH = 11;
+const CODE_LENGTH = 6;
+
+const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
+
+const Line = ({ isFirst, children }: { isFirst?: boolean; children: ReactNode }) => (
+  <View style={[styles.line, !isFirst && styles.parted]}>{children}</View>
+);
+
+/** The inputs that the platform asks for. A full one passes the keyboard on; while a login runs, they are locked. */
+export const LoginInputs = observer(function LoginInputs({ form }: { form: LoginForm }) {
+  const phone = useRef<Input>(null);
+  const password = useRef<Input>(null);
+  const code = useRef<Input>(null);
+  const editable = !LoginStore.isLoggingIn;
+
+  const typePhone = (typed: string) => {
+    form.set({ phone: typed });
+    if (typed.length < PHONE_LENGTH) return;
+    if (password.current && !form.password) password.current.focus();
+    else phone.current?.blur();
+  };
+  const typeCode = (typed: string) => {
+    form.set({ code: typed });
+    if (typed.length === CODE_LENGTH) code.current?.blur();
+  };
+
+  return (
+    <View style={styles.card}>
+      <Line isFirst>
+        <TextField
+          ref={phone}
+          value={form.phone}
+          placeholder={text('account.log333')}
+          keyboardType="numeric"
+          autoComplete="tel"
+          maxLength={PHONE_LENGTH}
+          editable={editable}
+          style={styles.text}
+          onChangeText={typePhone}
+        />
+      </Line>
+      {form.needsPassword && (
+        <Line>
+          <PasswordField
+            ref={password}
+            value={form.password}
+            placeholder={text('account.log341')}
+            maxLength={20}
+            editable={editable}
+            style={styles.text}
+            onChangeText={(typed) => form.set({ password: typed })}
+          />
+        </Line>
+      )}
+      {form.needsCode && (
+        <Line>
+          <TextField
+            ref={code}
+            value={form.code}
+            placeholder={text('account.stor18')}
+            keyboardType="numeric"
+            autoComplete="one-time-code"
+            maxLength={CODE_LENGTH}
+            editable={editable}
+            style={styles.text}
+            onChangeText={typeCode}
+          />
+          <Countdown
+            title={text('account.cou_42')}
+            overTitle={text('account.cou_44')}
+            countingTitleTemplate={`{time}s${text('account.cou_45')}`}
+            shouldStartCountdown={form.sendCode}
+          />
+        </Line>
+      )}
+    </View>
+  );
+});
+
+const styles = StylesUtil.create({
+  card: { paddingHorizontal: 20, paddingVertical: 4, borderRadius: 16, backgroundColor: '#FFF' },
+  line: { flexDirection: 'row', alignItems: 'center', height: 58 },
+  parted: { borderTopWidth: 1, borderColor: '#F0F0F0' },
+  text: { fontSize: 17 },
+});

@@ -1,0 +1,216 @@
+import { observer } from 'mobx-react';
+import { Image, ImageBackground, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { BaseScreen } from '@/components/BaseScreen';
+import { SubmitButton } from '@/components/buttons/SubmitButton';
+import { ModalEnum } from '@/components/modal/ModalConfig';
+import { Modals } from '@/components/modal/Modals';
+import { NavBar } from '@/components/NavBar';
+import { AccountImages } from '@/config/images';
+import type { TextKey } from '@/i18n/builtInTexts';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { Actions } from '@/platform/router';
+import { weChatLogin } from '@/platform/weChatLogin';
+import { LoginStore } from '@/stores/account/LoginStore';
+import { LoginType, LoginTypeStore } from '@/stores/account/LoginTypeStore';
+import { AgreementLine } from './AgreementLine';
+import { CODE_TAB, LoginForm, PASSWORD_TAB } from './LoginForm';
+import { LoginInputs } from './LoginInputs';
+import { showServerAddress } from './ServerAddressDialog';
+
+interface LoginScreenProps {
+  /** It stands over a screen to which the login leads back. */
+  showBack?: boolean;
+  /** Runs once the user is logged in. */
+  callBack?: () => void;
+}
+
+declare module '@/platform/router' {
+  interface SceneProps {
+    LoginScreen: LoginScreenProps;
+  }
+}
+
+const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
+
+/** Where a user comes in. */
+@observer
+export class LoginScreen extends BaseScreen<LoginScreenProps> {
+  private readonly form = new LoginForm(showServerAddress);
+  private stopWeChat?: () => void;
+
+  override initData() {
+    LoginStore.setPasswordIsExpireModal(askForNewPassword);
+    LoginStore.setLoginBack(this.props.showBack ?? false, this.props.callBack);
+    this.stopWeChat = weChatLogin.onAuthorised(LoginStore.wxLogin);
+  }
+
+  override fetchData() {
+    void this.form.loadPhone();
+    void this.form.loadWeChat();
+  }
+
+  override clearData() {
+    this.stopWeChat?.();
+  }
+
+  private skip = () => {
+    if (this.props.showBack) this.onBack();
+    else Actions.replace('MainScreen');
+  };
+
+  override renderView() {
+    const { form } = this;
+    return (
+      <ImageBackground source={AccountImages.login_bg} style={styles.screen}>
+        <NavBar
+          style={styles.bar}
+          isShowTitleLine={false}
+          showGoBack={this.props.showBack ?? false}
+          rightTitle={text('account.log_470')}
+          rightTextStyle={styles.skip}
+          onRight={this.skip}
+        />
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          automaticallyAdjustKeyboardInsets
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.content}
+        >
+          <Text role="heading" style={styles.greeting}>
+            {text('account.log477')}
+          </Text>
+          <Heading form={form} />
+          <LoginInputs form={form} />
+          <SubmitButton
+            buttonText={text('account.log372')}
+            disable={LoginStore.isLoggingIn}
+            requestPromise={this.requestPromise(form.login)}
+            dealResponse={this.dealResponse(form.login)}
+            style={styles.button}
+            textStyle={styles.buttonText}
+          />
+          <Links form={form} />
+          <WeChat form={form} />
+          <Agreement form={form} />
+        </ScrollView>
+      </ImageBackground>
+    );
+  }
+}
+
+/** An expired password is changed, or serves once more. */
+const askForNewPassword = ({ onCancel }: { onCancel: () => void }) =>
+  void Modals.show({
+    type: ModalEnum.Confirm,
+    title: text('account.log_452'),
+    content: text('account.log328'),
+    onSubmit: () => Actions.open('ModifyPwd'),
+    onCancel,
+  });
+
+const TITLES = {
+  [LoginType.Pwd]: 'account.log217',
+  [LoginType.Code]: 'account.log219',
+  [LoginType.PwdAndCode]: 'account.log221',
+} as const;
+
+/** How one logs in: a title, or two to choose from. */
+const Heading = observer(function Heading({ form }: { form: LoginForm }) {
+  const { loginType } = LoginTypeStore;
+  if (loginType !== LoginType.PwdOrCode) {
+    return (
+      <View style={styles.tabs}>
+        <Title title={TITLES[loginType]} isSelected />
+      </View>
+    );
+  }
+  const tab = (index: number, title: TextKey) => (
+    <OnceTouch
+      accessibilityRole="tab"
+      aria-selected={form.tab === index}
+      onceTouchTime={0}
+      disable={LoginStore.isLoggingIn}
+      onPress={() => form.set({ tab: index })}
+    >
+      <Title title={title} isSelected={form.tab === index} />
+    </OnceTouch>
+  );
+  return (
+    <View role="tablist" style={styles.tabs}>
+      {tab(PASSWORD_TAB, 'account.log217')}
+      {tab(CODE_TAB, 'account.log219')}
+    </View>
+  );
+});
+
+const Title = ({ title, isSelected }: { title: TextKey; isSelected: boolean }) => (
+  <View style={styles.tab}>
+    <Text style={[styles.title, isSelected && styles.selected]}>{text(title)}</Text>
+    <View style={[styles.marker, !isSelected && styles.hidden]} />
+  </View>
+);
+
+const Links = observer(function Links({ form }: { form: LoginForm }) {
+  return (
+    <View style={styles.links}>
+      {LoginTypeStore.loginType !== LoginType.Code && (
+        <>
+          <OnceTouch style={styles.link} onPress={() => Actions.open('ForgetPassword', { phone: form.phone })}>
+            <Text style={styles.linkText}>{text('account.log390')}</Text>
+          </OnceTouch>
+          <View style={styles.separator} />
+        </>
+      )}
+      <OnceTouch style={styles.link} onPress={() => Actions.open('RegScreen')}>
+        <Text style={styles.linkText}>{text('account.log401')}</Text>
+      </OnceTouch>
+    </View>
+  );
+});
+
+const WeChat = observer(function WeChat({ form }: { form: LoginForm }) {
+  if (!form.isSupportWXLogin) return null;
+  return (
+    <View style={styles.weChat}>
+      <View style={styles.divider}>
+        <View style={styles.line} />
+        <Text style={styles.dividerText}>{text('account.log410')}</Text>
+        <View style={styles.line} />
+      </View>
+      <OnceTouch aria-label="微信" disable={LoginStore.isLoggingIn} onPress={() => LoginStore.threePartLogin()}>
+        <Image source={AccountImages.weixin_icon} style={styles.weChatIcon} />
+      </OnceTouch>
+    </View>
+  );
+});
+
+const Agreement = observer(function Agreement({ form }: { form: LoginForm }) {
+  return <AgreementLine isAgreed={form.isAgreed} onChange={(isAgreed) => form.set({ isAgreed })} />;
+});
+
+const styles = StylesUtil.create({
+  screen: { flex: 1 },
+  bar: { backgroundColor: 'transparent' },
+  skip: { color: '#666' },
+  content: { flexGrow: 1, paddingHorizontal: 24, paddingTop: 36, paddingBottom: 24 },
+  greeting: { fontSize: 28, lineHeight: 38, fontWeight: '600', color: '#333' },
+  tabs: { flexDirection: 'row', gap: 28, marginTop: 28, marginBottom: 12 },
+  tab: { height: 44, justifyContent: 'flex-end' },
+  title: { fontSize: 16, lineHeight: 28, color: '#666' },
+  selected: { fontSize: 20, fontWeight: '600', color: '#333' },
+  marker: { alignSelf: 'center', width: 28, height: 3, marginTop: 4, borderRadius: 2, backgroundColor: '#FFA632' },
+  hidden: { opacity: 0 },
+  button: { height: 50, marginTop: 24, marginHorizontal: 0, borderRadius: 12 },
+  buttonText: { fontSize: 17 },
+  links: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: 8 },
+  link: { height: 44, justifyContent: 'center', paddingHorizontal: 16 },
+  linkText: { fontSize: 14, color: '#666' },
+  separator: { width: StyleSheet.hairlineWidth, height: 14, backgroundColor: '#999' },
+  weChat: { alignItems: 'center', gap: 16, marginVertical: 20 },
+  divider: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 12 },
+  line: { flex: 1, height: StyleSheet.hairlineWidth, backgroundColor: '#CCC' },
+  dividerText: { fontSize: 12, color: '#999' },
+  weChatIcon: { width: 44, height: 44 },
+});
