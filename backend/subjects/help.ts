@@ -3,6 +3,7 @@ import { HelpCenterServerServiceProxy } from '@/services/auth/helpCenter';
 import { AgreementServiceProxy } from '@/services/bill/agreement';
 
 import { refuse } from '../answers';
+import { pdfOf } from '../pdf';
 import { serve, serveAddress, serveGuests } from '../routes';
 
 const titles: Readonly<Partial<Record<string, string>>> = {
@@ -49,8 +50,16 @@ export const help = () => [
         ? `${new URL(request.url).origin}${path}?type=${query.TypeId}`
         : refuse('暂无此文档'),
   }),
-  // No agreement has a template of its own here.
-  ...serve(AgreementServiceProxy, { getAgreementTemps: () => ({ items: [], totalCount: 0 }) }),
+  ...serve(AgreementServiceProxy, {
+    // No agreement has a template of its own here.
+    getAgreementTemps: () => ({ items: [], totalCount: 0 }),
+    previewAgreementBySysCode: ({ query }) => ({
+      isFake: false,
+      fileBase64Str: Buffer.from(pdfOf('货物委托合同', [`单据编号：${query.SysCode}`, ...paragraphs])).toString(
+        'base64',
+      ),
+    }),
+  }),
   serveAddress(
     'GET',
     path,

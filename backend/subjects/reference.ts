@@ -3,13 +3,16 @@ import { AdvertisementNodeTypeEnum, AdvertisementPortTypeEnum } from '@/config/e
 import { PreMoneySplitPointEnum } from '@/config/enums/prepayment';
 import { AdvertisementServiceServiceProxy } from '@/services/auth/advertisement';
 import { AreaServiceProxy } from '@/services/auth/area';
+import { ContainerServiceServiceProxy } from '@/services/auth/container';
 import { DataDictionaryServiceProxy } from '@/services/auth/dataDictionary';
 import { EnterpriseServiceProxy } from '@/services/auth/enterprise';
 import { LoginServiceProxy } from '@/services/auth/login';
 
 import { areaTree } from '../areas';
 import { adPictures, operators } from '../seed';
-import { serveGuests } from '../routes';
+import { serve, serveGuests } from '../routes';
+
+const containers = ['20尺普柜', '40尺普柜', '40尺高柜', '45尺高柜', '20尺冷藏柜'];
 
 const plateTypes = ['大型汽车', '小型汽车', '挂车', '新能源大型车', '新能源小型车'];
 const energies = ['柴油', '汽油', '纯电动', '天然气', '混合动力'];
@@ -54,6 +57,10 @@ const itemsOf = (labels: Readonly<Record<string, string>>) =>
 /** What pickers and banners offer to everybody. */
 export const reference = () => [
   ...serveGuests(AreaServiceProxy, { getTreeArea: () => areaTree() }),
+  ...serve(ContainerServiceServiceProxy, {
+    getDropDownBoxList: () =>
+      containers.map((containerType, index) => ({ id: `container-${index + 1}`, containerType })),
+  }),
   ...serveGuests(LoginServiceProxy, { getLoginArea: () => '四川省成都市' }),
   ...serveGuests(EnterpriseServiceProxy, {
     getOperatorList: () => ({ nodes: operators }),

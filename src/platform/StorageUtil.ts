@@ -15,6 +15,8 @@ export const StorageKeys = {
   /** Followed by the client key: the app version whose privacy agreement was accepted. */
   storeKey: 'before_version_name_logistics_',
   enterpriseIdKey: 'enterpriseId',
+  /** The id of the last order whose agreement was opened. */
+  AgreenId: 'AgreenId',
   /** JSON: the area tree. */
   AreaKey: 'all_areas',
   /** JSON: the server's enumeration lists. */

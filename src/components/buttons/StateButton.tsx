@@ -1,0 +1,28 @@
+import { useImperativeHandle, useState, type Ref } from 'react';
+import { ButtonStyles } from './ButtonStyles';
+import { SubmitButton, type SubmitButtonProps } from './SubmitButton';
+
+export interface StateButtonHandle {
+  /** `true` disables the button. */
+  setClickAbleStatus(disabled: boolean): void;
+}
+
+export interface StateButtonProps extends Omit<SubmitButtonProps, 'requestPromise' | 'disable' | 'isUseStyle' | 'ref'> {
+  ref?: Ref<StateButtonHandle>;
+  onClick?: () => unknown;
+}
+
+/** A main button that stays grey until its owner finds the input complete. */
+export function StateButton({ ref, onClick, style, ...props }: StateButtonProps) {
+  const [isDisabled, setClickAbleStatus] = useState(true);
+  useImperativeHandle(ref, () => ({ setClickAbleStatus }), []);
+  return (
+    <SubmitButton
+      {...props}
+      requestPromise={onClick}
+      disable={isDisabled}
+      isUseStyle={false}
+      style={[isDisabled ? ButtonStyles.oneCircularAuxiliary : ButtonStyles.oneCircularButtonMain, style]}
+    />
+  );
+}
