@@ -1,0 +1,128 @@
+import { CommonListController, PaginationStatus, type PageRequest } from './CommonListController';
+
+const { waiting, allLoaded } = PaginationStatus;
+const SIZE = 3;
+const pageOf = (page: number, count = SIZE) => Array.from({ length: count }, (_, index) => `${page}.${index}`);
+
+function startList() {
+  const requests: PageRequest<string>[] = [];
+  const list = new CommonListController<string>((request) => void requests.push(request), {
+    startTime: '2024-02-29',
+    endTime: '2024-05-31',
+  });
+  return { list, requests, last: () => requests.at(-1)! };
+}
+
+/** A list that holds its first two pages. */
+function startTwoPages() {
+  const started = startList();
+  started.list.refresh();
+  started.last().successCallback(pageOf(0), SIZE);
+  started.list.loadNext();
+  started.last().successCallback(pageOf(1), SIZE);
+  return started;
+}
+
+describe('CommonListController', () => {
+  it('appends page after page until a short one', () => {
+    const { list, last, requests } = startTwoPages();
+    expect(list).toMatchObject({ page: 1, status: waiting, footer: 'waiting' });
+    list.loadNext();
+    expect(last()).toMatchObject({ page: 2, startTime: '2024-02-29', endTime: '2024-05-31' });
+    last().successCallback(pageOf(2, 1), SIZE);
+    expect(list.rows).toEqual([...pageOf(0), ...pageOf(1), '2.0']);
+    expect(list).toMatchObject({ page: 2, status: allLoaded, footer: 'end' });
+    list.loadNext();
+    expect(requests).toHaveLength(3);
+  });
+
+  it.each([
+    ['a short first page', pageOf(0, 2), SIZE],
+    ['everything in one page', pageOf(0, 12), 1000],
+    ['no list at all', null, SIZE],
+    ['a size of nothing', [], 0],
+  ])('%s ends the list without a word below it', (_, rows, size) => {
+    const { list, requests, last } = startList();
+    list.refresh();
+    last().successCallback(rows, size);
+    list.loadNext();
+    expect(list).toMatchObject({ status: allLoaded, footer: undefined, isRefreshing: false });
+    expect(requests).toHaveLength(1);
+  });
+
+  it('listens only to the latest search or refresh', () => {
+    const { list, requests } = startTwoPages();
+    list.loadNext();
+    list.search('煤');
+    list.search('煤炭');
+    const [next, early, late] = requests.slice(-3);
+    expect(late).toMatchObject({ page: 0, queryKey: '煤炭' });
+    next!.successCallback(['late page'], SIZE);
+    early!.successCallback(['煤'], SIZE);
+    late!.successCallback(['煤炭'], SIZE);
+    late!.failureCallback();
+    early!.failureCallback();
+    expect(list).toMatchObject({ rows: ['煤炭'], status: allLoaded, failedPage: undefined });
+  });
+
+  it('asks for one next page at a time, and for none beside a refresh', () => {
+    const { list, requests } = startTwoPages();
+    list.loadNext();
+    list.loadNext();
+    expect(requests).toHaveLength(3);
+    list.refresh();
+    list.loadNext();
+    expect(requests.map(({ page }) => page)).toEqual([0, 1, 2, 0]);
+  });
+
+  it('keeps the rows when a page fails, asks for nothing by itself, and tries that page again', () => {
+    const { list, last, requests } = startTwoPages();
+    list.loadNext();
+    last().failureCallback([]);
+    expect(list).toMatchObject({ footer: 'failed', failedPage: 2, rows: [...pageOf(0), ...pageOf(1)] });
+    list.loadNext();
+    expect(requests).toHaveLength(3);
+    list.retry();
+    expect(list.footer).toBe('waiting');
+    last().successCallback(pageOf(2, 0), SIZE);
+    expect(list).toMatchObject({ page: 2, footer: 'end' });
+  });
+
+  it('refreshes again after a refresh that failed', async () => {
+    const requests: number[] = [];
+    const list = new CommonListController<string>(
+      ({ page }) => {
+        requests.push(page);
+        return Promise.reject([]);
+      },
+      { startTime: '', endTime: '' },
+    );
+    list.refresh();
+    await Promise.resolve();
+    expect(list).toMatchObject({ failedPage: 0, isRefreshing: false, footer: undefined });
+    list.retry();
+    expect(requests).toEqual([0, 0]);
+  });
+
+  it('lets the rows of the server decide the end, and goes on when none of a page is shown', () => {
+    const { list, last, requests } = startList();
+    list.refresh();
+    last().successCallback([], SIZE, SIZE);
+    expect(last().page).toBe(1);
+    last().successCallback(['only one'], SIZE, SIZE);
+    expect(list).toMatchObject({ status: waiting, rows: ['only one'] });
+    expect(requests).toHaveLength(2);
+  });
+
+  it('drops what arrives after the owner cleared it or it is gone', () => {
+    const { list, last } = startTwoPages();
+    list.loadNext();
+    list.updateRows([], allLoaded);
+    last().successCallback(pageOf(2), SIZE);
+    expect(list.rows).toEqual([]);
+    list.refresh();
+    list.close();
+    last().successCallback(pageOf(0), SIZE);
+    expect(list.rows).toEqual([]);
+  });
+});

@@ -1,0 +1,157 @@
+import { action, computed, observable, observableRef } from 'mobx';
+import { BugsnagHelper } from '@/platform/crashReporter';
+
+export const PaginationStatus = {
+  /** Nothing has arrived yet. */
+  firstLoad: 0,
+  /** More pages may exist. */
+  waiting: 1,
+  /** No further page is asked for until the next refresh. */
+  allLoaded: 2,
+} as const;
+export type PaginationStatus = (typeof PaginationStatus)[keyof typeof PaginationStatus];
+
+export interface DateRange {
+  readonly startTime: string;
+  readonly endTime: string;
+}
+
+/** One page that a list asks its owner for, and how the owner answers. */
+export interface PageRequest<Row> extends DateRange {
+  /** Counted from 0. */
+  readonly page: number;
+  /** What the user searches for in the list's own search box. */
+  readonly queryKey: string;
+  /**
+   * The rows to show and the page size that was asked for; a shorter page ends the list. An owner that leaves some of
+   * the server's rows out tells how many there were.
+   */
+  readonly successCallback: (rows: readonly Row[] | null | undefined, pageSize: number, received?: number) => void;
+  readonly failureCallback: (...ignored: unknown[]) => void;
+}
+
+export type FetchPage<Row> = (request: PageRequest<Row>) => unknown;
+
+/** What a paged list knows: its rows, its place in the pages, what is asked for and what has failed. */
+export class CommonListController<Row> {
+  @observableRef accessor rows: readonly Row[] = [];
+  @observable accessor status: PaginationStatus = PaginationStatus.firstLoad;
+  /** From the start of a refresh to its answer; a new list waits for its first one. */
+  @observable accessor isRefreshing = true;
+  /** The page that could not be had, until it is asked for again. */
+  @observable accessor failedPage: number | undefined;
+  @observable accessor queryKey = '';
+  @observableRef accessor range: DateRange;
+  /** The last page applied. */
+  page = 0;
+  private latest: PageRequest<Row> | undefined;
+
+  constructor(
+    private readonly fetch: FetchPage<Row>,
+    range: DateRange,
+  ) {
+    this.range = range;
+  }
+
+  /** What stands below the last row. */
+  @computed get footer(): 'waiting' | 'failed' | 'end' | undefined {
+    if (this.failedPage) return 'failed';
+    if (this.status === PaginationStatus.waiting) return 'waiting';
+    return this.status === PaginationStatus.allLoaded && this.rows.length > 0 && this.page > 0 ? 'end' : undefined;
+  }
+
+  @action refresh() {
+    this.page = 0;
+    this.isRefreshing = true;
+    this.load(0);
+  }
+
+  search(queryKey: string) {
+    this.queryKey = queryKey;
+    this.refresh();
+  }
+
+  setRange({ startTime, endTime }: DateRange) {
+    this.range = { startTime, endTime };
+    this.refresh();
+  }
+
+  /** Asks for the next page, one at a time and never beside a refresh. */
+  loadNext() {
+    if (this.status === PaginationStatus.waiting && !this.latest) this.load(this.page + 1);
+  }
+
+  @action retry() {
+    if (!this.failedPage) return this.refresh();
+    this.status = PaginationStatus.waiting;
+    this.loadNext();
+  }
+
+  /** Shows these rows without a request. */
+  @action updateList(rows: readonly Row[]) {
+    this.rows = rows;
+  }
+
+  /** Puts the list into a state of the owner's making. A further page of the earlier rows no longer counts. */
+  @action updateRows(rows: readonly Row[] | undefined, status: PaginationStatus) {
+    if (this.latest?.page) this.latest = undefined;
+    if (rows) this.rows = rows;
+    this.status = status;
+    this.isRefreshing = false;
+    this.failedPage = undefined;
+  }
+
+  /** What is still on its way changes nothing any more. */
+  close() {
+    this.latest = undefined;
+  }
+
+  @action private load(page: number) {
+    const request: PageRequest<Row> = {
+      page,
+      queryKey: this.queryKey,
+      ...this.range,
+      successCallback: (rows, pageSize, received) => {
+        if (this.isAnswered(request)) this.apply(page, rows ?? [], pageSize, received);
+      },
+      failureCallback: () => {
+        if (this.isAnswered(request)) this.fail(page);
+      },
+    };
+    this.latest = request;
+    this.failedPage = undefined;
+    void this.ask(request);
+  }
+
+  private async ask(request: PageRequest<Row>) {
+    try {
+      await this.fetch(request);
+    } catch (reason) {
+      if (reason instanceof Error) BugsnagHelper.notify(reason);
+      request.failureCallback();
+    }
+  }
+
+  /** Only the first answer to the latest request counts. */
+  private isAnswered(request: PageRequest<Row>): boolean {
+    if (this.latest !== request) return false;
+    this.latest = undefined;
+    return true;
+  }
+
+  @action private apply(page: number, rows: readonly Row[], pageSize: number, received = rows.length) {
+    const isLast = received < pageSize || received === 0;
+    this.page = page;
+    this.rows = page === 0 ? rows : [...this.rows, ...rows];
+    this.status = isLast ? PaginationStatus.allLoaded : PaginationStatus.waiting;
+    this.isRefreshing = false;
+    // The owner left out the whole page: nothing on screen would bring the user to the next one.
+    if (rows.length === 0) this.loadNext();
+  }
+
+  @action private fail(page: number) {
+    this.status = PaginationStatus.allLoaded;
+    this.isRefreshing = false;
+    this.failedPage = page;
+  }
+}

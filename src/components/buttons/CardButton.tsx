@@ -1,0 +1,41 @@
+import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { ButtonStyles } from './ButtonStyles';
+import type { RequestSteps } from './RequestRunner';
+import { SubmitButton } from './SubmitButton';
+
+export interface CardButtonProps extends RequestSteps {
+  text: string;
+  /** `disabled` is a grey look: the press may still tell why. */
+  type?: 'main' | 'disabled' | (string & {});
+  buttonStyle?: StyleProp<ViewStyle>;
+  /** Takes the place of the request. */
+  onClick?: () => unknown;
+  disable?: boolean;
+  testID?: string;
+}
+
+const looks = {
+  main: [ButtonStyles.cardButtonMain, ButtonStyles.minMainText],
+  disabled: [ButtonStyles.cardButtonDisabled, ButtonStyles.minDisabledText],
+  auxiliary: [ButtonStyles.cardButtonAuxiliary, ButtonStyles.minAuxiliaryBlackText],
+} as const;
+
+const isLook = (type: string | undefined): type is keyof typeof looks => type !== undefined && type in looks;
+
+/** The small button of list cards. */
+export function CardButton({ text, type, buttonStyle, onClick, requestPromise, ...steps }: CardButtonProps) {
+  const [look, textStyle] = looks[isLook(type) ? type : 'auxiliary'];
+  return (
+    <SubmitButton {...steps} requestPromise={onClick ?? requestPromise} isUseStyle={false} style={styles.touch}>
+      <View style={[look, buttonStyle]}>
+        <Text style={textStyle}>{text}</Text>
+      </View>
+    </SubmitButton>
+  );
+}
+
+const styles = StylesUtil.create({
+  /** Fingers need more room than the button shows. */
+  touch: { minHeight: 44, justifyContent: 'center', marginRight: 5 },
+});

@@ -1,0 +1,72 @@
+import { action, computed, observable } from 'mobx';
+import { BugsnagHelper } from '@/platform/crashReporter';
+import { ask, type Question } from './ask';
+import { holderOf, type DealData } from './DealData';
+
+/** What a press sets going, in the order in which it happens. Every step may end it. */
+export interface RequestSteps {
+  /** Whether the input is complete; it has told the user what is missing. */
+  checkParam?: () => boolean | Promise<boolean>;
+  /** A question that the user confirms. */
+  confirmModalConfig?: Question;
+  /** A password, a page, a last check: the request goes when this calls `next`, now or later. */
+  isCanRequest?: (next: () => void) => unknown;
+  requestPromise?: () => unknown;
+  /** Takes the answer, and the holder that sent the request when an action built one. */
+  dealResponse?(result: unknown, holder?: DealData): unknown;
+  /** The request was refused, or its answer could not be dealt with. The user knows of the first. */
+  dealCatch?: (reason: unknown) => unknown;
+}
+
+/** Behind every button that sends something: one flow at a time, busy from the press until the flow has ended. */
+export class RequestRunner {
+  @observable private accessor running = 0;
+  private press = 0;
+
+  @computed get isBusy(): boolean {
+    return this.running > 0;
+  }
+
+  /** The steps of the press stay those of the press, whatever the button is given meanwhile. */
+  async run(steps: RequestSteps): Promise<void> {
+    if (this.isBusy) return;
+    const press = ++this.press;
+    await this.during(async () => {
+      if (steps.checkParam && !(await steps.checkParam())) return;
+      if (steps.confirmModalConfig && !(await ask(steps.confirmModalConfig))) return;
+      if (!steps.isCanRequest) return send(steps);
+      let sending: Promise<void> | undefined;
+      await steps.isCanRequest(() => {
+        // Once a press, and not from a page that an earlier press has left open.
+        if (press === this.press) sending ??= this.during(() => send(steps));
+      });
+      await sending;
+    });
+  }
+
+  private async during(work: () => Promise<void>): Promise<void> {
+    this.count(1);
+    try {
+      await work();
+    } finally {
+      this.count(-1);
+    }
+  }
+
+  @action private count(change: 1 | -1) {
+    this.running += change;
+  }
+}
+
+async function send({ requestPromise, dealResponse, dealCatch }: RequestSteps): Promise<void> {
+  try {
+    const request = requestPromise?.();
+    if (!(request instanceof Promise)) return;
+    const result = await request;
+    await dealResponse?.(result, holderOf(request));
+  } catch (reason) {
+    // The network has told the user of its failures; a fault of the app would go unseen.
+    if (reason instanceof Error) BugsnagHelper.notify(reason);
+    await dealCatch?.(reason);
+  }
+}
