@@ -1,28 +1,20 @@
 /** @jest-environment node */
 import { mkdtempSync } from 'node:fs';
-import { request } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { Readable } from 'node:stream';
 
 import { HttpTransportType, HubConnectionBuilder, LogLevel } from '@microsoft/signalr';
 
 import { accountsOf } from './accounts';
 import { createDocuments } from './documents';
+import { fetchOverHttp } from './fetchOverHttp';
 import { startServer } from './httpServer';
 import { createPlatform } from './platform';
 import { hubPath, hubTarget } from './signalr';
 import { openSqlite } from './sqliteStorage';
 import { sendMessage } from './subjects/messages';
 
-/** The tests' own fetch answers nothing. */
-globalThis.fetch = (url, { method = 'GET', headers = {}, body } = {}) =>
-  new Promise((resolve, reject) => {
-    const sent = request(String(url), { method, headers: headers as Record<string, string> }, (answer) =>
-      resolve(new Response(Readable.toWeb(answer) as BodyInit, { status: answer.statusCode ?? 0 })),
-    );
-    sent.on('error', reject).end(body);
-  });
+globalThis.fetch = fetchOverHttp;
 
 const phone = '13800000001';
 

@@ -82,6 +82,11 @@ class Messages {
     this.arrivals++;
   }
 
+  /** The user has seen that there are announcements. */
+  @action forgetNews(): void {
+    this.newsCount = 0;
+  }
+
   @action clear(): void {
     this.isShowBadge = this.isMessage = false;
     this.newsCount = 0;

@@ -1,0 +1,59 @@
+import { useEffect, useRef, useState } from 'react';
+import { Switch, Text, View } from 'react-native';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { NavBar } from '@/components/NavBar';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { Push } from '@/platform/push';
+import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
+import { themeColor } from '@/platform/theme';
+
+/** Stops the notifications of this phone, and lets them come again. */
+export function JpushConfig() {
+  const [isOpen, setOpen] = useState(true);
+  const wanted = useRef(true);
+
+  useEffect(() => {
+    StorageUtil.getStringData(StorageKeys.JPUSH_STATE_KEY).then(
+      (state) => setOpen(state === '' || state === 'open'),
+      () => {},
+    );
+  }, []);
+
+  const turn = async (isOn: boolean) => {
+    setOpen(isOn);
+    wanted.current = isOn;
+    StorageUtil.saveStringData(StorageKeys.JPUSH_STATE_KEY, isOn ? 'open' : 'close');
+    if (isOn) Push.start();
+    const isStopped = await Push.isStopped();
+    // The user may have changed their mind before the service answered.
+    if (wanted.current !== isOn || isStopped !== isOn) return;
+    if (isOn) Push.resume();
+    else Push.stop();
+  };
+
+  const text = (key: 'mine.ind_17' | 'mine.ind_17_1') => TranslateFactory.getI18nTextByStr(key);
+  const label = `${text('mine.ind_17')}sdk${text('mine.ind_17_1')}`;
+  return (
+    <>
+      <NavBar title={TranslateFactory.getI18nTextByStr('mine.ind_15')} />
+      <View style={styles.row}>
+        <Text style={styles.label}>{label}</Text>
+        <Switch aria-label={label} value={isOpen} trackColor={{ true: themeColor }} onValueChange={turn} />
+      </View>
+    </>
+  );
+}
+
+const styles = StylesUtil.create({
+  row: {
+    minHeight: 56,
+    margin: 16,
+    paddingHorizontal: 16,
+    borderRadius: 12,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    backgroundColor: '#FFF',
+  },
+  label: { fontSize: 15, color: '#333' },
+});
