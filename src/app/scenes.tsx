@@ -14,4 +14,6 @@ export const isWorkshop = __DEV__ || process.env.EXPO_PUBLIC_WORKSHOP === 'true'
 export const scenes: Partial<Record<SceneKey, Scene>> = {
   ...(isWorkshop && { Gallery: screen(() => import('@/scene/gallery/GalleryScene'), 'GalleryScene') }),
   LoginScreen: screen(() => import('@/scene/account/login/LoginScreen'), 'LoginScreen'),
+  MsgDetail: screen(() => import('@/scene/message/MsgDetail'), 'MsgDetail'),
+  JpushConfig: screen(() => import('@/scene/message/JpushConfig'), 'JpushConfig'),
 };
