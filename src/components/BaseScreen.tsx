@@ -4,14 +4,10 @@ import { settled } from 'kiv-app-basic-module/settled';
 import { onBackKey } from '@/platform/backKey';
 import { Actions } from '@/platform/router';
 import { dealResponse, requestPromise } from './buttons/DealData';
+import type { FormHandle } from './form/RowDescriptor';
 import { ModalEnum, type ModalConfig } from './modal/ModalConfig';
 import { Modals, type ModalHandle } from './modal/Modals';
 import { OpeningContext } from './opening';
-
-/** A form, as its screen sees it: it marks the rows that the server refused. */
-export interface ServerErrorMarker {
-  showServerState(errors: readonly unknown[]): unknown;
-}
 
 /** The base of every screen: one life cycle, one drawing frame, one modal. */
 export abstract class BaseScreen<Props = object, State = object> extends Component<Props, State> {
@@ -24,10 +20,9 @@ export abstract class BaseScreen<Props = object, State = object> extends Compone
   protected readonly takesBackKey: boolean = false;
 
   /** The form that the screen shows last. */
-  commonRowRef?: ServerErrorMarker | null;
-  generateFormRef = <Form extends ServerErrorMarker | null>(form: Form): Form => {
+  commonRowRef: FormHandle | null = null;
+  generateFormRef = (form: FormHandle | null): void => {
     this.commonRowRef = form;
-    return form;
   };
 
   /** The two halves of a request button. */

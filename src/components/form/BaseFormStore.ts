@@ -27,7 +27,7 @@ export abstract class BaseFormStore {
   };
 
   /** Writes several fields of a record. */
-  @action setData(objName: Extract<keyof this, string>, data: object): void {
+  @action setData(objName: string, data: object): void {
     for (const [key, value] of Object.entries(data)) {
       if (!this.customSetDataDealer?.(objName, data)) this.recordOf(objName)[key] = value;
     }
@@ -48,7 +48,7 @@ export abstract class BaseFormStore {
   protected customSetDataDealer?(objName: string, data: object): boolean;
 
   /** Writes what a row reports: `setText('authData', { name, value, index })`. */
-  @action setText(objName: Extract<keyof this, string>, change: FieldChange): void {
+  @action setText(objName: string, change: FieldChange): void {
     if (!this.customSetTextDealer?.(change)) this.recordOf(objName)[change.name] = change.value;
   }
 

@@ -71,7 +71,10 @@ export class CommonRow extends Component<CommonRowProps> implements FormOfRows {
     if (first) this.bringIntoView(first);
   };
 
-  dealCatch = (reason: unknown): void => this.showServerState(FormErrorMapper.dealCatch(reason, this.rows));
+  dealCatch = (reason: unknown): void => {
+    // A request that never got an answer changes nothing.
+    if (Array.isArray(reason) && reason.length) this.showServerState(FormErrorMapper.dealCatch(reason, this.rows));
+  };
 
   inputTextBlur = (): void => this.cells.forEach(({ input }) => input?.blur());
 

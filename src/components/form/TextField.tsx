@@ -32,6 +32,8 @@ export interface TextFieldProps {
   onClear?: () => void;
   onFocus?: () => void;
   onBlur?: () => void;
+  /** The keyboard's own key for having finished. */
+  onSubmitEditing?: () => void;
   testID?: string;
   style?: StyleProp<TextStyle>;
   ref?: Ref<ComponentRef<typeof TextInput>>;
@@ -70,6 +72,7 @@ export function TextField({
   onClear,
   onFocus,
   onBlur,
+  onSubmitEditing,
   testID,
   style,
   ref,
@@ -144,6 +147,7 @@ export function TextField({
         testID={testID}
         onChangeText={change}
         onFocus={onFocus}
+        onSubmitEditing={onSubmitEditing}
         onBlur={leave}
         style={[styles.input, multiline && styles.multiline, !editable && styles.locked, style]}
       />
@@ -157,7 +161,15 @@ export function TextField({
 }
 
 const styles = StylesUtil.create({
-  input: { flex: 1, minHeight: 44, paddingHorizontal: 0, paddingVertical: 8, fontSize: 15, color: '#333' },
+  input: {
+    flex: 1,
+    minHeight: 44,
+    paddingHorizontal: 0,
+    paddingVertical: 8,
+    fontSize: 15,
+    color: '#333',
+    outlineWidth: 0,
+  },
   multiline: { paddingVertical: 12, lineHeight: 20, textAlignVertical: 'center' },
   locked: { color: '#666' },
   clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },

@@ -45,7 +45,9 @@ const BOUND_NAMES = new Set([
   'getSelectAddr',
 ]);
 
-const PATH = new RegExp(`^(this|${ROOT_NAMES.join('|')})\\.`);
+const ROOTS = `(this|${ROOT_NAMES.join('|')})\\.`;
+const PATH = new RegExp(`^${ROOTS}`);
+const LIVE = new RegExp(`"!?${ROOTS}`);
 const PLACEHOLDER = /\{\{(.+?)\}\}/g;
 
 /** The way from a member to the code behind it is closed: a configuration names data, it is no program. */
@@ -155,19 +157,31 @@ export const evaluate = (json: object, scope: FormScope): object => compileValue
 const SCOPE = Symbol('scope');
 type Row = { readonly [SCOPE]: FormScope };
 
-/** A row whose fields are read when they are asked for, so that whoever draws it observes them. */
+/** Names a member somewhere inside, whose value may change. */
+const namesMember = (json: unknown): boolean => LIVE.test(JSON.stringify(json));
+
+/** A row whose members are read when they are asked for, so that whoever draws it observes them. */
 function compileRow(json: object): (scope: FormScope) => object {
+  const plain: [string, Read][] = [];
   const getters: PropertyDescriptorMap = {};
   for (const [key, read] of Object.entries(compileFields(json))) {
-    getters[key] = {
-      enumerable: true,
-      configurable: true,
-      get(this: Row) {
-        return read(this[SCOPE]);
-      },
-    };
+    if (!namesMember((json as Fields)[key])) plain.push([key, read]);
+    else {
+      getters[key] = {
+        enumerable: true,
+        configurable: true,
+        get(this: Row) {
+          return read(this[SCOPE]);
+        },
+      };
+    }
   }
-  return (scope) => Object.defineProperty(Object.defineProperties({}, getters), SCOPE, { value: scope });
+  return (scope) => {
+    const row: Fields = {};
+    for (const [key, read] of plain) row[key] = read(scope);
+    Object.defineProperty(row, SCOPE, { value: scope });
+    return Object.defineProperties(row, getters);
+  };
 }
 
 export type CompiledForm = (scope: FormScope) => Fields;

@@ -1,6 +1,7 @@
 import type { GallerySection } from './section';
 import { emptyViews, navBars } from './sections/frames';
+import { longForm } from './sections/longForm';
 import { messages, modals } from './sections/modals';
 import { times } from './sections/times';
 
-export const sections: readonly GallerySection[] = [navBars, emptyViews, modals, messages, times];
+export const sections: readonly GallerySection[] = [navBars, emptyViews, modals, messages, times, longForm];

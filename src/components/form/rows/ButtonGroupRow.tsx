@@ -1,10 +1,10 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { FlexButton, type FlexButtonProps } from '../../buttons/FlexButton';
+import { CommonButton, type CommonButtonProps } from '../../buttons/CommonButton';
 import type { FormHandle, RowDescriptor, RowProps } from '../RowDescriptor';
 
 /** A button of a form. It checks the form before it sends when it has `isCanRequest`. */
-export interface FormButton extends Omit<FlexButtonProps, 'checkParam' | 'dealCatch'> {
+export interface FormButton extends Omit<CommonButtonProps, 'checkParam' | 'dealCatch'> {
   hideRow?: boolean;
   /** Whether the photos are complete; asked before the rows. */
   checkImage?: () => boolean;
@@ -25,7 +25,7 @@ declare module '../RowDescriptor' {
 }
 
 /** What the form adds to a button: its check before, its marks after. */
-function inForm({ checkImage, dealCatch, defaultCatch, ...button }: FormButton, form: FormHandle): FlexButtonProps {
+function inForm({ checkImage, dealCatch, defaultCatch, ...button }: FormButton, form: FormHandle): CommonButtonProps {
   const { isCanRequest, dealResponse } = button;
   const check = () => {
     if (checkImage && !checkImage()) return false;
@@ -43,29 +43,26 @@ function inForm({ checkImage, dealCatch, defaultCatch, ...button }: FormButton, 
         return dealResponse(result, holder);
       }),
     dealCatch(reason) {
-      form.showServerState([]);
       if (dealCatch && !defaultCatch) dealCatch(reason, form.rows);
       else form.dealCatch(reason);
     },
   };
 }
 
-/** "buttonGroup": buttons among the rows. */
-export const ButtonGroupRow = ({ row, form }: RowProps) =>
+const groupsOf = ({ row, form }: RowProps, layout?: StyleProp<ViewStyle>) =>
   row.buttonGroup?.map(({ style, buttons }, group) => (
-    <View key={group} style={[styles.group, style]}>
-      {buttons.map((button, index) => !button.hideRow && <FlexButton key={index} {...inForm(button, form)} />)}
+    <View key={group} style={[layout, style]}>
+      {buttons.map((button, index) => !button.hideRow && <CommonButton key={index} {...inForm(button, form)} />)}
     </View>
   ));
 
-/** "bottomButtonGroup": the bar at the lower edge of the screen. */
-export const ButtonBarRow = (props: RowProps) => (
-  <View style={styles.bar}>
-    <ButtonGroupRow {...props} />
-  </View>
-);
+/** "buttonGroup": buttons among the rows. */
+export const ButtonGroupRow = (props: RowProps) => groupsOf(props);
+
+/** "bottomButtonGroup": buttons side by side at the lower edge of the form. */
+export const ButtonBarRow = (props: RowProps) => <View style={styles.bar}>{groupsOf(props, styles.sideBySide)}</View>;
 
 const styles = StylesUtil.create({
-  group: { flexDirection: 'row' },
+  sideBySide: { flexDirection: 'row' },
   bar: { position: 'absolute', left: 0, right: 0, bottom: 0, backgroundColor: '#FFF' },
 });

@@ -44,7 +44,7 @@ export const LineRow = ({ row, children }: LineRowProps) => (
 
 const styles = StylesUtil.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingHorizontal: 12, gap: 8 },
-  label: { fontSize: 14, lineHeight: 20, color: '#333' },
+  label: { fontSize: 15, lineHeight: 21, color: '#333' },
   star: { color: '#FF1F37' },
   content: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   arrow: { width: 7, height: 12 },
