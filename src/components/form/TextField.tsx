@@ -1,5 +1,5 @@
 import { useRef, useState, type ComponentRef, type Ref } from 'react';
-import { Image, TextInput, type StyleProp, type TextInputProps, type TextStyle } from 'react-native';
+import { Image, Platform, TextInput, type StyleProp, type TextInputProps, type TextStyle } from 'react-native';
 import { AppBasicModule } from 'kiv-app-basic-module/AppBasicModule';
 import { BasicModuleImages } from 'kiv-app-basic-module/BasicModuleImages';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
@@ -38,6 +38,9 @@ export interface TextFieldProps {
   style?: StyleProp<TextStyle>;
   ref?: Ref<ComponentRef<typeof TextInput>>;
 }
+
+/** What a phone's input does by itself: as high as its text. */
+const GROWING = Platform.OS === 'web' && ({ fieldSizing: 'content' } as TextStyle);
 
 /** Ends in letters that the keyboard may still turn into Chinese. */
 const COMPOSING = /[a-z][a-z' ]*$/i;
@@ -149,7 +152,7 @@ export function TextField({
         onFocus={onFocus}
         onSubmitEditing={onSubmitEditing}
         onBlur={leave}
-        style={[styles.input, multiline && styles.multiline, !editable && styles.locked, style]}
+        style={[styles.input, multiline && [styles.multiline, GROWING], !editable && styles.locked, style]}
       />
       {onClear && editable && text !== '' && (
         <OnceTouch aria-label={AppBasicModule.appData.cancel} onceTouchTime={0} style={styles.clear} onPress={clear}>

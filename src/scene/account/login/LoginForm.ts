@@ -57,15 +57,14 @@ export class LoginForm {
 
   sendCode = (): Promise<boolean> => CommonRequest.sendVerifyCode(this.phone, KIVScope.EnterpriseLogon);
 
-  /** The request of the login button; nothing when something is missing. */
-  login = () => {
+  login = (): void => {
+    if (LoginStore.isLoggingIn) return;
     const { phone, code, password, tab } = this;
-    if (!this.isAgreed)
-      return void Toast.info(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.agreeprivacy'));
     const { addressAccess } = buildSettings;
-    if (password && phone === addressAccess.phone && password === addressAccess.password) {
-      return this.showServerAddress();
-    }
-    return LoginStore.login(phone, code, password, tab);
+    if (!this.isAgreed) {
+      Toast.info(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.agreeprivacy'));
+    } else if (password && phone === addressAccess.phone && password === addressAccess.password) {
+      this.showServerAddress();
+    } else LoginStore.login(phone, code, password, tab, true);
   };
 }

@@ -64,6 +64,7 @@ export const LoginInputs = observer(function LoginInputs({ form }: { form: Login
             editable={editable}
             style={styles.text}
             onChangeText={(typed) => form.set({ password: typed })}
+            onSubmitEditing={form.login}
           />
         </Line>
       )}
@@ -79,6 +80,7 @@ export const LoginInputs = observer(function LoginInputs({ form }: { form: Login
             editable={editable}
             style={styles.text}
             onChangeText={typeCode}
+            onSubmitEditing={form.login}
           />
           <Countdown
             title={text('account.cou_42')}

@@ -3,7 +3,7 @@ import { Image, ImageBackground, ScrollView, StyleSheet, Text, View } from 'reac
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
-import { SubmitButton } from '@/components/buttons/SubmitButton';
+import { ButtonStyles } from '@/components/buttons/ButtonStyles';
 import { ModalEnum } from '@/components/modal/ModalConfig';
 import { Modals } from '@/components/modal/Modals';
 import { NavBar } from '@/components/NavBar';
@@ -83,14 +83,14 @@ export class LoginScreen extends BaseScreen<LoginScreenProps> {
           </Text>
           <Heading form={form} />
           <LoginInputs form={form} />
-          <SubmitButton
-            buttonText={text('account.log372')}
-            disable={LoginStore.isLoggingIn}
-            requestPromise={this.requestPromise(form.login)}
-            dealResponse={this.dealResponse(form.login)}
-            style={styles.button}
-            textStyle={styles.buttonText}
-          />
+          <OnceTouch
+            busy={LoginStore.isLoggingIn}
+            onceTouchTime={0}
+            style={[ButtonStyles.oneCircularButtonMain, styles.button]}
+            onPress={form.login}
+          >
+            <Text style={[ButtonStyles.maxMainText, styles.buttonText]}>{text('account.log372')}</Text>
+          </OnceTouch>
           <Links form={form} />
           <WeChat form={form} />
           <Agreement form={form} />

@@ -1,0 +1,222 @@
+import { when } from 'mobx';
+import { connectPlatform } from 'backend/inProcess';
+import { demoPassword } from 'backend/seed';
+import { codesOf } from 'backend/subjects/codes';
+import { CommonRequest } from '@/config/CommonRequest';
+import { KIVScope } from '@/config/enums/account';
+import { GetUserAppLimitStore } from '@/config/GetUserAppLimitStore';
+import { ApiTokenService } from '@/network/ApiTokenService';
+import { endLogin } from '@/network/loginSession';
+import { BugsnagHelper } from '@/platform/crashReporter';
+import { Actions } from '@/platform/router';
+import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
+import { Toast } from '@/platform/toast';
+import { LoginStore } from './LoginStore';
+import { LoginTypeStore } from './LoginTypeStore';
+
+jest.mock('@/platform/filePart', () => ({ filePart: () => Promise.resolve(new File(['picture'], 'head.png')) }));
+
+const platform = connectPlatform();
+const { faults, settings } = platform;
+
+const shipper = '13800000001';
+const carrier = '13800000002';
+const both = '13800000003';
+
+/** Bodies of the login requests. */
+const sent: Record<string, unknown>[] = [];
+const answer = globalThis.fetch;
+globalThis.fetch = (address, init) => {
+  if (/PostLogin|WxLogin/.test(String(address))) sent.push(JSON.parse(String(init?.body)));
+  return answer(address, init);
+};
+
+const refusal = (errorMessage: string) => ({
+  status: 400,
+  body: JSON.stringify({ success: false, error: { validationErrors: [{ memberNames: ['x'], errorMessage }] } }),
+});
+
+const login = async (phone: string) => {
+  LoginStore.login(phone, '', demoPassword, 0, true);
+  await when(() => !LoginStore.isLoggingIn);
+};
+
+const toast = () => Toast.current?.text;
+const settled = () => new Promise((resolve) => setTimeout(resolve, 50));
+
+beforeAll(() => BugsnagHelper.init(() => {}));
+
+beforeEach(() => {
+  endLogin();
+  faults.clear();
+  sent.length = 0;
+  LoginTypeStore.setLoginType('3');
+  LoginStore.setPasswordIsExpireModal(undefined);
+  Toast.hide();
+  Actions.reset('LoginScreen');
+});
+
+const menu = () => LoginStore.selectItem[0].data.map(({ value }) => value);
+
+test.each([
+  [shipper, 'broker', 0, ['none', 'delegate', 'assign', 'bidding']],
+  [carrier, 'carrier', 1, ['none']],
+  [both, 'carrierAndBroker', 0, ['none', 'delegate', 'assign', 'bidding', 'scramble', 'driver']],
+  ['13800000005', 'none', 0, ['none']],
+  ['13800000006', 'none', 0, ['none']],
+])('%s logs in as %s, on tab %i', async (phone, role, selectedTab, entries) => {
+  await login(phone);
+  expect(Actions.stack).toMatchObject([{ key: 'MainScreen', props: { selectedTab } }]);
+  expect(LoginStore.getAuthType()).toBe(role);
+  expect(menu()).toEqual(entries);
+  expect(toast()).toBe('登录成功');
+});
+
+/** Nobody logs in twice within a moment. */
+let number = 0;
+const stranger = () => `1390000000${number++}`;
+const moment = () => new Promise((resolve) => setTimeout(resolve, 400));
+
+test.each([
+  ['0', 0, 'password'],
+  ['1', 0, 'smsCode,password'],
+  ['2', 0, 'smsCode'],
+  ['3', 0, 'password'],
+  ['3', 1, 'smsCode'],
+  // After a registration.
+  ['3', 2, 'password'],
+])('with login type %s, tab %i sends %s', async (type, tab, credentials) => {
+  LoginTypeStore.setLoginType(type);
+  const request = LoginStore.login(stranger(), '123456', demoPassword, tab);
+  await request?.requestPromise().catch(() => {});
+  expect(Object.keys(sent[0]!).slice(5).join()).toBe(credentials);
+  expect(JSON.stringify(sent)).not.toContain(demoPassword);
+});
+
+test('asks for what is missing, the password before the code', () => {
+  LoginTypeStore.setLoginType('1');
+  for (const [phone, password, text] of [
+    ['', '', '请输入登录账号!'],
+    [shipper, '', '请输入登录密码!'],
+    [shipper, demoPassword, '请输入验证码!'],
+  ] as const) {
+    expect(LoginStore.login(phone, '', password)).toBeUndefined();
+    expect(toast()).toBe(text);
+  }
+});
+
+test.each([
+  ['the login', 'PostLogin', '账号已锁定'],
+  ['the account record', 'GetUserInfo', ''],
+  ['the permissions', 'GetUserAppLimit', ''],
+  ['the state of the password', 'CheckUserPasswordExpire', ''],
+])('when %s cannot be had, the user may try again', async (_what, on, message) => {
+  await moment();
+  faults.set({ on, times: 1, answer: refusal(message || 'x') });
+  await login(shipper);
+  expect(Actions.currentScene).toBe('LoginScreen');
+  if (message) expect(toast()).toBe(message);
+  await moment();
+  await login(shipper);
+  expect(Actions.currentScene).toBe('MainScreen');
+});
+
+test('nothing of an account is left for the next, not even an answer that is on its way', async () => {
+  settings.changeAccount(both, { patternSet: { sourceOrderSet: { shipperAppFirstPage: 1 } } });
+  await login(both);
+  const token = ApiTokenService.getToken();
+  expect(LoginStore.selectIndex).toBe(1);
+
+  faults.set({ on: 'GetUserInfo', times: 1, delay: 30 });
+  LoginStore.getUserInfo();
+  LoginStore.loginOut();
+  expect(Actions.currentScene).toBe('LoginScreen');
+  expect(LoginStore.userInfo).toMatchObject({ orgName: '', personName: '', enterpriseId: '' });
+  expect(LoginStore).toMatchObject({ patternSet: {}, roleLimit: {}, headUrl: '', selectIndex: 0 });
+  expect(GetUserAppLimitStore.SourceOrderLimitCreate).toBeUndefined();
+  expect(LoginStore.getAuthType()).toBe('none');
+
+  await login('13800000006');
+  await settled();
+  expect(LoginStore.userInfo.accountName).toBe('13800000006');
+  expect(menu()).toEqual(['none']);
+  const old = await platform.handle(
+    new Request('http://platform/api/services/Auth/Account/GetUserInfo', {
+      headers: { Authorization: `Bearer ${token}` },
+    }),
+  );
+  expect(old.status).toBe(401);
+});
+
+test('an expired password is changed, or serves once more', async () => {
+  const prompt = jest.fn();
+  LoginStore.setPasswordIsExpireModal(prompt);
+  await login('13800000008');
+  expect(Actions.currentScene).toBe('LoginScreen');
+  prompt.mock.calls[0][0].onCancel();
+  await settled();
+  expect(Actions.currentScene).toBe('MainScreen');
+});
+
+test('leads back to the screen that asked for the login', async () => {
+  const callBack = jest.fn();
+  Actions.reset('MainScreen');
+  Actions.open('SeekGoods');
+  Actions.open('LoginScreen');
+  LoginStore.setLoginBack(true, callBack);
+  await login('13800000004');
+  expect(Actions.stack.map(({ key }) => key)).toEqual(['MainScreen', 'SeekGoods']);
+  expect(callBack).toHaveBeenCalledTimes(1);
+});
+
+test('leaves alone who has moved on while the login went through', async () => {
+  faults.set({ on: 'GetUserInfo', times: 1, delay: 30 });
+  LoginStore.login('13800000007', '', demoPassword, 0, true);
+  Actions.reset('MainScreen', { selectedTab: 4 });
+  await when(() => !LoginStore.isLoggingIn);
+  expect(LoginStore.userInfo.accountName).toBe('13800000007');
+  expect(Actions.stack).toMatchObject([{ key: 'MainScreen', props: { selectedTab: 4 } }]);
+});
+
+test('WeChat logs in whom it knows, and has the others bind a phone number', async () => {
+  await LoginStore.wxLogin({ wxCode: 'bound' });
+  expect(Actions.currentScene).toBe('MainScreen');
+  await expect(StorageUtil.getStringData(StorageKeys.PHONE_KEY)).resolves.toBe('13800000010');
+
+  LoginStore.loginOut();
+  await LoginStore.wxLogin({ wxCode: 'new' });
+  expect(Actions.currentScene).toBe('WXBindPhoe');
+  const { requestPromise } = LoginStore.wxSmsLogin(carrier, '000000');
+  await expect(requestPromise()).rejects.toBeDefined();
+  expect(sent.at(-1)).toMatchObject({ openId: 'openid-new', accountName: carrier, code: '000000', scope: 'logon' });
+  expect(LoginStore.isLoggingIn).toBe(false);
+});
+
+test('a new account is logged in at once', async () => {
+  const phone = '13911111111';
+  await CommonRequest.sendVerifyCode(phone, KIVScope.EnterpriseRegister);
+  const checkcode = codesOf(platform.documents).list((code) => code.phone === phone)[0]!.code;
+  const form = { phone, checkcode, pwd: 'Secret1', loginType: 2, recommendCode: '', isCheckAgree: true };
+  Actions.open('RegScreen');
+  await LoginStore.registerAccount({ ...form, checkcode: '000000' });
+  expect(toast()).toBe('验证码错误');
+  await LoginStore.registerAccount(form);
+  expect(Actions.currentScene).toBe('LoginScreen');
+  await when(() => !LoginStore.isLoggingIn);
+  expect(Actions.currentScene).toBe('MainScreen');
+  expect(LoginStore.userInfo.accountName).toBe(phone);
+});
+
+test('a head picture that cannot be kept gives way to the old one', async () => {
+  await login('13800000009');
+  const address = 'file:///head.png';
+  LoginStore.setHeadUrl(address);
+  faults.set({ on: 'UpdateAccountHeadPicture', times: 1, answer: refusal('头像不合规') });
+  await LoginStore.uploadHead(address, 'head.png');
+  expect(LoginStore.headUrl).toBe('');
+  expect(toast()).toBe('头像不合规');
+  await LoginStore.uploadHead(address, 'head.png');
+  expect(toast()).toBe('头像修改成功');
+  expect(LoginStore.headUrl).toBe(LoginStore.userInfo.headPicture);
+  expect(LoginStore.getHeadUrl).toMatchObject({ uri: expect.stringContaining(LoginStore.headUrl) });
+});
