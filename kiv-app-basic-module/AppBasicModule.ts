@@ -28,6 +28,8 @@ const keys = {
   longTerm: 'components.ini_80',
   confirm: 'components.ini_81',
   cancel: 'components.ini_82',
+  loadFailed: 'appLogisticsHint:toast.failedtogetdata',
+  tryAgain: 'components.retry',
 } as const satisfies Record<string, TextKey>;
 
 type BasicTexts = { readonly [Name in keyof typeof keys]: string };

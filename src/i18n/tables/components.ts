@@ -244,6 +244,7 @@ export const components = {
     'components.reg_54': '我已阅读协议并同意',
     'components.reg_90': '注册协议',
     'components.reg_119': '不同意',
+    'components.retry': '重试',
     'components.sat_86': '满意率评价',
     'components.sch_49': '调度详情',
     'components.sch_53': '运单详情',

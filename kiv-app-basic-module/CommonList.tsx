@@ -1,0 +1,245 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { observer } from 'mobx-react';
+import { Component, createRef, type ReactElement, type ReactNode } from 'react';
+import {
+  Platform,
+  View,
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollViewProps,
+} from 'react-native';
+import { ListDateUtils, TimeViewType, type DateType } from '@/platform/ListDateUtils';
+import { CommonListController, PaginationStatus, type DateRange, type FetchPage } from './CommonListController';
+import { EmptyList, FailedRefresh, ListEnd, NoData } from './CommonListNotices';
+import { PullToRefresh } from './CommonListPull';
+import { ListSearchBox } from './ListSearchBox';
+import { StylesUtil } from './StylesUtil';
+import { ListTimePicker } from './time/ListTimePicker';
+
+interface RowInfo<Row> {
+  readonly item: Row;
+  readonly index: number;
+}
+
+/** Everything else goes to the list that draws the rows. */
+export interface CommonListProps<Row> extends Omit<ScrollViewProps, 'children' | 'refreshControl'> {
+  /** Asked for one page at a time; answers through the callbacks of the request. */
+  onFetch: FetchPage<Row>;
+  /** Draws one row. It is drawn again when its record, its place, or something observable that it reads changes. */
+  renderItem: (row: RowInfo<Row>) => ReactNode;
+  /** False for a list that its owner starts with `onRefresh`. */
+  firstLoader?: boolean;
+  /** Above the first row, and scrolling with it. */
+  header?: () => ReactElement | null;
+  emptyView?: () => ReactNode;
+  /** Shows the empty view below a header too. */
+  isShowEmptyWithHeader?: boolean;
+  separator?: () => ReactNode;
+  /** The key of a row that has no `id`. */
+  createKey?: (row: RowInfo<Row>) => string | number | null | undefined;
+  waitingSpinnerText?: string;
+  allLoadedText?: string;
+  timeViewType?: TimeViewType;
+  dateType?: DateType;
+  inputDate?: DateRange;
+  isShowSearch?: boolean;
+  /** Takes over the search. Without it the list searches by itself: each request carries the text as `queryKey`. */
+  search?: (text: string) => void;
+  changeText?: (text: string) => void;
+  placeholder?: string;
+}
+
+/** A row in its place. It stays the same object as long as nothing of it changes, so that nothing is drawn again. */
+interface Cell<Row> extends RowInfo<Row> {
+  readonly key: string;
+}
+
+/** A share of the visible length: so near its end the list asks for more. */
+const NEAR_END = 0.1;
+
+/** The paged list with pull to refresh on which nearly every list of the app stands. */
+@observer
+export class CommonList<Row> extends Component<CommonListProps<Row>> {
+  readonly controller = new CommonListController<Row>(
+    (request) => this.props.onFetch(request),
+    this.props.inputDate ?? ListDateUtils.getDetaultDate(this.props.dateType),
+  );
+  /** A fling has begun that has not yet reached the end. */
+  canLoadMore = false;
+  private readonly list = createRef<FlashListRef<Cell<Row>>>();
+  private cells: readonly Cell<Row>[] = [];
+  private cellsOf?: readonly Row[];
+  private height = 0;
+  private offset = 0;
+
+  /** Loads the list anew from its first page. */
+  onRefresh = () => this.controller.refresh();
+  getRows = () => this.controller.rows;
+  /** Shows these rows without a request; a changed row is a new record. */
+  updateList = (rows: readonly Row[]) => this.controller.updateList(rows);
+  updateRows = (rows: readonly Row[] | undefined, status: PaginationStatus) => this.controller.updateRows(rows, status);
+
+  scrollToFrist = (animated = true) => {
+    if (this.controller.rows.length > 0) void this.list.current?.scrollToIndex({ index: 0, animated });
+  };
+
+  override componentDidMount() {
+    if (this.props.firstLoader ?? true) this.onRefresh();
+  }
+
+  override componentWillUnmount() {
+    this.controller.close();
+  }
+
+  private search = (text: string) => {
+    this.scrollToFrist(false);
+    if (this.props.search) this.props.search(text);
+    else this.controller.search(text);
+  };
+
+  private dateCallBack = (range: DateRange) => {
+    this.scrollToFrist(false);
+    this.controller.setRange(range);
+  };
+
+  /** A browser tells of no fling: there every way down counts as one. */
+  private scroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { y } = event.nativeEvent.contentOffset;
+    if (Platform.OS === 'web' && y > this.offset) this.canLoadMore = true;
+    this.offset = y;
+    this.loadAtEnd(event);
+    this.props.onScroll?.(event);
+  };
+
+  private beginFling = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    this.canLoadMore = true;
+    this.loadAtEnd(event);
+    this.props.onMomentumScrollBegin?.(event);
+  };
+
+  private loadAtEnd({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    const left = contentSize.height - contentOffset.y - layoutMeasurement.height;
+    if (!this.canLoadMore || left > layoutMeasurement.height * NEAR_END) return;
+    this.canLoadMore = false;
+    this.controller.loadNext();
+  }
+
+  /** Rows that leave room below them can't be flung: the next page comes by itself. */
+  private fill = (_: number, height: number) => {
+    if (this.controller.rows.length > 0 && height <= this.height) this.controller.loadNext();
+  };
+
+  private measure = (event: LayoutChangeEvent) => {
+    this.height = event.nativeEvent.layout.height;
+    this.props.onLayout?.(event);
+  };
+
+  private updateCells(rows: readonly Row[]): readonly Cell<Row>[] {
+    if (rows === this.cellsOf) return this.cells;
+    this.cellsOf = rows;
+    const seen = new Map<string, number>();
+    this.cells = rows.map((item, index) => {
+      const own = this.props.createKey?.({ item, index }) || (item as { id?: string | number } | null)?.id;
+      const name = String(own ?? index);
+      const times = seen.get(name) ?? 0;
+      seen.set(name, times + 1);
+      // The server may send a row twice when others come in between two pages.
+      const key = times ? `${name}#${times}` : name;
+      const before = this.cells[index];
+      return before?.item === item && before.key === key ? before : { item, index, key };
+    });
+    return this.cells;
+  }
+
+  private renderCell = ({ item: { key, item, index } }: { item: Cell<Row> }) => (
+    <ListRow key={key} item={item} index={index} renderItem={this.props.renderItem as ListRowProps['renderItem']} />
+  );
+
+  private renderSeparator = () => (this.props.separator ?? Line)();
+
+  override render() {
+    const { controller: list } = this;
+    const {
+      renderItem,
+      header,
+      emptyView = NoData,
+      isShowEmptyWithHeader = false,
+      waitingSpinnerText,
+      allLoadedText,
+      ...rest
+    } = this.props;
+    const isLoaded = list.status !== PaginationStatus.firstLoad;
+    return (
+      <View style={styles.column}>
+        {this.renderControls()}
+        <FailedRefresh list={list} />
+        <FlashList
+          onEndReachedThreshold={NEAR_END}
+          showsVerticalScrollIndicator={false}
+          maintainVisibleContentPosition={{ disabled: true }}
+          {...(rest as object)}
+          ref={this.list}
+          data={this.updateCells(list.rows)}
+          renderItem={this.renderCell}
+          extraData={renderItem}
+          keyExtractor={({ key }) => key}
+          ItemSeparatorComponent={this.renderSeparator}
+          ListHeaderComponent={header?.()}
+          ListFooterComponent={<ListEnd list={list} waitingText={waitingSpinnerText} endText={allLoadedText} />}
+          ListEmptyComponent={
+            <EmptyList list={list} emptyView={header && !isShowEmptyWithHeader ? undefined : emptyView} />
+          }
+          contentContainerStyle={list.rows.length === 0 && styles.filled}
+          refreshControl={<PullToRefresh refreshing={isLoaded && list.isRefreshing} onRefresh={this.onRefresh} />}
+          onScroll={this.scroll}
+          onMomentumScrollBegin={this.beginFling}
+          onContentSizeChange={this.fill}
+          onLayout={this.measure}
+        />
+      </View>
+    );
+  }
+
+  private renderControls() {
+    const {
+      timeViewType = TimeViewType.空视图,
+      dateType,
+      inputDate,
+      isShowSearch,
+      changeText,
+      placeholder,
+    } = this.props;
+    if (timeViewType === TimeViewType.空视图 && !isShowSearch) return null;
+    return (
+      <View style={styles.controls}>
+        <ListTimePicker {...{ timeViewType, dateType, inputDate }} dataCallBack={this.dateCallBack} />
+        {isShowSearch && (
+          <ListSearchBox
+            containerStyle={styles.search}
+            search={this.search}
+            changeText={changeText}
+            placeholder={placeholder}
+          />
+        )}
+      </View>
+    );
+  }
+}
+
+interface ListRowProps extends RowInfo<unknown> {
+  renderItem: (row: RowInfo<unknown>) => ReactNode;
+}
+
+const ListRow = observer(({ item, index, renderItem }: ListRowProps) => renderItem({ item, index }));
+
+const Line = () => <View style={styles.line} />;
+
+const styles = StylesUtil.create({
+  column: { flex: 1, paddingHorizontal: 16 },
+  controls: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 8 },
+  search: { flex: 1 },
+  filled: { flexGrow: 1 },
+  line: { height: 1, backgroundColor: '#F5F5F5' },
+});
