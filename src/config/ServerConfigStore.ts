@@ -156,13 +156,14 @@ class ServerConfig {
   /** What the account's enterprise has chosen. */
   getRoleSetting(): void {
     const service = BillReview.getSettingService();
-    const enterpriseId = connectedStores.AuthStore?.getEnterpriseId() ?? '';
+    const { AuthStore, LoginStore } = connectedStores;
+    const enterpriseId = AuthStore?.getEnterpriseId() || LoginStore?.userInfo.enterpriseId || '';
     service.getRoleSettingItemByEnterpriseId(enterpriseId, TAX_MODE).then((item) => this.setTaxMode(item), ignore);
     service
       .getRoleSettingItemByEnterpriseId(enterpriseId, SETTLE_TYPE)
       .then((item) => runInAction(() => applySetting(roleTable, this, SETTLE_TYPE, item?.value)), ignore);
 
-    const { userFlag, orgCode, parentOrgCode } = connectedStores.LoginStore?.userInfo ?? {};
+    const { userFlag, orgCode, parentOrgCode } = LoginStore?.userInfo ?? {};
     service
       .getSettingByOrgcode((userFlag === 4 ? orgCode : parentOrgCode) ?? '', '业务设置', 'CarEvaluateTarget')
       .then((targets) => runInAction(() => (this.carEvaluateTarget = targets || '')), ignore);

@@ -6,11 +6,7 @@ import { LoginStore } from './LoginStore';
 /** What the stores load for an account, in this order. The entry of the app imports this table. */
 LoginStore.loads = {
   /** After a login, and when the app starts with a stored token. */
-  withToken: [
-    () => MessageStore.getNotReadMessageNum(),
-    () => CommonRequest.download_city(),
-    (token) => HubClient.connect(token),
-  ],
+  withToken: [() => MessageStore.getNotReadMessageNum(), () => CommonRequest.download_city()],
   /** After a login alone. */
-  afterLogin: [],
+  afterLogin: [(token) => HubClient.connect(token)],
 };
