@@ -171,6 +171,7 @@ const styles = StylesUtil.create({
     paddingVertical: 8,
     fontSize: 15,
     color: '#333',
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   multiline: { paddingVertical: 12, lineHeight: 20, textAlignVertical: 'center' },

@@ -1,8 +1,12 @@
 import type { ComponentType } from 'react';
 import type { RowKind, RowProps } from './RowDescriptor';
 import { ButtonBarRow, ButtonGroupRow } from './rows/ButtonGroupRow';
+import { CheckBoxRow, RadioRow, SwitchRow } from './rows/choiceRows';
+import { ComPickerRow, PickerRow } from './rows/PickerRow';
 import { BottomViewRow, CaptionRow, CustomRow, HeaderRow, NothingRow } from './rows/plainRows';
-import { TextRow } from './rows/TextRow';
+import { ServiceChargeRow } from './rows/ServiceChargeDetail';
+import { CodeRow, PasswordRow, TextRow } from './rows/TextRow';
+import { TimeRow } from './rows/TimeRow';
 
 type Kinds = Readonly<Partial<Record<RowKind, ComponentType<RowProps>>>>;
 
@@ -10,6 +14,15 @@ type Kinds = Readonly<Partial<Record<RowKind, ComponentType<RowProps>>>>;
 export const lineKinds: Kinds = {
   none: NothingRow,
   input: TextRow,
+  pwdInput: PasswordRow,
+  inputCode: CodeRow,
+  picker: PickerRow,
+  comPicker: ComPickerRow,
+  date: TimeRow,
+  comTime: TimeRow,
+  switch: SwitchRow,
+  radio: RadioRow,
+  checkBox: CheckBoxRow,
 };
 
 /** Rows that draw themselves whole. */
@@ -18,6 +31,7 @@ export const freeKinds: Kinds = {
   changeUri: CaptionRow,
   custom: CustomRow,
   buttonGroup: ButtonGroupRow,
+  serviceCharge: ServiceChargeRow,
 };
 
 /** What stands below the rows. */

@@ -1,3 +1,7 @@
+import { View } from 'react-native';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Countdown, type CountdownProps } from '../../Countdown';
+import { PasswordField } from '../PasswordField';
 import type { RowProps } from '../RowDescriptor';
 import { TextField, type TextFieldProps } from '../TextField';
 
@@ -5,22 +9,34 @@ type Typing = Omit<TextFieldProps, 'value' | 'onChangeText' | 'onFocus' | 'onBlu
 
 declare module '../RowDescriptor' {
   /** What rows with a text input read besides. */
-  interface RowDescriptor extends Typing {
+  interface RowDescriptor extends Typing, Pick<CountdownProps, 'shouldStartCountdown'> {
     onFocusText?: () => void;
     onBlurText?: () => void;
   }
 }
 
+const fieldOf = ({ row, commit, inputRef }: RowProps): TextFieldProps => ({
+  ...row,
+  ref: inputRef,
+  value: row.initValue,
+  onChangeText: commit,
+  onFocus: row.onFocusText,
+  onBlur: row.onBlurText,
+});
+
 /** "input": a text. */
-export function TextRow({ row, commit, inputRef }: RowProps) {
-  return (
-    <TextField
-      {...row}
-      ref={inputRef}
-      value={row.initValue}
-      onChangeText={commit}
-      onFocus={row.onFocusText}
-      onBlur={row.onBlurText}
-    />
-  );
-}
+export const TextRow = (props: RowProps) => <TextField {...fieldOf(props)} />;
+
+/** "pwdInput": a text that is hidden until the user looks at it. */
+export const PasswordRow = (props: RowProps) => <PasswordField {...fieldOf(props)} />;
+
+/** "inputCode": a text, and the button that has it sent to the user. */
+export const CodeRow = (props: RowProps) => (
+  <>
+    <TextField autoComplete="one-time-code" {...fieldOf(props)} />
+    <View style={styles.line} />
+    <Countdown shouldStartCountdown={props.row.shouldStartCountdown} />
+  </>
+);
+
+const styles = StylesUtil.create({ line: { width: 1, height: 20, marginHorizontal: 8, backgroundColor: '#EEE' } });
