@@ -1,5 +1,6 @@
 import { TranslateFactory } from '@/i18n/TranslateFactory';
 import { NetWorkStore } from './NetWorkStore';
+import type { OnProgress } from './operation';
 import { serviceConfig } from './serviceConfig';
 
 /** How a request ended. It always ends. */
@@ -17,6 +18,7 @@ export interface RequestDescription {
   readonly method?: string;
   readonly headers?: Readonly<Record<string, string>>;
   readonly body?: string | FormData;
+  readonly onProgress?: OnProgress;
 }
 
 /** Time-outs by a text in the address; the first that fits holds. */
@@ -77,11 +79,41 @@ export class HttpClient {
 
   /** The time-out covers the whole answer: one whose body stops half-way ends too. */
   private race(url: string, init: RequestDescription): Promise<Outcome> {
+    if (init.onProgress) return this.sendFile(url, init);
     return new Promise((resolve) => {
       const timer = setTimeout(() => resolve({ kind: 'timeout' }), this.handleTimeout(url));
       this.send(url, init)
         .then(resolve)
         .finally(() => clearTimeout(timer));
+    });
+  }
+
+  /** Only this road tells how much of a file has left. It waits as long as that grows: bad reception is slow. */
+  private sendFile(url: string, { method = 'GET', headers = {}, body, onProgress }: RequestDescription) {
+    return new Promise<Outcome>((resolve) => {
+      const request = new XMLHttpRequest();
+      let timer: ReturnType<typeof setTimeout> | undefined;
+      const end = (outcome: Outcome) => {
+        clearTimeout(timer);
+        resolve(outcome);
+      };
+      const wait = () => {
+        clearTimeout(timer);
+        timer = setTimeout(() => {
+          end({ kind: 'timeout' });
+          request.abort();
+        }, this.handleTimeout(url));
+      };
+      request.upload.onprogress = ({ loaded, total }) => {
+        wait();
+        if (total > 0) onProgress?.(loaded / total);
+      };
+      request.onload = () => end({ kind: 'answer', status: request.status, body: request.responseText });
+      request.onerror = () => end({ kind: 'offline' });
+      request.open(method, url);
+      for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
+      wait();
+      request.send(body);
     });
   }
 

@@ -5,6 +5,7 @@ import { HttpClient } from './HttpClient';
 import {
   actionOf,
   type ClientCalls,
+  type OnProgress,
   type Operation,
   type OperationTable,
   type QueryKey,
@@ -56,15 +57,15 @@ class ServiceProxyBase {
     const url = operation.query.length > 0 ? GenerateUrl(`${path}?`, operation.query, args).slice(0, -1) : path;
     const token = ApiTokenService.getToken();
     const headers = headersOf(operation, token);
-    const send = (body?: string | FormData) =>
+    const send = (body?: string | FormData, onProgress?: OnProgress) =>
       this.http
-        .fetch(url, { method: operation.verb, headers, body })
+        .fetch(url, { method: operation.verb, headers, body, onProgress })
         .then((outcome) => transformResult(url, outcome, token));
     switch (operation.sends) {
       case 'json':
         return send(JSON.stringify(args[0]));
       case 'form':
-        return toForm(args[0] as FormParts).then(send);
+        return toForm(args[0] as FormParts).then((form) => send(form, args[1] as OnProgress | undefined));
       default:
         return send();
     }

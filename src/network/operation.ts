@@ -110,6 +110,9 @@ export function client<Table extends OperationTable>(controller: string, operati
 
 export const actionOf = (operationName: string) => operationName.charAt(0).toUpperCase() + operationName.slice(1);
 
+/** Told of the share of a form that has left the phone, from 0 to 1. */
+export type OnProgress = (share: number) => void;
+
 type Call<Op> =
   Op extends Operation<infer Keys, infer Body, infer Result>
     ? [Body] extends [never]
@@ -118,7 +121,7 @@ type Call<Op> =
           /** The same call with its arguments named by their query keys. */
           byKey(query: QueryRecord<Keys>): Promise<Result>;
         }
-      : (body: Body) => Promise<Result>
+      : (body: Body, onProgress?: OnProgress) => Promise<Result>
     : never;
 
 /** A client as its callers see it: one method for each row of its table. */

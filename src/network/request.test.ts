@@ -130,6 +130,24 @@ describe('the connection', () => {
   });
 });
 
+test('a file is waited for as long as it moves, and given up when it stands still', async () => {
+  const upload: { onprogress?: (event: { loaded: number; total: number }) => void } = {};
+  const request = { open() {}, setRequestHeader() {}, send() {}, abort: jest.fn(), upload };
+  global.XMLHttpRequest = jest.fn(() => request) as unknown as typeof XMLHttpRequest;
+  const shares: number[] = [];
+  const outcome = new HttpClient().fetch('/UploadFile', { method: 'POST', onProgress: (share) => shares.push(share) });
+  for (const loaded of [1, 2, 3]) {
+    await jest.advanceTimersByTimeAsync(7000);
+    upload.onprogress?.({ loaded, total: 4 });
+  }
+  await jest.advanceTimersByTimeAsync(7000);
+  expect(request.abort).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1000);
+  await expect(outcome).resolves.toEqual({ kind: 'timeout' });
+  expect(shares).toEqual([0.25, 0.5, 0.75]);
+  expect(request.abort).toHaveBeenCalled();
+});
+
 describe('the same request again', () => {
   test('is refused in silence when it writes, within a moment only', async () => {
     const both = Promise.allSettled([orders.save({ a: 1 }), orders.save({ a: 1 }), orders.save({ a: 2 })]);

@@ -31,6 +31,14 @@ test('a photo is stored, shown with the token of the moment, and deleted', async
   expect((await fetch(address)).status).not.toBe(200);
 });
 
+test('a photo that shows its own progress needs no loading toast', async () => {
+  Toast.hide();
+  const shares: (number | string)[] = [];
+  const { id } = await uploadFile({ ...photo, onProgress: (share) => shares.push(Toast.current?.kind ?? share) });
+  expect(id).toBeTruthy();
+  expect(shares).toEqual([0.5, 1]);
+});
+
 test.each([
   ['an answer without an id', { answer: { body: '{"success":true,"result":false}' } }],
   ['a refusal', { answer: { body: '{"success":false,"error":{"message":"文件过大"}}' } }],

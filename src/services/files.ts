@@ -1,5 +1,6 @@
 import { TranslateFactory } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
+import type { OnProgress } from '@/network/operation';
 import { ApiUrlSettings, serviceConfig } from '@/network/serviceConfig';
 import type { Failure } from '@/network/transformResult';
 import { openInBrowser } from '@/platform/browser';
@@ -24,6 +25,8 @@ export interface UploadOptions {
   loadingTips?: string;
   isCancelToastTip?: boolean;
   customToastTipMsg?: string;
+  /** For who shows the way of the file where it stands: no toast tells of it. */
+  onProgress?: OnProgress;
 }
 
 /** The id of the stored file, or why there is none. */
@@ -70,18 +73,19 @@ const randomDigits = () => String(Math.floor(1e9 + Math.random() * 9e9));
 
 /** Sends a file and tells how it went. It never rejects. */
 export async function uploadFile(options: UploadOptions): Promise<Upload> {
-  const { imagePath, type = 'image/png', name = 'image.jpg', imageFileType, photoScope } = options;
-  const loading = Toast.loading(
-    options.loadingTips || TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.uploading'),
-  );
+  const { imagePath, type = 'image/png', name = 'image.jpg', imageFileType, photoScope, onProgress } = options;
+  const loading = onProgress
+    ? undefined
+    : Toast.loading(options.loadingTips || TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.uploading'));
   try {
-    const id = await AuthApi.getFileServiceProxyService().uploadFile({
+    const form = {
       File: { uri: imagePath, type, name },
       Scope: photoScope,
       timeSpan: '',
       Rax: randomDigits(),
       TimeUtc: Math.floor(Date.now() / 1000),
-    });
+    };
+    const id = await AuthApi.getFileServiceProxyService().uploadFile(form, onProgress);
     if (typeof id !== 'string' || !id) return { errors: [] };
     if (imageFileType !== ImageFileType.Bank && !options.isCancelToastTip && !isNormalFile(type)) {
       Toast.success(
@@ -94,7 +98,7 @@ export async function uploadFile(options: UploadOptions): Promise<Upload> {
   } catch (reason) {
     return { errors: Array.isArray(reason) ? (reason as Failure) : [] };
   } finally {
-    loading.hide();
+    loading?.hide();
   }
 }
 
