@@ -33,7 +33,7 @@ const values: { readonly [Kind in RowKind]?: (row: Row) => unknown } = {
 export function checkStatus(row: Row): CheckResult {
   const { isRequired, submitReg, attachmentData } = row;
   const passed = { isPassed: true, tips: '' };
-  if (!isRequired && submitReg === undefined) return passed;
+  if (!isRequired && submitReg == null) return passed;
   if (row.rowType === 'imgPicker') {
     const missing = attachmentData?.find(({ values: fileId }) => !fileId);
     if (!missing) return passed;

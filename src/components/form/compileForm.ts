@@ -157,15 +157,29 @@ export const evaluate = (json: object, scope: FormScope): object => compileValue
 const SCOPE = Symbol('scope');
 type Row = { readonly [SCOPE]: FormScope };
 
+/** `setting` names a field setting ("AuthFieldSettingStore.IDNo"): it says what the row itself leaves open. */
+function withSetting({ setting, ...row }: Fields): Fields {
+  if (typeof setting !== 'string') return row;
+  return {
+    isRequired: `${setting}.isRequired`,
+    hideRow: `!${setting}.isRequired`,
+    maxLength: `${setting}.maxLength`,
+    submitReg: `${setting}.checkRule`,
+    submitTip: `${setting}.checkMessage`,
+    ...row,
+  };
+}
+
 /** Names a member somewhere inside, whose value may change. */
 const namesMember = (json: unknown): boolean => LIVE.test(JSON.stringify(json));
 
 /** A row whose members are read when they are asked for, so that whoever draws it observes them. */
-function compileRow(json: object): (scope: FormScope) => object {
+function compileRow(source: object): (scope: FormScope) => object {
+  const json = withSetting(source as Fields);
   const plain: [string, Read][] = [];
   const getters: PropertyDescriptorMap = {};
   for (const [key, read] of Object.entries(compileFields(json))) {
-    if (!namesMember((json as Fields)[key])) plain.push([key, read]);
+    if (!namesMember(json[key])) plain.push([key, read]);
     else {
       getters[key] = {
         enumerable: true,

@@ -97,3 +97,19 @@ it('leaves the configuration alone, and resolves a row when it is read', () => {
   expect(seen).toEqual(['1', '2']);
   expect({ ...form.array![0] }).toEqual({ rowType: 'input', initValue: '2', editable: false });
 });
+
+it('takes from a field setting what the row leaves open', () => {
+  const IDNo = observable({ isRequired: false, maxLength: 18, checkRule: '^x', checkMessage: '有误' });
+  addFormRoots({ AuthFieldSettingStore: { IDNo } });
+  const row = { rowType: 'input', setting: 'AuthFieldSettingStore.IDNo', maxLength: 20 };
+  const { array = [] } = formOf({ array: [row] }, owner);
+  expect(array[0]).toMatchObject({
+    isRequired: false,
+    hideRow: true,
+    maxLength: 20,
+    submitReg: '^x',
+    submitTip: '有误',
+  });
+  runInAction(() => (IDNo.isRequired = true));
+  expect(array[0]).toMatchObject({ isRequired: true, hideRow: false });
+});
