@@ -73,4 +73,7 @@ it('shows a value that is set by code, whatever the typing rule says', () => {
   fireEvent(field(), 'focus');
   rerender(<TextField label="数量" value="约 3 吨" regular={Regular.checkInt} />);
   expect(shown()).toBe('约 3 吨');
+  fireEvent.changeText(field(), '约 3');
+  fireEvent(field(), 'blur');
+  expect(shown()).toBe('约 3 吨');
 });

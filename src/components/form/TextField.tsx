@@ -109,7 +109,10 @@ export function TextField({
     const passes = next === '' || !regular || Boolean(regular(next));
     if (!passes && !isComposing && regTip) Toast.info(regTip);
     const isAllowed = passes && (next === '' || !limitFactor || Boolean(limitFactor(next)));
-    if (before === undefined) setBefore(owners);
+    if (before === undefined) {
+      setBefore(owners);
+      accepted.current = text;
+    }
     if (isAllowed || isComposing) setText(isComposing ? typed : next);
     if (isAllowed) accept(next);
   };
@@ -166,6 +169,7 @@ export function TextField({
 const styles = StylesUtil.create({
   input: {
     flex: 1,
+    minWidth: 0,
     minHeight: 44,
     paddingHorizontal: 0,
     paddingVertical: 8,
