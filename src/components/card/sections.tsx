@@ -1,0 +1,209 @@
+import type { ReactNode } from 'react';
+import { Image, Pressable, Text, View } from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { CommonUtil } from '@/config/CommonUtil';
+import { SourceOrderCarrierBiddingStatus } from '@/config/enums/bidding';
+import { SourceOrderPattern } from '@/config/enums/plans';
+import { Images } from '@/config/images';
+import { TimeUtil } from '@/config/TimeUtil';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { themeColor } from '@/platform/theme';
+import { ExpandableText } from '../ExpandableText';
+import { CardLabels } from './CardLabels';
+import { isShow, type CardAddress, type CardSections, type SectionKind, type SingleRow } from './CardSection';
+import { CardTextStyles } from './CardTextStyles';
+import { DeadlineCountdown } from './DeadlineCountdown';
+import { StatusColorUtil } from './StatusColorUtil';
+
+const biddingResults: Readonly<Record<string, number>> = {
+  [SourceOrderCarrierBiddingStatus.Winning]: Images.icon_bidding_success_new,
+  [SourceOrderCarrierBiddingStatus.Bidders]: Images.icon_bidding_fail,
+};
+
+/** A touch on the title is no touch on the card. */
+const GoodsTitle = ({ value, orderPattern }: CardSections['goodsTitle']) => (
+  <Pressable accessible={false} focusable={false} style={styles.title} onPress={() => {}}>
+    {orderPattern === SourceOrderPattern.CityDelivery && <Text style={styles.cityDelivery}>城配</Text>}
+    <Text style={[CardTextStyles.billCardTitle, styles.shrink]}>{value}</Text>
+  </Pressable>
+);
+
+const Status = ({ name, color }: { name?: string | null; color?: string | null }) => (
+  <Text style={[CardTextStyles.billCardStatusNormal, !!color && { color }]}>{name}</Text>
+);
+
+const Address = ({ type, addrName, addr, phone }: CardAddress) => {
+  const isEnd = type === 'end';
+  return (
+    <View style={[styles.address, isEnd ? styles.lowerAddress : styles.upperAddress]}>
+      <View style={styles.row}>
+        <View style={[styles.dot, isEnd && styles.endDot]} />
+        <Text numberOfLines={1} style={[CardTextStyles.billCardSubTitle, styles.fill]}>
+          {TranslateFactory.getI18nTextByStr(isEnd ? 'components.ind_445' : 'components.ind_445_1')}
+          {addrName}
+        </Text>
+        {!!phone && (
+          <OnceTouch activeOpacity={0.7} hitSlop={12} onPress={() => void CommonUtil.nativeCall(phone)}>
+            <Text style={CardTextStyles.billCardPhoneNumber}>{phone}</Text>
+          </OnceTouch>
+        )}
+      </View>
+      <Text style={CardTextStyles.billCardContent}>{addr}</Text>
+    </View>
+  );
+};
+
+const SingleText = ({ text, ...style }: SingleRow) => (text ? <Text style={style}>{text}</Text> : null);
+
+/** How each kind of section is drawn. */
+export const renderFun: {
+  readonly [Kind in SectionKind]: (section: CardSections[Kind], source: object | null | undefined) => ReactNode;
+} = {
+  line: ({ height, backgroundColor }) => <View style={{ height, backgroundColor }} />,
+
+  goodsTitle: GoodsTitle,
+
+  statusHeader: ({ title, orderPattern, subtitle, texts = [], autoEndTime, status }) => (
+    <View style={styles.header}>
+      <View style={styles.fill}>
+        <GoodsTitle value={title} orderPattern={orderPattern} />
+        {!!subtitle && <Text style={CardTextStyles.billCardUnit}>{subtitle}</Text>}
+        {texts.map(({ name, color }, index) =>
+          name ? (
+            <Text key={index} style={[CardTextStyles.billCardTime, { color }]}>
+              {name}
+            </Text>
+          ) : null,
+        )}
+      </View>
+      <View style={styles.headerEnd}>
+        {!!autoEndTime?.name && <DeadlineCountdown autoEndTime={autoEndTime.name} />}
+        {status && <Status {...status} />}
+      </View>
+    </View>
+  ),
+
+  goodsInfo: (items, source) => (
+    <Text style={CardTextStyles.billCardUnit}>
+      {items
+        .filter((item) => CommonUtil.isNotEmpty(item.value) && isShow(item, source))
+        .map(({ value }) => value)
+        .join(' · ')}
+    </Text>
+  ),
+
+  goodsAddress: ({ value }) => (
+    <View style={styles.row}>
+      <View style={styles.fill}>
+        {value.address?.map((address, index) => (
+          <Address key={index} {...address} />
+        ))}
+      </View>
+      <View style={styles.divider} />
+    </View>
+  ),
+
+  biddingInfo: ({ value }) => {
+    const result = biddingResults[value.biddingStatus ?? ''];
+    return (
+      <View style={styles.header}>
+        <View style={styles.fill}>
+          <GoodsTitle value={value.shipperName} orderPattern={value.orderPattern} />
+          {!!value.carrierName && <Text style={styles.carrier}>{value.carrierName}</Text>}
+          <Text style={CardTextStyles.billCardTime}>
+            {TimeUtil.convertBusinessTime(value.startTime, value.endTime, value.orderDate)}
+          </Text>
+        </View>
+        <View style={styles.headerEnd}>
+          {!!value.autoEndTime && <DeadlineCountdown autoEndTime={value.autoEndTime} />}
+          {result ? (
+            <Image source={result} resizeMode="contain" style={styles.result} />
+          ) : (
+            <Status
+              name={value.runStatus_Text}
+              color={value.statusColor || StatusColorUtil.handleStatusColor(value.runStatus_Text)}
+            />
+          )}
+        </View>
+      </View>
+    );
+  },
+
+  bddingPrice: ({ value: { bddingPrice, priceUnit_txt } }) =>
+    bddingPrice ? (
+      <Text style={styles.ownPrice}>
+        {TranslateFactory.getI18nTextByStr('components.ind_319')}:
+        <Text style={styles.themed}>
+          <Text style={styles.bold}>{bddingPrice}</Text>
+          {priceUnit_txt}
+        </Text>
+      </Text>
+    ) : null,
+
+  label: CardLabels,
+
+  address: ({ value }) => <Address {...value} />,
+
+  bottomGoods: ({ adPrice, priceUnit_txt, label, status }) => (
+    <View style={styles.bottom}>
+      {!!adPrice && (
+        <Text style={styles.themed}>
+          ¥<Text style={styles.price}>{adPrice}</Text>
+          {priceUnit_txt}
+        </Text>
+      )}
+      <View style={styles.bottomEnd}>
+        {label && <CardLabels {...label} />}
+        {status && <SingleText {...status} />}
+      </View>
+    </View>
+  ),
+
+  remark: ({ text, style }) =>
+    text ? (
+      <ExpandableText key={text} numberOfLines={1} containerStyle={style}>
+        <Text style={styles.themed}>{TranslateFactory.getI18nTextByStr('components.est_26')}：</Text>
+        {text}
+      </ExpandableText>
+    ) : null,
+
+  base: ({ render }) => render?.(),
+
+  singleRow: SingleText,
+};
+
+const styles = StylesUtil.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  fill: { flex: 1 },
+  shrink: { flexShrink: 1 },
+  themed: { color: themeColor, fontSize: 12 },
+  bold: { fontWeight: 'bold', fontSize: 15 },
+
+  title: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 6 },
+  cityDelivery: {
+    paddingHorizontal: 5,
+    borderRadius: 4,
+    overflow: 'hidden',
+    fontSize: 11,
+    lineHeight: 18,
+    color: '#FFF',
+    backgroundColor: themeColor,
+  },
+  header: { flexDirection: 'row', gap: 8 },
+  headerEnd: { alignItems: 'flex-end', gap: 4 },
+  carrier: { fontSize: 12, color: '#4C678F' },
+  result: { width: 60, height: 50 },
+
+  address: { gap: 2, paddingHorizontal: 10, paddingVertical: 8, backgroundColor: '#F6F7FB' },
+  upperAddress: { borderTopLeftRadius: 8, borderTopRightRadius: 8 },
+  lowerAddress: { borderBottomLeftRadius: 8, borderBottomRightRadius: 8 },
+  dot: { width: 6, height: 6, marginRight: 6, borderRadius: 3, backgroundColor: '#16C171' },
+  endDot: { backgroundColor: '#F1343B' },
+  divider: { width: 1, height: '80%', marginLeft: 8, backgroundColor: '#F5F5F5' },
+
+  ownPrice: { fontSize: 12, textAlign: 'right', color: '#666' },
+  bottom: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', gap: 8 },
+  bottomEnd: { flex: 1, alignItems: 'flex-end' },
+  price: { fontSize: 26, fontWeight: 'bold' },
+});
