@@ -38,6 +38,11 @@ class ToastQueue {
     this.messages = [];
   }
 
+  /** What was being waited for is there; messages stay. */
+  @actionBound hideLoading() {
+    this.messages = this.messages.filter(({ kind }) => kind !== 'loading');
+  }
+
   @action private show(kind: ToastKind, text: string, seconds: number): ToastHandle {
     if (!text) return { hide: () => {} };
     const message = { id: ++lastId, kind, text };

@@ -1,0 +1,105 @@
+import type { ReactNode } from 'react';
+import {
+  Image,
+  ScrollView,
+  Text,
+  View,
+  type ImageSourcePropType,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Images } from '@/config/images';
+import { NavBar, type NavBarProps } from './NavBar';
+
+/** One row of a menu. */
+export interface CellData {
+  readonly labelText: string;
+  readonly leftIcon?: ImageSourcePropType;
+  /** A red dot after the label. */
+  readonly showBadge?: boolean;
+  /** A tag after the label. */
+  readonly labelTips?: string;
+  /** At the right end. */
+  readonly statusText?: ReactNode;
+  readonly statusStyle?: StyleProp<TextStyle>;
+  readonly showRightIcon?: boolean;
+  readonly showRow?: boolean;
+  readonly onPress?: (cell: CellData) => unknown;
+}
+
+export interface CommonCellProps {
+  cellData: readonly CellData[];
+  /** For the cells without a handler of their own. */
+  onPress?: (cell: CellData) => unknown;
+  /** Draws a navigation bar above the cells. */
+  navigation?: NavBarProps;
+  containerType?: 'ScrollView' | 'View';
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** A menu: rows that lead somewhere. */
+export function CommonCell({ cellData, onPress, navigation, containerType, containerStyle }: CommonCellProps) {
+  const cells = cellData
+    .filter(({ showRow = true }) => showRow)
+    .map((cell) => <Cell key={cell.labelText} cell={cell} onPress={cell.onPress ?? onPress} />);
+  return (
+    <>
+      {navigation && <NavBar {...navigation} />}
+      {containerType === 'ScrollView' ? (
+        <ScrollView showsVerticalScrollIndicator={false} style={containerStyle}>
+          {cells}
+        </ScrollView>
+      ) : (
+        <View style={containerStyle}>{cells}</View>
+      )}
+    </>
+  );
+}
+
+function Cell({ cell, onPress }: { cell: CellData; onPress: CommonCellProps['onPress'] }) {
+  const { labelText, leftIcon, showBadge, labelTips, statusText, statusStyle, showRightIcon = true } = cell;
+  return (
+    <OnceTouch style={styles.cell} onPress={() => onPress?.(cell)}>
+      {leftIcon && <Image source={leftIcon} resizeMode="contain" style={styles.icon} />}
+      <Text style={styles.label}>{labelText}</Text>
+      {showBadge && <View style={styles.badge} />}
+      {!!labelTips && <Text style={styles.tips}>{labelTips}</Text>}
+      <View style={styles.end}>
+        {typeof statusText === 'string' ? <Text style={[styles.status, statusStyle]}>{statusText}</Text> : statusText}
+      </View>
+      {showRightIcon && <Image source={Images.common.icon_right_arrow} style={styles.arrow} />}
+    </OnceTouch>
+  );
+}
+
+const styles = StylesUtil.create({
+  cell: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 52,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderColor: '#F5F5F5',
+    backgroundColor: '#FFF',
+  },
+  icon: { width: 18, height: 18, marginRight: 10 },
+  label: { fontSize: 15, color: '#333' },
+  badge: { width: 8, height: 8, marginLeft: 4, borderRadius: 4, backgroundColor: '#FF1F37' },
+  tips: {
+    marginLeft: 6,
+    paddingHorizontal: 6,
+    paddingVertical: 2,
+    borderRadius: 8,
+    borderBottomLeftRadius: 0,
+    overflow: 'hidden',
+    fontSize: 12,
+    color: '#FFF',
+    backgroundColor: '#FF6461',
+  },
+  end: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', marginLeft: 12 },
+  status: { fontSize: 13, color: '#999' },
+  arrow: { width: 16, height: 16, marginLeft: 4 },
+});

@@ -1,0 +1,127 @@
+import { use, useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { DefaultEnum, DefaultView } from 'kiv-app-basic-module/DefaultView';
+import { LoadingSpinner } from 'kiv-app-basic-module/LoadingSpinner';
+import { Images } from '@/config/images';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { Actions } from '@/platform/router';
+import { themeColor } from '@/platform/theme';
+import { Toast } from '@/platform/toast';
+import { NavBar } from '../NavBar';
+import { OpeningContext } from '../opening';
+import { getSource, type PageHandle, type PageRequest, type PageViewProps } from './page';
+import { PageView } from './PageView';
+
+export interface GeneralWebViewProps
+  extends PageRequest, Pick<PageViewProps, 'onLoadStart' | 'onLoad' | 'onLoadEnd' | 'onError' | 'onMessage'> {
+  ref?: Ref<PageHandle>;
+  title?: string;
+  rightTitle?: string;
+  showTitleBar?: boolean;
+  onTitleBack?: () => void;
+  onTitleRightBack?: () => void;
+  webStyle?: StyleProp<ViewStyle>;
+  scalesPageToFit?: boolean;
+  /** Covers the page with a spinner until it has arrived. */
+  startInLoadingState?: boolean;
+  backButtonCallBack?: PageViewProps['onNavigationStateChange'];
+}
+
+/** A page of the web, or a text in its language, below the navigation bar. */
+export function GeneralWebView(props: GeneralWebViewProps) {
+  const { ref, title, showTitleBar = true, webStyle, scalesPageToFit = true, startInLoadingState = true } = props;
+  const page = useRef<PageHandle>(null);
+  const opening = use(OpeningContext);
+  const [progress, setProgress] = useState(0);
+  const [state, setState] = useState<'waiting' | 'shown' | 'failed'>('waiting');
+  const source = getSource(props);
+  const isEmpty = 'uri' in source && !source.uri;
+
+  useImperativeHandle(ref, () => ({
+    goBack: () => page.current?.goBack(),
+    reload: () => page.current?.reload(),
+    postMessage: (message) => page.current?.postMessage(message),
+  }));
+  // Screens wait with a toast while they ask for the address of their page.
+  useEffect(() => Toast.hideLoading, []);
+
+  const retry = () => {
+    setState('waiting');
+    page.current?.reload();
+  };
+  return (
+    <View style={[styles.view, webStyle]}>
+      {showTitleBar && (
+        <NavBar
+          title={title}
+          rightTitle={props.rightTitle}
+          onBack={props.onTitleBack}
+          onRight={props.onTitleRightBack}
+        />
+      )}
+      {progress < 1 && !isEmpty && <View style={[styles.progress, { width: `${progress * 100}%` }]} />}
+      <View style={styles.view}>
+        {!isEmpty && (
+          <PageView
+            ref={page}
+            source={source}
+            title={title}
+            scalesPageToFit={scalesPageToFit}
+            style={webStyle}
+            onLoadStart={props.onLoadStart}
+            onLoadProgress={({ nativeEvent }) => setProgress(nativeEvent.progress)}
+            onLoad={(event) => {
+              setState('shown');
+              props.onLoad?.(event);
+            }}
+            onError={(event) => {
+              setState('failed');
+              props.onError?.(event);
+            }}
+            onLoadEnd={(event) => {
+              setProgress(1);
+              if (event.nativeEvent.url !== 'about:blank') Toast.hideLoading();
+              props.onLoadEnd?.(event);
+            }}
+            onMessage={(event) => {
+              if (event.nativeEvent.data === 'closeH5') {
+                if (opening) Actions.close(opening.id);
+                else Actions.pop();
+              }
+              props.onMessage?.(event);
+            }}
+            onNavigationStateChange={props.backButtonCallBack}
+          />
+        )}
+        {state === 'waiting' && startInLoadingState && !isEmpty && (
+          <View style={styles.cover}>
+            <LoadingSpinner />
+          </View>
+        )}
+        {state === 'failed' && (
+          <View style={styles.cover}>
+            <PageFailed onRetry={retry} />
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const PageFailed = ({ onRetry }: { onRetry: () => void }) => (
+  <DefaultView
+    defaultConfig={{
+      type: DefaultEnum.CUSTROM,
+      image: Images.default.no_network,
+      title: TranslateFactory.getI18nTextByStr('components.cus_80'),
+      buttonText: TranslateFactory.getI18nTextByStr('pay.pwd_31'),
+      onClick: onRetry,
+    }}
+  />
+);
+
+const styles = StyleSheet.create({
+  view: { flex: 1 },
+  progress: { height: 2, backgroundColor: themeColor },
+  cover: { ...StyleSheet.absoluteFill, justifyContent: 'center', backgroundColor: '#FFF' },
+});

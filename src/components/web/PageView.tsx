@@ -1,0 +1,25 @@
+import { useImperativeHandle, useRef } from 'react';
+import { WebView } from 'react-native-webview';
+import { mayOpen, type PageViewProps } from './page';
+
+const EVERY_ORIGIN = ['*'];
+const nothing = () => <></>;
+
+/** A page of the web inside the app. It reaches the app by messages alone. */
+export function PageView({ ref, title, ...props }: PageViewProps) {
+  const view = useRef<WebView<object>>(null);
+  useImperativeHandle(ref, () => view.current!, []);
+  return (
+    <WebView
+      ref={view}
+      aria-label={title}
+      // What leaves the web is refused here; a stricter list would hand it to other apps.
+      originWhitelist={EVERY_ORIGIN}
+      onShouldStartLoadWithRequest={({ url }) => mayOpen(url)}
+      mixedContentMode="always"
+      automaticallyAdjustContentInsets={false}
+      renderError={nothing}
+      {...props}
+    />
+  );
+}

@@ -1,0 +1,66 @@
+import { useEffect, useId, useImperativeHandle, useRef, useState } from 'react';
+import { View } from 'react-native';
+import type { PageViewProps } from './page';
+
+const FRAME = { width: '100%', height: '100%', border: 0 };
+
+/** A page that shares the app's origin would reach the app: it gets an origin of its own. */
+const isForeign = (address: string) => URL.parse(address)?.origin !== window.location.origin;
+
+/** The page in a frame that is shut off from the app. A frame tells neither its history nor its failures. */
+export function PageView({ ref, source, title, style, onMessage, onLoadStart, onLoad, onLoadEnd }: PageViewProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const name = useId();
+  const [loads, setLoads] = useState(0);
+  const address = 'uri' in source ? source.uri : '';
+  const posted = 'uri' in source && source.method === 'POST' ? (source.body ?? '') : undefined;
+  const nativeEvent = { url: address || 'about:blank', canGoBack: false };
+
+  useImperativeHandle(ref, () => ({
+    goBack: () => {},
+    reload: () => setLoads((count) => count + 1),
+    postMessage: (message) => frame.current?.contentWindow?.postMessage(message, '*'),
+  }));
+
+  useEffect(() => {
+    const hear = ({ source: sender, data }: MessageEvent) => {
+      if (sender === frame.current?.contentWindow && typeof data === 'string') {
+        onMessage?.({ nativeEvent: { ...nativeEvent, data } });
+      }
+    };
+    window.addEventListener('message', hear);
+    return () => window.removeEventListener('message', hear);
+  });
+
+  useEffect(() => {
+    if (posted === undefined) return;
+    const form = Object.assign(document.createElement('form'), { method: 'POST', action: address, target: name });
+    new URLSearchParams(posted).forEach((value, field) =>
+      form.append(Object.assign(document.createElement('input'), { type: 'hidden', name: field, value })),
+    );
+    document.body.append(form);
+    form.submit();
+    form.remove();
+  }, [address, posted, name, loads]);
+
+  const loaded = () => {
+    onLoadStart?.({ nativeEvent });
+    onLoad?.({ nativeEvent });
+    onLoadEnd?.({ nativeEvent });
+  };
+  return (
+    <View style={[{ flex: 1 }, style]}>
+      <iframe
+        key={loads}
+        ref={frame}
+        name={name}
+        title={title}
+        sandbox={`allow-scripts allow-forms allow-popups${address && isForeign(address) ? ' allow-same-origin' : ''}`}
+        referrerPolicy="no-referrer"
+        onLoad={loaded}
+        style={FRAME}
+        {...('html' in source ? { srcDoc: source.html } : posted === undefined && address && { src: address })}
+      />
+    </View>
+  );
+}
