@@ -421,13 +421,8 @@ export const pictures: Record<string, Picture> = {
   'theme/mine_header_bg.png': roadside(390, 200, '#FFB866', '#FFE4C2', '#F9A94E'),
   'common/manager_header_bg.png': backdrop(390, 300, warm[0], '#F7F3EB'),
   'common/manageer_return_bg.png': backdrop(358, 200, '#FFF3E2', white),
-  'newui/message_top_bg.png': backdrop(
-    390,
-    150,
-    cool[0],
-    '#DCE8FB',
-    glyph('speakerphone', 300, 58, 72, '#A9C6F3', 1.25),
-  ),
+  // It lies behind the tabs of the message centre, and ends in the colour of the screen.
+  'newui/message_top_bg.png': backdrop(390, 150, '#C5DAF9', '#CFE1FA'),
   'mine/queue_header_icon.png': roadside(390, 200, cool[0], cool[1], cool[2], lorry(262, 138, 0.8)),
   'bills/order_grabbing_publicity_bg.png': backdrop(
     390,

@@ -1,19 +1,19 @@
-import { lazy, type ComponentType } from 'react';
+import { lazyScreen, type Screen } from '@/components/lazyScreen';
 import type { SceneKey } from '@/platform/router';
-
-type Scene = ComponentType<object>;
-
-/** A screen that is loaded when it is first opened. */
-const screen = <Name extends string>(load: () => Promise<Record<Name, unknown>>, name: Name): Scene =>
-  lazy(async () => ({ default: (await load())[name] as Scene }));
+import { MainScreen } from '@/scene/main/MainScreen';
+import { SplashScene } from '@/scene/main/SplashScene';
 
 /** The gallery is there for those who build the app. */
 export const isWorkshop = __DEV__ || process.env.EXPO_PUBLIC_WORKSHOP === 'true';
 
 /** Scene key to screen. What has no row here cannot be opened. */
-export const scenes: Partial<Record<SceneKey, Scene>> = {
-  ...(isWorkshop && { Gallery: screen(() => import('@/scene/gallery/GalleryScene'), 'GalleryScene') }),
-  LoginScreen: screen(() => import('@/scene/account/login/LoginScreen'), 'LoginScreen'),
-  MsgDetail: screen(() => import('@/scene/message/MsgDetail'), 'MsgDetail'),
-  JpushConfig: screen(() => import('@/scene/message/JpushConfig'), 'JpushConfig'),
+export const scenes: Readonly<Partial<Record<SceneKey, Screen>>> = {
+  SplashScene,
+  MainScreen,
+  ...(isWorkshop && { Gallery: lazyScreen(() => import('@/scene/gallery/GalleryScene'), 'GalleryScene') }),
+  LoginScreen: lazyScreen(() => import('@/scene/account/login/LoginScreen'), 'LoginScreen'),
+  MessageScene: lazyScreen(() => import('@/scene/message/MessageScene'), 'MessageScene'),
+  MessageScene2: lazyScreen(() => import('@/scene/message/MessageScene2'), 'MessageScene2'),
+  MsgDetail: lazyScreen(() => import('@/scene/message/MsgDetail'), 'MsgDetail'),
+  JpushConfig: lazyScreen(() => import('@/scene/message/JpushConfig'), 'JpushConfig'),
 };

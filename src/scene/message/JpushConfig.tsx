@@ -7,6 +7,9 @@ import { Push } from '@/platform/push';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import { themeColor } from '@/platform/theme';
 
+/** The browser has a colour of its own for a switch that is on. */
+const browserColours: object = { activeThumbColor: '#FFF' };
+
 /** Stops the notifications of this phone, and lets them come again. */
 export function JpushConfig() {
   const [isOpen, setOpen] = useState(true);
@@ -38,7 +41,14 @@ export function JpushConfig() {
       <NavBar title={TranslateFactory.getI18nTextByStr('mine.ind_15')} />
       <View style={styles.row}>
         <Text style={styles.label}>{label}</Text>
-        <Switch aria-label={label} value={isOpen} trackColor={{ true: themeColor }} onValueChange={turn} />
+        <Switch
+          aria-label={label}
+          value={isOpen}
+          trackColor={{ true: themeColor }}
+          thumbColor="#FFF"
+          {...browserColours}
+          onValueChange={turn}
+        />
       </View>
     </>
   );

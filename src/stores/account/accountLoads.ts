@@ -6,7 +6,11 @@ import { LoginStore } from './LoginStore';
 /** What the stores load for an account, in this order. The entry of the app imports this table. */
 LoginStore.loads = {
   /** After a login, and when the app starts with a stored token. */
-  withToken: [() => MessageStore.getNotReadMessageNum(), () => CommonRequest.download_city()],
+  withToken: [
+    () => MessageStore.getNotReadMessageNum(),
+    () => CommonRequest.download_city(),
+    (token) => HubClient.connect(token),
+  ],
   /** After a login alone. */
-  afterLogin: [(token) => HubClient.connect(token)],
+  afterLogin: [],
 };

@@ -1,0 +1,91 @@
+import { useRef, useState, type ReactNode } from 'react';
+import {
+  Image,
+  Text,
+  View,
+  type LayoutChangeEvent,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Images } from '@/config/images';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+
+interface ExpandableTextProps {
+  readonly children?: ReactNode;
+  /** So many are shown until the user asks for all. */
+  readonly numberOfLines?: number;
+  readonly containerStyle?: StyleProp<ViewStyle>;
+  readonly expandTextStyle?: StyleProp<TextStyle>;
+  /** The arrow stands below the text and says what it does. */
+  readonly isLabelled?: boolean;
+}
+
+/** A text that begins with its first lines. One that fits into them has no arrow. */
+export function ExpandableText({
+  children,
+  numberOfLines = 2,
+  containerStyle,
+  expandTextStyle,
+  isLabelled = false,
+}: ExpandableTextProps) {
+  const [isExpanded, setExpanded] = useState(false);
+  const [isLong, setLong] = useState<boolean>();
+  const heights = useRef<{ whole?: number; cut?: number }>({});
+
+  const measure = (name: 'whole' | 'cut') => (event: LayoutChangeEvent) => {
+    if (isLong !== undefined) return;
+    heights.current[name] = event.nativeEvent.layout.height;
+    const { whole, cut } = heights.current;
+    if (whole !== undefined && cut !== undefined) setLong(whole > cut + 1);
+  };
+
+  const label = TranslateFactory.getI18nTextByStr(isExpanded ? 'source.bid_300' : 'source.bid_300_1');
+  return (
+    <View style={[!isLabelled && styles.row, containerStyle]}>
+      <View style={!isLabelled && styles.text}>
+        <Text
+          numberOfLines={isExpanded ? undefined : numberOfLines}
+          style={[styles.content, expandTextStyle]}
+          onLayout={measure('cut')}
+        >
+          {children}
+        </Text>
+        {isLong === undefined && (
+          <Text aria-hidden style={[styles.content, expandTextStyle, styles.whole]} onLayout={measure('whole')}>
+            {children}
+          </Text>
+        )}
+      </View>
+      {isLong && (
+        <OnceTouch
+          onceTouchTime={300}
+          aria-label={label}
+          aria-expanded={isExpanded}
+          hitSlop={12}
+          style={styles.toggle}
+          onPress={() => setExpanded(!isExpanded)}
+        >
+          {isLabelled && <Text style={styles.label}>{label}</Text>}
+          <Image
+            source={isExpanded ? Images.icon_iconfont_up : Images.icon_iconfont_down}
+            resizeMode="contain"
+            style={styles.arrow}
+          />
+        </OnceTouch>
+      )}
+    </View>
+  );
+}
+
+const styles = StylesUtil.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end' },
+  text: { flex: 1 },
+  content: { fontSize: 14, lineHeight: 20, color: '#666' },
+  whole: { position: 'absolute', left: 0, right: 0, opacity: 0 },
+  toggle: { alignSelf: 'flex-end', flexDirection: 'row', alignItems: 'center', minHeight: 24, gap: 4, paddingLeft: 8 },
+  label: { fontSize: 13, color: '#FFA632' },
+  arrow: { width: 12, height: 12, tintColor: '#FFA632' },
+});

@@ -1,0 +1,67 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { memo } from 'react';
+import { Image, Text, View } from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { ExpandableText } from '@/components/ExpandableText';
+import { decodeHtml } from '@/components/textUtils';
+import { Images } from '@/config/images';
+import { MessageTab, type MessageRow } from '@/stores/message/MessageStore';
+
+interface MessageItemCardProps {
+  readonly item: MessageRow;
+  readonly tabIndex: number;
+  readonly itemClick: (item: MessageRow) => void;
+}
+
+/** The beginning of an announcement, which is HTML, on one line. */
+const inOneLine = (html = '') => decodeHtml(html.replace(/<[^>]*>/g, '')).replace(/\s/g, '');
+
+/** One message, or one announcement, of the list. */
+export const MessageItemCard = memo(function MessageItemCard({ item, tabIndex, itemClick }: MessageItemCardProps) {
+  const isBusiness = tabIndex === MessageTab.Business;
+  const isUnread = 'isRead' in item && item.isRead === false;
+  const time = 'pushTime' in item ? item.pushTime : item.creationTime;
+  return (
+    <LinearGradient
+      colors={['#FFFFFF', item.topUp ? '#FFFAEF' : '#FFFFFF']}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 0 }}
+      style={styles.card}
+    >
+      <OnceTouch role="link" activeOpacity={0.7} style={styles.touch} onPress={() => itemClick(item)}>
+        <View style={[styles.header, item.topUp && styles.pinned]}>
+          <View>
+            <Image source={Images.icon_msg} style={styles.icon} />
+            {isUnread && <View style={styles.point} />}
+          </View>
+          <Text numberOfLines={1} style={styles.title}>
+            {item.title}
+          </Text>
+          <Text style={styles.time}>{time}</Text>
+        </View>
+        {isBusiness ? (
+          <ExpandableText isLabelled>{item.content}</ExpandableText>
+        ) : (
+          <Text numberOfLines={1} style={styles.content}>
+            {inOneLine(item.content)}
+          </Text>
+        )}
+      </OnceTouch>
+      {item.topUp && <Image source={Images.icon_top_up} style={styles.pin} />}
+    </LinearGradient>
+  );
+});
+
+const styles = StylesUtil.create({
+  card: { borderRadius: 12, overflow: 'hidden' },
+  touch: { padding: 16 },
+  header: { flexDirection: 'row', alignItems: 'center', marginBottom: 8 },
+  pinned: { paddingRight: 12 },
+  icon: { width: 20, height: 20 },
+  point: { position: 'absolute', top: -2, right: -2, width: 8, height: 8, borderRadius: 4, backgroundColor: '#FF1F37' },
+  title: { flex: 1, marginHorizontal: 8, fontSize: 15, fontWeight: '600', color: '#333' },
+  time: { fontSize: 12, color: '#999' },
+  content: { fontSize: 14, lineHeight: 20, color: '#666' },
+  pin: { position: 'absolute', top: 0, right: 0, width: 32, height: 32 },
+});

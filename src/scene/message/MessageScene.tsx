@@ -1,0 +1,174 @@
+import { reaction } from 'mobx';
+import { createRef, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { CommonList } from 'kiv-app-basic-module/CommonList';
+import { PaginationStatus, type PageRequest } from 'kiv-app-basic-module/CommonListController';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { AppDefaultView, DefaultEnum } from '@/components/AppDefaultView';
+import { BaseScreen } from '@/components/BaseScreen';
+import { NavBar, type NavBarProps } from '@/components/NavBar';
+import { BillType } from '@/config/enums/documents';
+import { Images } from '@/config/images';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { TimeViewType } from '@/platform/ListDateUtils';
+import { Actions } from '@/platform/router';
+import type { BusinessMessage } from '@/services/bill/message';
+import { MessageStore, MessageTab, type MessageRow } from '@/stores/message/MessageStore';
+import { MessageItemCard } from './MessageItemCard';
+import { MessageTabs, type TabPictures } from './MessageTabs';
+
+interface MessageSceneProps {
+  /** Runs when the user leaves by the back arrow. */
+  readonly refreshData?: () => void;
+}
+
+declare module '@/platform/router' {
+  interface SceneProps {
+    MessageScene: MessageSceneProps;
+    MessageScene2: MessageSceneProps;
+  }
+}
+
+/** What the two looks of the screen draw differently. */
+export interface MessageLook {
+  readonly background?: ReactNode;
+  readonly navBar?: NavBarProps;
+  readonly pictures: TabPictures;
+  /** The tabs stand on the background itself. */
+  readonly hasPlainTabs: boolean;
+}
+
+/** Opens the bill that a message tells of, if there is a screen for it. */
+const openBill = ({ fromBillType, orderId, sourceOrderTrend }: BusinessMessage) => {
+  if (fromBillType === BillType.Consignment) Actions.open('WayBillDetail', { consignmentId: orderId });
+  if (fromBillType === BillType.CarrierOrder) Actions.open('CarrierDetail', { orderId });
+  if (fromBillType === BillType.SourceOrder) {
+    Actions.open('SourceDetail', { orderId, sourceOrderTrend, isShowBtn: false });
+  }
+};
+
+/** The account's messages and the platform's announcements. */
+export class MessageScene extends BaseScreen<MessageSceneProps, { tabIndex: number }> {
+  override state = { tabIndex: MessageTab.Business as number };
+  protected readonly look: MessageLook = { pictures: Images.mine, hasPlainTabs: false };
+
+  private readonly list = createRef<CommonList<MessageRow>>();
+  /** The request that the rows on screen began with. */
+  private firstPage?: PageRequest<MessageRow>;
+  private readonly stopListening = reaction(
+    () => MessageStore.arrivals,
+    () => this.showArrivals(),
+  );
+
+  override fetchData() {
+    MessageStore.getNotReadMessageNum();
+  }
+
+  override clearData() {
+    this.stopListening();
+  }
+
+  private fetchPage = (request: PageRequest<MessageRow>) => {
+    if (request.page === 0) this.firstPage = request;
+    return MessageStore.getMessageList({
+      ...request,
+      tabIndex: this.state.tabIndex,
+      // Messages that have arrived since push earlier ones onto the next page.
+      successCallback: (rows, pageSize) => {
+        const isShown = new Set(request.page > 0 ? this.list.current?.getRows().map(({ id }) => id) : []);
+        request.successCallback(
+          rows.filter(({ id }) => !isShown.has(id)),
+          pageSize,
+          rows.length,
+        );
+      },
+    });
+  };
+
+  /** Puts what is new above the rows on screen. The user stays where they are. */
+  private showArrivals() {
+    const { firstPage } = this;
+    if (!firstPage) return;
+    void MessageStore.getMessageList({
+      ...firstPage,
+      tabIndex: this.state.tabIndex,
+      successCallback: (latest, pageSize) => {
+        const list = this.list.current;
+        if (!list || this.firstPage !== firstPage) return;
+        const isLatest = new Set(latest.map(({ id }) => id));
+        const others = list.getRows().filter(({ id }) => !isLatest.has(id));
+        const isGapless = latest.length < pageSize || others.length < list.getRows().length;
+        if (isGapless) list.updateList([...latest, ...others]);
+        else list.onRefresh();
+      },
+      failureCallback: () => {},
+    });
+  }
+
+  private switchTab = (tabIndex: number) => {
+    this.list.current?.updateRows([], PaginationStatus.firstLoad);
+    this.setState({ tabIndex }, () => this.list.current?.onRefresh());
+  };
+
+  private readAll = () => {
+    MessageStore.forgetNews();
+    MessageStore.readAllMessageNum(() => {
+      this.list.current?.onRefresh();
+      MessageStore.getNotReadMessageNum();
+    });
+  };
+
+  private readMessage = (item: MessageRow) => {
+    if (this.state.tabIndex === MessageTab.Announcements) return Actions.open('RealTimeDetails', { id: item.id });
+    MessageStore.readMessage(item);
+    const rows = this.list.current?.getRows() ?? [];
+    this.list.current?.updateList(rows.map((row) => (row.id === item.id ? { ...row, isRead: true } : row)));
+    openBill(item);
+  };
+
+  private leave = () => {
+    this.props.refreshData?.();
+    this.onBack();
+  };
+
+  private renderMessage = ({ item }: { item: MessageRow }) => (
+    <MessageItemCard item={item} tabIndex={this.state.tabIndex} itemClick={this.readMessage} />
+  );
+
+  override renderView() {
+    const { tabIndex } = this.state;
+    const { background, navBar, pictures, hasPlainTabs } = this.look;
+    return (
+      <View style={styles.screen}>
+        {background}
+        <NavBar
+          title={TranslateFactory.getI18nTextByStr('message.mes_108')}
+          rightTitle={TranslateFactory.getI18nTextByStr('message.mes_108_1')}
+          onRight={this.readAll}
+          onBack={this.leave}
+          {...navBar}
+        />
+        <MessageTabs selected={tabIndex} pictures={pictures} isPlain={hasPlainTabs} onSelect={this.switchTab} />
+        <CommonList
+          ref={this.list}
+          timeViewType={TimeViewType.按天视图}
+          onFetch={this.fetchPage}
+          renderItem={this.renderMessage}
+          separator={Gap}
+          emptyView={NoMessages}
+          maintainVisibleContentPosition={keepPlace}
+          waitingSpinnerText={`${TranslateFactory.getI18nTextByStr('components.ini_53')}...`}
+          allLoadedText={`${TranslateFactory.getI18nTextByStr('components.ini_54')}~`}
+        />
+      </View>
+    );
+  }
+}
+
+/** Messages that arrive come in above the ones that are being read. */
+const keepPlace = { minIndexForVisible: 0 };
+
+const Gap = () => <View style={styles.gap} />;
+const NoMessages = () => <AppDefaultView defaultConfig={{ type: DefaultEnum.No_Message }} />;
+
+const styles = StylesUtil.create({ screen: { flex: 1 }, gap: { height: 12 } });
