@@ -19,6 +19,7 @@ import { help } from './subjects/help';
 import { login } from './subjects/login';
 import { messages } from './subjects/messages';
 import { promoterCodes } from './subjects/promoters';
+import { recognition } from './subjects/recognition';
 import { reference } from './subjects/reference';
 import { settings } from './subjects/settings';
 import { wallet } from './subjects/wallet';
@@ -46,6 +47,7 @@ const subjects: readonly ((platform: Platform) => Route[])[] = [
   help,
   messages,
   files,
+  recognition,
   wallet,
 ];
 
