@@ -1,29 +1,48 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { ModalLayer } from '@/components/modal/ModalLayer';
 import { ToastHost } from '@/components/ToastHost';
-import { Actions, type SceneKey } from '@/platform/router';
+import { StartPage } from '@/config/StartPage';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { launchScreen } from '@/platform/launchScreen';
+import { Actions } from '@/platform/router';
 import { MAX_WIDTH } from '@/platform/screen';
+import { Toast } from '@/platform/toast';
+import { AppInitializer } from './AppInitializer';
 import { AppRouter } from './AppRouter';
+import { GlobalModal } from './GlobalModal';
 import { isWorkshop, scenes } from './scenes';
 
-/** In the workshop an address like `/?scene=Gallery&section=按钮` opens a scene at once. */
-const asked = isWorkshop ? Object.fromEntries(new URLSearchParams(globalThis.location?.search ?? '')) : {};
-
+launchScreen.keep();
 Actions.isKnown = (key) => key in scenes;
+Actions.onUnknown = (key) => {
+  console.warn(`The scene table has no ${key}.`);
+  Toast.info(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.notfound'));
+};
+Actions.reset('SplashScene');
+
+/** In the workshop an address like `/?scene=Gallery&section=按钮` opens a scene at once. */
+function openAskedScene() {
+  const { scene, ...props } = Object.fromEntries(new URLSearchParams(globalThis.location?.search ?? ''));
+  if (!scene) return;
+  StartPage.isLeft = true;
+  Actions.reset(scene as 'Gallery', props);
+}
 
 export function AppRoot() {
   useEffect(() => {
-    const { scene = 'Gallery', ...props } = asked;
-    Actions.reset(scene as SceneKey, props);
+    void AppInitializer.start();
+    if (isWorkshop) openAskedScene();
   }, []);
   return (
     <SafeAreaProvider>
+      <StatusBar barStyle="dark-content" />
       <View style={styles.app}>
         <ModalLayer>
           <AppRouter />
         </ModalLayer>
+        <GlobalModal />
         <ToastHost />
       </View>
     </SafeAreaProvider>

@@ -1,8 +1,11 @@
 import { observer } from 'mobx-react';
-import { Suspense } from 'react';
+import { Suspense, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Actions, type Opening } from '@/platform/router';
+import { ErrorBoundary } from 'kiv-app-basic-module/ErrorBoundary';
 import { OpeningContext } from '@/components/opening';
+import { onBackKey } from '@/platform/backKey';
+import { Actions, type Opening } from '@/platform/router';
+import { pressBackKey } from './pressBackKey';
 import { SceneStack } from './SceneStack';
 import { scenes } from './scenes';
 
@@ -11,13 +14,17 @@ const draw = (opening: Opening) => {
   return (
     <View style={styles.scene}>
       <OpeningContext value={opening}>
-        <Suspense fallback={null}>{Scene && <Scene {...opening.props} />}</Suspense>
+        <ErrorBoundary>
+          <Suspense fallback={null}>{Scene && <Scene {...opening.props} />}</Suspense>
+        </ErrorBoundary>
       </OpeningContext>
     </View>
   );
 };
 
+/** Draws the stack of scenes and answers the back key. */
 export const AppRouter = observer(function AppRouter() {
+  useEffect(() => onBackKey(pressBackKey), []);
   return <SceneStack stack={Actions.stack} render={draw} onLeave={(count) => Actions.pop(count)} />;
 });
 

@@ -1,18 +1,11 @@
 import { observer } from 'mobx-react';
 import { Suspense, useEffect } from 'react';
-import { lazyScreen, type Screen } from '@/components/lazyScreen';
+import type { Screen } from '@/components/lazyScreen';
 import { Overlays } from '@/platform/overlays';
 import { GlobalModalStore, type GlobalModalName } from '@/stores/shell/GlobalModalStore';
 
-const ModifyPwdModal = lazyScreen(() => import('./modals/ModifyPwdModal'), 'ModifyPwdModal');
-
-const modals: Readonly<Record<GlobalModalName, Screen>> = {
-  AutoUpdateModal: lazyScreen(() => import('./modals/AutoUpdateModal'), 'AutoUpdateModal'),
-  AgreementModal: lazyScreen(() => import('./modals/AgreementModal'), 'AgreementModal'),
-  SureModifyPwdModal: ModifyPwdModal,
-  ModifyPwdModal,
-  PublicSourceModal: lazyScreen(() => import('./modals/PublicSourceModal'), 'PublicSourceModal'),
-};
+/** What each of them draws. */
+const modals: Readonly<Partial<Record<GlobalModalName, Screen>>> = {};
 
 /**
  * Has the modal layer show the app's own modal of the moment over every scene. It fills the layer, and leaves by its

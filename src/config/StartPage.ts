@@ -1,8 +1,14 @@
+import { TranslateFactory } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { launchScreen } from '@/platform/launchScreen';
 import { Actions } from '@/platform/router';
 import type { Advertisement } from '@/services/auth/advertisement';
 import { connectedStores } from './connectedStores';
+
+/** Milliseconds that the server has for a first word. */
+const PATIENCE = 3000;
+/** After this the main tab screen opens with what there is. */
+const DEADLINE = 8000;
 
 /**
  * The time between the app's launch and the main tab screen. The advertising, the account's start tab and the clock of
@@ -12,10 +18,25 @@ class StartPageRace {
   isLeft = false;
   private isAdvertisingOver = false;
   private isTabKnown = false;
+  private isWaitingForTexts = false;
+  private clocks: ReturnType<typeof setTimeout>[] = [];
 
   /** The app starts. */
   begin() {
-    this.isLeft = this.isAdvertisingOver = this.isTabKnown = false;
+    this.isLeft = this.isAdvertisingOver = this.isTabKnown = this.isWaitingForTexts = false;
+  }
+
+  /** The app doesn't stay on the start page, whatever the server does. */
+  startClocks() {
+    this.clocks = [setTimeout(() => this.losePatience(), PATIENCE), setTimeout(() => this.leave(), DEADLINE)];
+  }
+
+  /** Screens look their texts up when they are drawn, so the server's come first. */
+  async waitForTexts(texts: Promise<void>) {
+    this.isWaitingForTexts = true;
+    await texts;
+    this.isWaitingForTexts = false;
+    this.leaveWhenReady();
   }
 
   showAdvertising(images: readonly Advertisement[]) {
@@ -36,13 +57,21 @@ class StartPageRace {
     this.leaveWhenReady();
   }
 
+  /** The built-in texts serve those who read their language; the others wait for their own. */
+  private losePatience() {
+    if (TranslateFactory.getCurLan().name === TranslateFactory.getLanName()) this.isWaitingForTexts = false;
+    if (!this.isAdvertisingOver && !this.isWaitingForTexts) this.leave();
+    this.leaveWhenReady();
+  }
+
   private leaveWhenReady() {
     const isWaitingForAccount = ApiTokenService.getToken() !== '' && !this.isTabKnown;
-    if (this.isAdvertisingOver && !isWaitingForAccount) this.leave();
+    if (this.isAdvertisingOver && !isWaitingForAccount && !this.isWaitingForTexts) this.leave();
   }
 
   /** Opens the main tab screen with what is known by now. */
   leave() {
+    this.clocks.splice(0).forEach(clearTimeout);
     if (this.isLeft) return;
     this.isLeft = true;
     Actions.reset('MainScreen', { selectedTab: connectedStores.LoginStore?.selectIndex ?? 0 });

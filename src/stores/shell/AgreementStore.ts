@@ -1,7 +1,6 @@
 import { action, computed, observable } from 'mobx';
 import { connectStores } from '@/config/connectedStores';
 import { buildSettings } from '@/platform/buildSettings';
-import { hotUpdate } from '@/platform/hotUpdate';
 import { initNativeSdks } from '@/platform/nativeSdks';
 import { Push } from '@/platform/push';
 import { Actions } from '@/platform/router';
@@ -9,11 +8,10 @@ import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 
 const KEY = StorageKeys.storeKey + buildSettings.clientKey;
 
-/** What reads the phone, or restarts the app, waits for the user's consent. */
+/** What reads the phone waits for the user's consent. */
 function startNativeServices() {
   initNativeSdks();
   Push.start();
-  hotUpdate.allowRestart();
 }
 
 /** Whether the privacy agreement of this version has been accepted. */

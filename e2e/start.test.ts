@@ -1,0 +1,86 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import type { Fault } from '../backend/faults';
+import { openApp, type Start } from './app';
+import { consent, loggedIn } from './loggedIn';
+
+const carrier = loggedIn('13800000002');
+const guest: Start = { stored: consent };
+
+/** The start, on a day on which the platform answers like this. */
+const withFault = (start: Start, fault: Fault): Start => ({
+  ...start,
+  prepare: (platform) => {
+    start.prepare?.(platform);
+    platform.faults.set({ on: '/api/', ...fault });
+  },
+});
+
+/** Seconds from now until the main tab screen can be used. */
+async function mainScreen(page: Page) {
+  const begun = Date.now();
+  await page.getByRole('tab', { name: '我的' }).click();
+  return (Date.now() - begun) / 1000;
+}
+
+test('the first start asks for consent, the next one no more', async () => {
+  await using app = await openApp();
+  const { page } = app;
+  const agree = page.getByRole('button', { name: '同意', exact: true });
+  await agree.click();
+  await mainScreen(page);
+  await page.getByText('请登录/注册').waitFor();
+
+  await page.reload();
+  await mainScreen(page);
+  assert.equal(await agree.count(), 0);
+});
+
+test('a stored login opens the account on the tab that its enterprise has chosen', async () => {
+  await using app = await openApp({
+    ...carrier,
+    prepare: (platform) => {
+      carrier.prepare(platform);
+      platform.settings.changeAccount('13800000002', { patternSet: { sourceOrderSet: { shipperAppFirstPage: 1 } } });
+    },
+  });
+  const { page } = app;
+  await page.getByRole('tab', { name: '订单', selected: true }).waitFor();
+  await mainScreen(page);
+  await page.getByText('重庆山城物流有限公司').waitFor();
+});
+
+test('the app never stays on the splash', { concurrency: true }, async (t) => {
+  const cases: readonly [name: string, start: Start, seconds: number][] = [
+    ['a server that never answers', withFault(guest, { answer: 'never' }), 4],
+    ['the same, with a stored login', withFault(carrier, { answer: 'never' }), 4],
+    ['an account that never comes', withFault(carrier, { on: 'GetUserInfo', answer: 'never' }), 9],
+    ['answers that make no sense', withFault(carrier, { answer: { status: 200, body: '<html>' } }), 9],
+    ['no connection to the server', withFault(carrier, { answer: 'no connection' }), 4],
+  ];
+  await Promise.all(
+    cases.map(([name, start, limit]) =>
+      t.test(name, async () => {
+        await using app = await openApp(start);
+        const seconds = await mainScreen(app.page);
+        assert.ok(seconds < limit, `${seconds} s`);
+      }),
+    ),
+  );
+});
+
+test('without a network the app opens at once, and is whole when the network is back', async () => {
+  await using app = await openApp(carrier);
+  const { page, context } = app;
+  // A phone has the app's files.
+  await context.route(
+    ({ pathname }) => !pathname.startsWith('/api/'),
+    async (route) => route.fulfill({ response: await route.fetch() }),
+  );
+  await context.setOffline(true);
+  await page.reload();
+  assert.ok((await mainScreen(page)) < 2);
+  await context.setOffline(false);
+  await page.getByText('重庆山城物流有限公司').waitFor({ timeout: 15_000 });
+});

@@ -1,0 +1,83 @@
+import { AppState } from 'react-native';
+import '@/stores/account/accountLoads';
+import { ModalEnum } from '@/components/modal/ModalConfig';
+import { Modals } from '@/components/modal/Modals';
+import { GlobalData } from '@/config/GlobalData';
+import { ServerConfigStore } from '@/config/ServerConfigStore';
+import { StartPage } from '@/config/StartPage';
+import { TranslateFactory, type Language } from '@/i18n/TranslateFactory';
+import { ApiTokenService } from '@/network/ApiTokenService';
+import { NetWorkStore } from '@/network/NetWorkStore';
+import { watchConnection } from '@/platform/connection';
+import { BugsnagHelper } from '@/platform/crashReporter';
+import { SignalrConnect } from '@/platform/hub';
+import { Push } from '@/platform/push';
+import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
+import { HubClient } from '@/stores/message/HubClient';
+import { HubEventDispatcher } from '@/stores/message/HubEventDispatcher';
+import type { ShowPushModal } from '@/stores/message/hubHandlers';
+import { AppSettingUtils } from '@/stores/shell/AppSettingUtils';
+import { restoreAccount } from '@/stores/shell/commonData';
+import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
+
+/** The user's language; one that can't be read leaves the default. */
+async function restoreLanguage(): Promise<void> {
+  const language = await StorageUtil.getObjectData<Language>(StorageKeys.LANGUAGE).catch(() => undefined);
+  if (language) TranslateFactory.setCurLan(language);
+}
+
+/** Notifications reach this phone under the number of its last login. */
+async function restorePushAlias(): Promise<void> {
+  const phone = await StorageUtil.getStringData(StorageKeys.PHONE_KEY).catch(() => '');
+  if (phone) Push.setAlias(phone, 6);
+}
+
+/** A notice over everything, which the user can only confirm. */
+const showPushModal: ShowPushModal = (content, onSubmit) =>
+  void Modals.show(
+    {
+      type: ModalEnum.Alert,
+      title: TranslateFactory.getI18nTextByStr('app.app_86'),
+      content,
+      onSubmit,
+      backdropPressToClose: false,
+      blankBackPress: false,
+    },
+    'every',
+  );
+
+/** The app has come to the front; the phone may have cut its line in the meantime. */
+function resume(): void {
+  HotUpdateStore.checkUpdate();
+  void ApiTokenService.syncToken((token) => token && HubClient.connect(token));
+}
+
+export const AppInitializer = {
+  /** From a loaded script to the main tab screen; everything that can goes on side by side. */
+  async start(): Promise<void> {
+    BugsnagHelper.init();
+    StartPage.begin();
+    StartPage.startClocks();
+    watchConnection((isConnected) => {
+      NetWorkStore.updateConnectStatus(isConnected);
+      // Without a network there is nothing to wait for.
+      if (!isConnected) StartPage.leave();
+    });
+    AppState.addEventListener('change', (state) => state === 'active' && resume());
+    SignalrConnect.addRootRecvListner({
+      receiveEvent: (message) => HubEventDispatcher.handleEvent(message.method, message, showPushModal),
+    });
+    void GlobalData.getAuditedFromStore();
+    void GlobalData.getAreaFromStore();
+    // Every request names the language and carries the token.
+    await Promise.all([restoreLanguage(), ApiTokenService.syncToken()]);
+    void StartPage.waitForTexts(TranslateFactory.getNetworkData());
+    ServerConfigStore.getServerConfig(true);
+    if (ApiTokenService.getToken()) {
+      restoreAccount();
+      void restorePushAlias();
+    }
+    AppSettingUtils.getAppSetting();
+    HotUpdateStore.checkUpdate();
+  },
+};

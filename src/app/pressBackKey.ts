@@ -1,0 +1,24 @@
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
+import { Actions } from '@/platform/router';
+import { Toast } from '@/platform/toast';
+
+/** Milliseconds in which a second press on the bottom scene lets the app go. */
+const EXIT_WINDOW = 2000;
+
+let lastBackPressed = -Infinity;
+
+/** The back key, when no modal and no screen has taken it; false leaves the app to the phone. */
+export function pressBackKey(): boolean {
+  Toast.hide();
+  if (Actions.stack.length > 1) {
+    AppEventBus.emit(AppEvent.back);
+    Actions.pop();
+    return true;
+  }
+  const now = performance.now();
+  if (now - lastBackPressed < EXIT_WINDOW) return false;
+  lastBackPressed = now;
+  Toast.plain(TranslateFactory.getI18nTextByStr('app.app_199'));
+  return true;
+}

@@ -1,0 +1,117 @@
+import { observer } from 'mobx-react';
+import { Suspense } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DefaultEnum, DefaultView } from 'kiv-app-basic-module/DefaultView';
+import { BaseScreen } from '@/components/BaseScreen';
+import { NavBar } from '@/components/NavBar';
+import { AuditState } from '@/config/enums/certification';
+import { GetUserAppLimitStore } from '@/config/GetUserAppLimitStore';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { ApiTokenService } from '@/network/ApiTokenService';
+import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
+import { Actions } from '@/platform/router';
+import { Toast } from '@/platform/toast';
+import { LoginStore } from '@/stores/account/LoginStore';
+import { MessageStore } from '@/stores/message/MessageStore';
+import { completeCommonData } from '@/stores/shell/commonData';
+import { GlobalModalStore } from '@/stores/shell/GlobalModalStore';
+import { TabBar } from './TabBar';
+import { tabs, type MainTab } from './tabs';
+
+interface MainScreenProps {
+  /** The tab to begin with. */
+  selectedTab?: number;
+}
+
+declare module '@/platform/router' {
+  interface SceneProps {
+    MainScreen: MainScreenProps;
+  }
+}
+
+const ORDERS = 1;
+
+/** The tab itself or, for the slot under the publish button, the next one. */
+const withContent = (index: number) =>
+  Math.max(
+    0,
+    tabs.findIndex((tab, place) => place >= index && tab),
+  );
+
+interface MainScreenState {
+  selectedTab: number;
+  /** These stay as the user left them. */
+  opened: readonly number[];
+}
+
+/** The app's home: five tabs, of which the middle one is the publish button. */
+@observer
+export class MainScreen extends BaseScreen<MainScreenProps, MainScreenState> {
+  override state = this.select(withContent(this.props.selectedTab ?? 0));
+
+  override initData() {
+    completeCommonData();
+  }
+
+  private select(selectedTab: number, opened: readonly number[] = []): MainScreenState {
+    return { selectedTab, opened: opened.includes(selectedTab) ? opened : [...opened, selectedTab] };
+  }
+
+  private openTab = (index: number) => {
+    const isLogin = ApiTokenService.getToken() !== '';
+    if (index === ORDERS && isLogin && !GetUserAppLimitStore.isHasOrder) {
+      Toast.info(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.noorderpermission'));
+      return;
+    }
+    if (index === this.state.selectedTab) return;
+    this.setState(({ opened }) => this.select(index, opened));
+    AppEventBus.emit(AppEvent.tabChange);
+    if (isLogin) {
+      LoginStore.getUserInfo();
+      MessageStore.getNotReadMessageNum();
+    } else if (tabs[index]?.needsLogin) Actions.reset('LoginScreen');
+  };
+
+  private publish = () => {
+    const mayPublish =
+      GetUserAppLimitStore.SourceOrderLimitCreate || LoginStore.userInfo.shipperState === AuditState.Audited;
+    if (mayPublish) GlobalModalStore.setIsShowPublicSource(!GlobalModalStore.isShowPublicSource);
+    else Toast.info(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.nopublishpermission'));
+  };
+
+  override renderView() {
+    const { selectedTab, opened } = this.state;
+    return (
+      <View style={styles.screen}>
+        <View style={styles.screen}>
+          {opened.map((index) => (
+            <View key={index} style={[StyleSheet.absoluteFill, index !== selectedTab && styles.hidden]}>
+              <TabContent tab={tabs[index]} />
+            </View>
+          ))}
+        </View>
+        <TabBar selectedTab={selectedTab} onPress={this.openTab} onPublish={this.publish} />
+      </View>
+    );
+  }
+}
+
+function TabContent({ tab }: { tab?: MainTab }) {
+  if (!tab) return null;
+  const { component: Screen, title } = tab;
+  if (Screen) {
+    return (
+      <Suspense fallback={null}>
+        <Screen />
+      </Suspense>
+    );
+  }
+  return (
+    <>
+      <NavBar title={TranslateFactory.getI18nTextByStr(title)} showGoBack={false} />
+      <DefaultView defaultConfig={{ type: DefaultEnum.No_Data }} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 }, hidden: { display: 'none' } });

@@ -1,0 +1,63 @@
+import { Image, Pressable, Text, View } from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { useInsets } from '@/platform/insets';
+import { UITemplateFactory } from '@/stores/shell/UITemplateFactory';
+import { tabs } from './tabs';
+
+interface TabBarProps {
+  selectedTab: number;
+  onPress: (index: number) => void;
+  onPublish: () => void;
+}
+
+/** The tabs of the app, with the publish button over the middle one. */
+export function TabBar({ selectedTab, onPress, onPublish }: TabBarProps) {
+  const template = UITemplateFactory.getUITemplate();
+  const { bottom } = useInsets();
+  return (
+    <View style={[styles.bar, { paddingBottom: bottom }]}>
+      <View role="tablist" style={styles.tabs}>
+        {tabs.map((tab, index) => {
+          if (!tab) return <View key={index} style={styles.tab} />;
+          const isSelected = index === selectedTab;
+          return (
+            <Pressable
+              key={index}
+              role="tab"
+              aria-selected={isSelected}
+              style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
+              onPress={() => onPress(index)}
+            >
+              <Image source={template.pictures[isSelected ? tab.iconSelect : tab.icon]} style={styles.icon} />
+              <Text style={[styles.title, isSelected && { color: template.getTabbarSelectedColor() }]}>
+                {TranslateFactory.getI18nTextByStr(tab.title)}
+              </Text>
+            </Pressable>
+          );
+        })}
+      </View>
+      <View pointerEvents="box-none" style={[styles.publishPlace, { bottom: bottom + 10 }]}>
+        <OnceTouch
+          aria-label={TranslateFactory.getI18nTextByStr('components.pub_76')}
+          style={styles.publish}
+          onPress={onPublish}
+        >
+          <Image source={template.pictures.icon_publish} resizeMode="contain" style={styles.publish} />
+        </OnceTouch>
+      </View>
+    </View>
+  );
+}
+
+const styles = StylesUtil.create({
+  bar: { backgroundColor: '#fff', borderTopWidth: 1, borderColor: '#F0F0F0' },
+  tabs: { height: 49, flexDirection: 'row' },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  pressed: { opacity: 0.5 },
+  icon: { width: 24, height: 24 },
+  title: { fontSize: 11, color: '#666' },
+  publishPlace: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
+  publish: { width: 50, height: 50 },
+});

@@ -1,0 +1,28 @@
+import { lazyScreen, type Screen } from '@/components/lazyScreen';
+import type { TextKey } from '@/i18n/builtInTexts';
+import type { UITemplate } from '@/stores/shell/UITemplateFactory';
+
+type Picture = keyof UITemplate['pictures'];
+
+export interface MainTab {
+  readonly title: TextKey;
+  readonly icon: Picture;
+  readonly iconSelect: Picture;
+  /** Without one the tab is still empty. */
+  readonly component?: Screen;
+  readonly needsLogin?: boolean;
+}
+
+/** The bar of the main tab screen, from left to right; one slot lies under the publish button. */
+export const tabs: readonly (MainTab | undefined)[] = [
+  { title: 'app.tab_59', icon: 'icon_release', iconSelect: 'icon_release_active' },
+  { title: 'app.tab_68', icon: 'icon_seek', iconSelect: 'icon_seek_active', needsLogin: true },
+  undefined,
+  { title: 'app.tab_83', icon: 'icon_order', iconSelect: 'icon_order_active', needsLogin: true },
+  {
+    title: 'app.tab_91',
+    icon: 'icon_mine',
+    iconSelect: 'icon_mine_active',
+    component: lazyScreen(() => import('@/scene/mine/MineScene'), 'MineScene'),
+  },
+];

@@ -1,0 +1,38 @@
+import { CommonRequest } from '@/config/CommonRequest';
+import { GetAppInfoUtils } from '@/config/GetAppInfoUtils';
+import { GlobalData } from '@/config/GlobalData';
+import { StartPage } from '@/config/StartPage';
+import { SysConfigUtils } from '@/config/SysConfigUtils';
+import { ApiTokenService } from '@/network/ApiTokenService';
+import { NetWorkStore } from '@/network/NetWorkStore';
+import { LoginStore } from '@/stores/account/LoginStore';
+
+const PAUSE = 10_000;
+
+/** Loads the account whose token the phone has kept, and what belongs to it. */
+export function restoreAccount(): void {
+  LoginStore.getUserInfo(
+    () => void LoginStore.commonRequestWithToken(),
+    () => StartPage.endTabChoice(),
+  );
+}
+
+/** What every screen counts on. */
+const commonData: readonly { readonly isPresent: () => boolean; readonly fetch: () => unknown }[] = [
+  { isPresent: () => GlobalData.isAreaFromStore(), fetch: () => CommonRequest.download_city() },
+  { isPresent: () => GetAppInfoUtils.isAppInfoData(), fetch: () => GetAppInfoUtils.getAppInfo() },
+  { isPresent: () => !ApiTokenService.getToken() || !!LoginStore.userInfo.accountName, fetch: restoreAccount },
+  { isPresent: () => SysConfigUtils.isSysConfigData(), fetch: () => SysConfigUtils.getSysConfig() },
+];
+
+let timer: ReturnType<typeof setInterval> | undefined;
+
+/** Asks again and again for what the start of the app could not get, until all of it is there. */
+export function completeCommonData(): void {
+  clearInterval(timer);
+  timer = setInterval(() => {
+    const missing = commonData.filter(({ isPresent }) => !isPresent());
+    if (missing.length === 0) clearInterval(timer);
+    else if (NetWorkStore.isConnected) missing.forEach(({ fetch }) => fetch());
+  }, PAUSE);
+}
