@@ -5,6 +5,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Countdown } from '@/components/Countdown';
 import { PasswordField } from '@/components/form/PasswordField';
 import { TextField } from '@/components/form/TextField';
+import { TestLogin } from '@/components/TestIds';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { TranslateFactory } from '@/i18n/TranslateFactory';
 import { LoginStore } from '@/stores/account/LoginStore';
@@ -48,6 +49,7 @@ export const LoginInputs = observer(function LoginInputs({ form }: { form: Login
           placeholder={text('account.log333')}
           keyboardType="numeric"
           autoComplete="tel"
+          testID={TestLogin.phoneInput}
           maxLength={PHONE_LENGTH}
           editable={editable}
           style={styles.text}
@@ -60,6 +62,7 @@ export const LoginInputs = observer(function LoginInputs({ form }: { form: Login
             ref={password}
             value={form.password}
             placeholder={text('account.log341')}
+            testID={TestLogin.passwordInput}
             maxLength={20}
             editable={editable}
             style={styles.text}
@@ -76,6 +79,7 @@ export const LoginInputs = observer(function LoginInputs({ form }: { form: Login
             placeholder={text('account.stor18')}
             keyboardType="numeric"
             autoComplete="one-time-code"
+            testID={TestLogin.verifyCodeInput}
             maxLength={CODE_LENGTH}
             editable={editable}
             style={styles.text}
@@ -98,5 +102,5 @@ const styles = StylesUtil.create({
   card: { paddingHorizontal: 20, paddingVertical: 4, borderRadius: 16, backgroundColor: '#FFF' },
   line: { flexDirection: 'row', alignItems: 'center', height: 58 },
   parted: { borderTopWidth: 1, borderColor: '#F0F0F0' },
-  text: { fontSize: 17 },
+  text: { minWidth: 0, fontSize: 17 },
 });

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react';
-import { Image, ImageBackground, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
@@ -7,6 +7,7 @@ import { ButtonStyles } from '@/components/buttons/ButtonStyles';
 import { ModalEnum } from '@/components/modal/ModalConfig';
 import { Modals } from '@/components/modal/Modals';
 import { NavBar } from '@/components/NavBar';
+import { TestLogin } from '@/components/TestIds';
 import { AccountImages } from '@/config/images';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { TranslateFactory } from '@/i18n/TranslateFactory';
@@ -63,7 +64,8 @@ export class LoginScreen extends BaseScreen<LoginScreenProps> {
   override renderView() {
     const { form } = this;
     return (
-      <ImageBackground source={AccountImages.login_bg} style={styles.screen}>
+      <View style={styles.screen}>
+        <Image source={AccountImages.login_bg} style={styles.background} />
         <NavBar
           style={styles.bar}
           isShowTitleLine={false}
@@ -86,6 +88,7 @@ export class LoginScreen extends BaseScreen<LoginScreenProps> {
           <OnceTouch
             busy={LoginStore.isLoggingIn}
             onceTouchTime={0}
+            testID={TestLogin.loginButton}
             style={[ButtonStyles.oneCircularButtonMain, styles.button]}
             onPress={form.login}
           >
@@ -95,7 +98,7 @@ export class LoginScreen extends BaseScreen<LoginScreenProps> {
           <WeChat form={form} />
           <Agreement form={form} />
         </ScrollView>
-      </ImageBackground>
+      </View>
     );
   }
 }
@@ -163,7 +166,7 @@ const Links = observer(function Links({ form }: { form: LoginForm }) {
           <View style={styles.separator} />
         </>
       )}
-      <OnceTouch style={styles.link} onPress={() => Actions.open('RegScreen')}>
+      <OnceTouch testID={TestLogin.registerNowButton} style={styles.link} onPress={() => Actions.open('RegScreen')}>
         <Text style={styles.linkText}>{text('account.log401')}</Text>
       </OnceTouch>
     </View>
@@ -192,6 +195,7 @@ const Agreement = observer(function Agreement({ form }: { form: LoginForm }) {
 
 const styles = StylesUtil.create({
   screen: { flex: 1 },
+  background: { position: 'absolute', width: '100%', height: '100%' },
   bar: { backgroundColor: 'transparent' },
   skip: { color: '#666' },
   content: { flexGrow: 1, paddingHorizontal: 24, paddingTop: 36, paddingBottom: 24 },

@@ -1,0 +1,4 @@
+import { reloadAsync } from 'expo-updates';
+
+/** Loads the app anew. */
+export const restart = (): Promise<void> => reloadAsync();
