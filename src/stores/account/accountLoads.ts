@@ -1,6 +1,8 @@
 import { CommonRequest } from '@/config/CommonRequest';
 import { HubClient } from '@/stores/message/HubClient';
 import { MessageStore } from '@/stores/message/MessageStore';
+import { AppSettingUtils } from '@/stores/shell/AppSettingUtils';
+import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
 import { LoginStore } from './LoginStore';
 
 /** What the stores load for an account, in this order. The entry of the app imports this table. */
@@ -12,5 +14,5 @@ LoginStore.loads = {
     (token) => HubClient.connect(token),
   ],
   /** After a login alone. */
-  afterLogin: [],
+  afterLogin: [() => AppSettingUtils.getAppSetting(), () => HotUpdateStore.checkUpdate()],
 };
