@@ -1,11 +1,11 @@
-import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
+import { useImperativeHandle, type Ref } from 'react';
 import { Image, Text, View } from 'react-native';
-import type { OverlayHandle } from '@/platform/overlays';
 import { AppBasicModule } from '../AppBasicModule';
 import { BasicModuleImages } from '../BasicModuleImages';
 import { OnceTouch } from '../OnceTouch';
 import { CertificateStatus } from '../RowType';
 import { StylesUtil } from '../StylesUtil';
+import { useSheet } from '../useSheet';
 import { isLongTerm, pickTime, toggleLongTerm, type TimeChoice } from './pickTime';
 
 /** For owners that draw the row's value themselves. `pickTime` does the same without a row. */
@@ -29,23 +29,26 @@ export interface PickerTimeProps extends TimeChoice {
 /** The row of a form that holds a date or a time. */
 export function PickerTime({ ref, ...props }: PickerTimeProps) {
   const { select, placeholder = '', editable = true, endView, isHiddenContent, showLongTerm, onChange } = props;
-  const sheet = useRef<OverlayHandle>(undefined);
+  const { open, close } = useSheet();
   const value = typeof select === 'string' ? select : (select ?? []).join('-');
-  const close = () => sheet.current?.hide();
   const clear = () => onChange?.('');
-  const pickerType = () => {
-    close();
-    sheet.current = pickTime(props);
-  };
+  const pickerType = () => open(() => pickTime(props));
   useImperativeHandle(ref, () => ({ pickerType, close, clear }));
-  useEffect(() => () => sheet.current?.hide(), []);
 
   const { longTerm } = AppBasicModule.appData;
   const isUnlimited = isLongTerm(select);
   return (
     <View style={styles.row}>
       <OnceTouch disable={!editable} aria-label={value || placeholder} style={styles.touch} onPress={pickerType}>
-        <Text numberOfLines={1} style={[styles.value, !value && styles.placeholder, isHiddenContent && styles.hidden]}>
+        <Text
+          numberOfLines={1}
+          style={[
+            styles.value,
+            !editable && styles.locked,
+            !value && styles.placeholder,
+            isHiddenContent && styles.hidden,
+          ]}
+        >
           {value || placeholder}
         </Text>
         <StatusTag status={props.certificateStatus} />
@@ -87,8 +90,9 @@ function StatusTag({ status }: { status?: CertificateStatus }) {
 const styles = StylesUtil.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 44 },
   touch: { flex: 1, flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch' },
-  value: { flexShrink: 1, fontSize: 14, color: '#333' },
-  placeholder: { color: '#BBB' },
+  value: { flexShrink: 1, fontSize: 15, color: '#333' },
+  locked: { color: '#666' },
+  placeholder: { color: '#999' },
   hidden: { color: '#FFF' },
   tag: {
     marginLeft: 6,

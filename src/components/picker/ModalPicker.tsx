@@ -1,10 +1,10 @@
-import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useImperativeHandle, useState, type Ref } from 'react';
 import { Image, Text } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { useSheet } from 'kiv-app-basic-module/useSheet';
 import { pickOne } from 'kiv-app-basic-module/wheel/pickOne';
 import { Images } from '@/config/images';
-import type { OverlayHandle } from '@/platform/overlays';
 
 /** For owners that draw a trigger of their own. `pickOne` does the same without a picker. */
 export interface ModalPickerHandle {
@@ -23,19 +23,17 @@ export interface ModalPickerProps {
 /** Shows one text of a short list and lets the user choose another. */
 export function ModalPicker({ ref, title = '', selectItem = [], selectedValue, confirmCall }: ModalPickerProps) {
   const [firstTitle] = useState(title);
-  const sheet = useRef<OverlayHandle>(undefined);
-  const close = () => sheet.current?.hide();
-  const show = () => {
-    close();
-    sheet.current = pickOne({
-      title: firstTitle,
-      entries: selectItem,
-      chosen: selectedValue,
-      onConfirm: (item, index) => confirmCall?.(item, index),
-    });
-  };
+  const { open, close } = useSheet();
+  const show = () =>
+    open(() =>
+      pickOne({
+        title: firstTitle,
+        entries: selectItem,
+        chosen: selectedValue,
+        onConfirm: (item, index) => confirmCall?.(item, index),
+      }),
+    );
   useImperativeHandle(ref, () => ({ show, close }));
-  useEffect(() => () => sheet.current?.hide(), []);
   return (
     <OnceTouch aria-label={selectedValue || title} style={styles.row} onPress={show}>
       <Text style={styles.value}>{selectedValue}</Text>

@@ -47,7 +47,7 @@ const styles = StylesUtil.create({
   label: { fontSize: 15, lineHeight: 21, color: '#333' },
   star: { color: '#FF1F37' },
   content: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  arrow: { width: 7, height: 12 },
+  arrow: { width: 16, height: 16 },
   unitButton: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   unit: { fontSize: 14, color: '#999' },
 });

@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { Text } from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import type { RowDescriptor } from '../RowDescriptor';
+
+interface ChosenTextProps {
+  row: Readonly<RowDescriptor>;
+  text: string;
+  /** Lets the user choose. */
+  onPress?: () => unknown;
+  /** Stands before the text. */
+  before?: ReactNode;
+  /** Stands after it. */
+  after?: ReactNode;
+}
+
+/** What a row has chosen, or its hint. A tap on it chooses anew. */
+export function ChosenText({ row, text, onPress, before, after }: ChosenTextProps) {
+  const { label, placeholder = '', placeholderTextColor, isEnd, numberOfLines, editable = true, testID } = row;
+  return (
+    <OnceTouch
+      aria-label={[label, text || placeholder].filter(Boolean).join(' ')}
+      disable={!editable}
+      onceTouchTime={500}
+      testID={testID}
+      style={styles.touch}
+      onPress={onPress}
+    >
+      {before}
+      <Text
+        numberOfLines={numberOfLines}
+        style={[
+          styles.text,
+          !editable && styles.locked,
+          !text && [styles.hint, placeholderTextColor && { color: placeholderTextColor }],
+          isEnd && styles.hint,
+        ]}
+      >
+        {text || placeholder}
+      </Text>
+      {after}
+    </OnceTouch>
+  );
+}
+
+const styles = StylesUtil.create({
+  touch: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingVertical: 8 },
+  text: { flexShrink: 1, fontSize: 15, lineHeight: 21, color: '#333' },
+  locked: { color: '#666' },
+  hint: { color: '#999' },
+});

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { Image, Text, View } from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Images } from '@/config/images';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import type { TextKey } from '@/i18n/builtInTexts';
+import type { RowProps } from '../RowDescriptor';
+
+/** Finished texts: the rate without its "%", the price for a unit, the whole charge. */
+export interface ServiceCharge {
+  cost: string;
+  price: string;
+  estimate: string;
+}
+
+export interface ServiceChargeDetailProps {
+  serviceCharge?: ServiceCharge;
+  /** The amounts of the source include the charge, so the price is shown without it. */
+  isHaveTax?: boolean;
+}
+
+declare module '../RowDescriptor' {
+  interface RowDescriptor {
+    serviceCharge?: ServiceCharge;
+    isHaveTax?: boolean;
+  }
+}
+
+const nothing: ServiceCharge = { cost: '', price: '', estimate: '' };
+
+/** What the platform charges, behind a header that opens it. */
+export function ServiceChargeDetail({ serviceCharge = nothing, isHaveTax = false }: ServiceChargeDetailProps) {
+  const [isOpen, setOpen] = useState(false);
+  const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
+  const without = isHaveTax ? text('components.ser_23') : '';
+  const lines = [
+    [text('components.ser_19'), `${serviceCharge.cost}%`],
+    [`${text('components.ser_23_1')}(${without}${text('components.ser_23_2')})`, serviceCharge.price],
+    [text('components.ser_27'), serviceCharge.estimate],
+  ];
+  return (
+    <View style={styles.box}>
+      <OnceTouch aria-expanded={isOpen} onceTouchTime={0} style={styles.line} onPress={() => setOpen(!isOpen)}>
+        <Text style={styles.title}>{text('components.ser_14')}</Text>
+        <Image source={Images.icon_iconfont_up} style={[styles.arrow, isOpen && styles.open]} />
+      </OnceTouch>
+      {isOpen &&
+        lines.map(([label, value]) => (
+          <View key={label} style={styles.line}>
+            <Text style={styles.label}>{label}</Text>
+            <Text style={styles.value}>{value}</Text>
+          </View>
+        ))}
+    </View>
+  );
+}
+
+/** "serviceCharge" */
+export const ServiceChargeRow = ({ row }: RowProps) => <ServiceChargeDetail {...row} />;
+
+const styles = StylesUtil.create({
+  box: { backgroundColor: '#FFF' },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 44,
+    paddingHorizontal: 12,
+    gap: 12,
+  },
+  title: { fontSize: 15, color: '#333' },
+  arrow: { width: 12, height: 12 },
+  open: { transform: [{ rotate: '180deg' }] },
+  label: { fontSize: 14, color: '#666' },
+  value: { flexShrink: 1, fontSize: 14, color: '#333', textAlign: 'right' },
+});
