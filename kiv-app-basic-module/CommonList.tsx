@@ -92,10 +92,10 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
     this.controller.close();
   }
 
-  private search = (text: string) => {
+  /** Loads the list anew with this text as its `queryKey`. */
+  search = (text: string) => {
     this.scrollToFrist(false);
-    if (this.props.search) this.props.search(text);
-    else this.controller.search(text);
+    this.controller.search(text);
   };
 
   private dateCallBack = (range: DateRange) => {
@@ -218,7 +218,7 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
         {isShowSearch && (
           <ListSearchBox
             containerStyle={styles.search}
-            search={this.search}
+            search={this.props.search ?? this.search}
             changeText={changeText}
             placeholder={placeholder}
           />

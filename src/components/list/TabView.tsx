@@ -1,0 +1,61 @@
+import { memo, useEffect, useRef, useState, type ComponentRef, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { KivIndicator, type TabBarProps, type TabRoute } from './KivIndicator';
+
+interface TabViewProps<Route extends TabRoute> extends TabBarProps {
+  routes: readonly Route[];
+  /** Draws the page of a tab, from the first time that it is shown. */
+  renderScene: (route: Route) => ReactNode;
+}
+
+/** Pages side by side, changed by a swipe or a press on their tab. A page that was shown stays as it was left. */
+export function TabView<Route extends TabRoute>({ routes, index, onIndexChange, renderScene }: TabViewProps<Route>) {
+  const pager = useRef<ComponentRef<typeof ScrollView>>(null);
+  const [width, setWidth] = useState(0);
+  const shown = useRef(new Set<string>()).current;
+  const active = routes[index];
+  if (active) shown.add(active.key);
+
+  useEffect(() => {
+    if (width > 0) pager.current?.scrollTo({ x: index * width, animated: false });
+  }, [index, width]);
+
+  return (
+    <View style={styles.fill}>
+      <KivIndicator routes={routes} index={index} onIndexChange={onIndexChange} />
+      <ScrollView
+        ref={pager}
+        testID="tab-pages"
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={50}
+        style={styles.fill}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        onScroll={({ nativeEvent }) => {
+          const position = nativeEvent.contentOffset.x / width;
+          // On its way from page to page it belongs to neither.
+          if (Math.abs(position - Math.round(position)) < 0.01 && Math.round(position) !== index) {
+            onIndexChange(Math.round(position));
+          }
+        }}
+      >
+        {routes.map((route) => (
+          <View key={route.key} style={{ width }}>
+            {width > 0 && shown.has(route.key) && <Page route={route} draw={renderScene as PageProps['draw']} />}
+          </View>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+interface PageProps {
+  route: TabRoute;
+  draw: (route: TabRoute) => ReactNode;
+}
+
+/** Changing the tab draws no page again. */
+const Page = memo(({ route, draw }: PageProps) => draw(route));
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
