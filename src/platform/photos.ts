@@ -29,6 +29,9 @@ export interface Picture {
   readonly height: number;
 }
 
+/** The source works, but what came from it is no picture that the phone can read. */
+export class UnreadablePhoto extends Error {}
+
 /** Ask the user; true when the permission is there. */
 export const requestCameraPermission = async () => (await requestCameraPermissionsAsync()).granted;
 export const requestGalleryPermission = async () => (await requestMediaLibraryPermissionsAsync()).granted;
@@ -50,7 +53,10 @@ export async function shrinkPhoto(
   return (await rendered.saveAsync({ compress: quality, format: SaveFormat.JPEG })).uri;
 }
 
-/** Has the user take or choose one photo; nothing when the user cancels. Rejects when the source can't be opened. */
+/**
+ * Has the user take or choose one photo; nothing when the user cancels. Rejects when the source can't be opened, and
+ * with `UnreadablePhoto` when the photo can't.
+ */
 export async function pickPhoto(source: PhotoSource, options: PhotoOptions = {}): Promise<LocalFile | undefined> {
   const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
   const { assets } = await launch({
@@ -61,7 +67,10 @@ export async function pickPhoto(source: PhotoSource, options: PhotoOptions = {})
   const photo = assets?.[0];
   if (!photo) return undefined;
   const name = photo.fileName?.replace(/\.\w+$/, '') || 'photo';
-  return { uri: await shrinkPhoto(photo, options), type: 'image/jpeg', name: `${name}.jpg` };
+  const uri = await shrinkPhoto(photo, options).catch(() => {
+    throw new UnreadablePhoto();
+  });
+  return { uri, type: 'image/jpeg', name: `${name}.jpg` };
 }
 
 export interface LocalDocument extends LocalFile {

@@ -68,6 +68,13 @@ function normalPrefix(mode: string | undefined): string {
   }
 }
 
+/** The id of a stored file, from its address too; nothing for the address of anything else. */
+export function getFileId(file: string): string {
+  if (!isAddress(file)) return file;
+  const id = /\/File\/GetFile\?(?:.*&)?Id=([^&]*)/.exec(file)?.[1];
+  return id ? decodeURIComponent(id) : '';
+}
+
 /** Ten digits, the first of them not 0. */
 const randomDigits = () => String(Math.floor(1e9 + Math.random() * 9e9));
 
@@ -99,6 +106,20 @@ export async function uploadFile(options: UploadOptions): Promise<Upload> {
     return { errors: Array.isArray(reason) ? (reason as Failure) : [] };
   } finally {
     loading?.hide();
+  }
+}
+
+/** The media type that the server names for a file. The file itself isn't loaded. Rejects without an answer. */
+export async function getFileType(address: string, timeout: number): Promise<string> {
+  const request = new AbortController();
+  const timer = setTimeout(() => request.abort(), timeout);
+  try {
+    const { ok, status, headers } = await fetch(address, { headers: { isapp: 'true' }, signal: request.signal });
+    if (!ok) throw new Error(`${status}`);
+    return headers.get('Content-Type') ?? '';
+  } finally {
+    clearTimeout(timer);
+    request.abort();
   }
 }
 

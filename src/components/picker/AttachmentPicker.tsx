@@ -3,7 +3,7 @@ import { TranslateFactory } from '@/i18n/TranslateFactory';
 import type { PhotoSource } from '@/platform/photos';
 import { ActionMenu } from '../modal/ActionMenu';
 import type { ModalBodyProps } from '../modal/ModalConfig';
-import { choosePhoto } from './choosePhoto';
+import { choosePhoto, DOCUMENT_PHOTO } from './choosePhoto';
 import { encloseDocument, enclosePhoto, type Enclosure } from './enclosures';
 
 const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
@@ -12,7 +12,7 @@ const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 export function AttachmentPicker({ defaultConfig: { onSubmit }, hideModal }: ModalBodyProps) {
   const submit = (enclosure: Enclosure | undefined) => enclosure && onSubmit?.(enclosure);
   const photograph = (source: PhotoSource) => () =>
-    choosePhoto(source, { maxWidth: 1000, maxHeight: 1000, quality: 0.5 }, async (photo) => {
+    choosePhoto(source, DOCUMENT_PHOTO, async (photo) => {
       hideModal();
       if (photo) submit(await enclosePhoto(photo));
     });

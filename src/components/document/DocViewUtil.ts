@@ -1,0 +1,54 @@
+import type { TextKey } from '@/i18n/builtInTexts';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { viewDocument } from '@/platform/documentViewer';
+import { Toast } from '@/platform/toast';
+import { getFileType, getImageUrl, ImageFileType } from '@/services/files';
+
+interface DocumentOptions {
+  fileId?: string;
+  /** Title of the viewer. */
+  fileName?: string;
+  /** Seconds until it is given up. */
+  timeout?: number;
+  /** Told when the document can't be shown. */
+  errorTip?: string;
+  /** Its type, where the caller knows it. */
+  suffix?: string;
+}
+
+const SHOWN = ['pdf', 'doc', 'docx', 'xls'];
+
+const suffixes: Readonly<Record<string, string>> = {
+  'application/msword': 'doc',
+  'application/octet-stream': 'docx',
+  'application/pdf': 'pdf',
+};
+
+const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
+
+/** Opens stored files that are no pictures. */
+export const DocViewUtil = {
+  getFileSuffix: (mediaType: string): string | undefined =>
+    Object.hasOwn(suffixes, mediaType) ? suffixes[mediaType] : undefined,
+
+  async openDoc({ fileId, fileName, timeout = 60, errorTip, suffix }: DocumentOptions): Promise<void> {
+    if (!fileId) {
+      Toast.fail(text('appLogisticsHint:toast.idcannotbeempty'));
+      return;
+    }
+    const loading = Toast.loading(text('appLogisticsHint:toast.loading'));
+    try {
+      const url = getImageUrl(ImageFileType.Normal, fileId, 'source');
+      const fileType = suffix || this.getFileSuffix(await getFileType(url, timeout * 1000));
+      if (fileType && SHOWN.includes(fileType.toLowerCase())) {
+        await viewDocument({ url, fileName: fileName || text('commons.doc_48'), fileType: fileType.toLowerCase() });
+      } else {
+        Toast.fail(text('appLogisticsHint:toast.unsupportedtype'));
+      }
+    } catch {
+      Toast.fail(errorTip || text('commons.doc_49'));
+    } finally {
+      loading.hide();
+    }
+  },
+};
