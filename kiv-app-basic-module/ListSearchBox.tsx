@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Image, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
 import { AppBasicModule } from './AppBasicModule';
 import { BasicModuleImages } from './BasicModuleImages';
 import { OnceTouch } from './OnceTouch';
@@ -46,7 +47,7 @@ export function ListSearchBox({
       />
       {searchText !== '' && (
         <OnceTouch
-          aria-label={AppBasicModule.appData.cancel}
+          aria-label={TranslateFactory.getI18nTextByStr('manage.car_354')}
           onceTouchTime={0}
           style={styles.clear}
           onPress={() => {
@@ -71,6 +72,6 @@ const styles = StylesUtil.create({
     backgroundColor: '#FFF',
   },
   icon: { width: 16, height: 16 },
-  input: { flex: 1, alignSelf: 'stretch', paddingHorizontal: 8, paddingVertical: 0, fontSize: 14, color: '#333' },
+  input: { flex: 1, minWidth: 0, alignSelf: 'stretch', paddingHorizontal: 8, paddingVertical: 0, fontSize: 14, color: '#333' },
   clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

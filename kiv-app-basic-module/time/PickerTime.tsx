@@ -1,5 +1,6 @@
 import { useImperativeHandle, type Ref } from 'react';
 import { Image, Text, View } from 'react-native';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
 import { AppBasicModule } from '../AppBasicModule';
 import { BasicModuleImages } from '../BasicModuleImages';
 import { OnceTouch } from '../OnceTouch';
@@ -71,7 +72,12 @@ export function PickerTime({ ref, ...props }: PickerTimeProps) {
       )}
       {editable && <Image source={BasicModuleImages.right_arrow} style={styles.arrow} />}
       {!!endView && value !== '' && (
-        <OnceTouch aria-label={AppBasicModule.appData.cancel} hitSlop={16} style={styles.clear} onPress={clear}>
+        <OnceTouch
+          aria-label={TranslateFactory.getI18nTextByStr('manage.car_354')}
+          hitSlop={16}
+          style={styles.clear}
+          onPress={clear}
+        >
           <Image source={BasicModuleImages.icon_clear_new} style={styles.clearIcon} />
         </OnceTouch>
       )}
