@@ -1,13 +1,24 @@
 import { observer } from 'mobx-react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import { ActivityIndicator, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Toast, type ToastKind } from '@/platform/toast';
 
-const SIGNS: Partial<Record<ToastKind, string>> = {
-  success: 'M5 13l4.5 4.5L19 7.5',
-  fail: 'M6.5 6.5l11 11M17.5 6.5l-11 11',
-  info: 'M12 6.5v.1M12 10.5v7',
+/** A stroke of a sign: its middle, its length and its angle. */
+const stroke = (x: number, y: number, width: number, degrees: number): ViewStyle => ({
+  position: 'absolute',
+  left: x - width / 2,
+  top: y - 1.25,
+  width,
+  height: 2.5,
+  borderRadius: 1.25,
+  backgroundColor: '#FFF',
+  transform: [{ rotate: `${degrees}deg` }],
+});
+
+const SIGNS: Partial<Record<ToastKind, readonly ViewStyle[]>> = {
+  success: [stroke(8.5, 17.8, 9.5, 45), stroke(16.6, 14.6, 18, -46)],
+  fail: [stroke(14, 14, 20, 45), stroke(14, 14, 20, -45)],
+  info: [stroke(14, 7, 3.5, 0), stroke(14, 16.5, 11, 90)],
 };
 
 /** The message of the moment, above everything else and in nobody's way. */
@@ -20,9 +31,11 @@ export const ToastHost = observer(function ToastHost() {
       <View role="alert" aria-live="polite" style={styles.panel}>
         {message.kind === 'loading' && <ActivityIndicator color="#FFF" />}
         {sign && (
-          <Svg width={28} height={28} viewBox="0 0 24 24">
-            <Path d={sign} stroke="#FFF" strokeWidth={2.2} strokeLinecap="round" strokeLinejoin="round" fill="none" />
-          </Svg>
+          <View style={styles.sign}>
+            {sign.map((line, index) => (
+              <View key={index} style={line} />
+            ))}
+          </View>
         )}
         <Text style={styles.text}>{message.text}</Text>
       </View>
@@ -42,5 +55,6 @@ const styles = StylesUtil.create({
     borderRadius: 10,
     backgroundColor: 'rgba(0,0,0,0.78)',
   },
+  sign: { width: -28, height: -28 },
   text: { fontSize: 15, lineHeight: 21, color: '#FFF', textAlign: 'center' },
 });

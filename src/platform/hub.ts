@@ -1,4 +1,4 @@
-import { HubConnectionBuilder, LogLevel, type HubConnection } from '@microsoft/signalr';
+import type { HubConnection } from '@microsoft/signalr';
 
 /** One event of the server. */
 export interface HubMessage {
@@ -28,6 +28,8 @@ export const RetryInterval = {
 class HubLine {
   connection: HubConnection | undefined;
   private listener: HubListener | undefined;
+  /** Of those who wait for the protocol to be loaded, the latest connects. */
+  private attempt = 0;
 
   /** Who hears every event of every connection. */
   addRootRecvListner(listener: HubListener) {
@@ -35,8 +37,11 @@ class HubLine {
   }
 
   /** Takes the place of the connection that stands. */
-  connect({ url, token, retryInterval, onOpen }: SingalrConfig) {
+  async connect({ url, token, retryInterval, onOpen }: SingalrConfig) {
     this.stop();
+    const { attempt } = this;
+    const { HubConnectionBuilder, LogLevel } = await import('@microsoft/signalr');
+    if (attempt !== this.attempt) return;
     const connection = new HubConnectionBuilder()
       .withUrl(url, { accessTokenFactory: () => token })
       .configureLogging(LogLevel.None)
@@ -60,6 +65,7 @@ class HubLine {
   }
 
   stop() {
+    this.attempt++;
     const { connection } = this;
     this.connection = undefined;
     connection?.stop().catch(() => {});

@@ -59,17 +59,17 @@ export class MainScreen extends BaseScreen<MainScreenProps, MainScreenState> {
 
   private openTab = (index: number) => {
     const isLogin = ApiTokenService.getToken() !== '';
-    if (index === ORDERS && isLogin && !GetUserAppLimitStore.isHasOrder) {
+    if (!isLogin && tabs[index]?.needsLogin) return Actions.reset('LoginScreen');
+    if (index === ORDERS && !GetUserAppLimitStore.isHasOrder) {
       Toast.info(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.noorderpermission'));
       return;
     }
     if (index === this.state.selectedTab) return;
     this.setState(({ opened }) => this.select(index, opened));
     AppEventBus.emit(AppEvent.tabChange);
-    if (isLogin) {
-      LoginStore.getUserInfo();
-      MessageStore.getNotReadMessageNum();
-    } else if (tabs[index]?.needsLogin) Actions.reset('LoginScreen');
+    if (!isLogin) return;
+    LoginStore.getUserInfo();
+    MessageStore.getNotReadMessageNum();
   };
 
   private publish = () => {

@@ -40,7 +40,7 @@ export function TabBar({ selectedTab, onPress, onPublish }: TabBarProps) {
       </View>
       <View pointerEvents="box-none" style={[styles.publishPlace, { bottom: bottom + 10 }]}>
         <OnceTouch
-          aria-label={TranslateFactory.getI18nTextByStr('components.pub_76')}
+          aria-label={TranslateFactory.getI18nTextByStr('commons.tim_144')}
           style={styles.publish}
           onPress={onPublish}
         >

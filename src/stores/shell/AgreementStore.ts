@@ -5,13 +5,15 @@ import { initNativeSdks } from '@/platform/nativeSdks';
 import { Push } from '@/platform/push';
 import { Actions } from '@/platform/router';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
+import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
 
 const KEY = StorageKeys.storeKey + buildSettings.clientKey;
 
-/** What reads the phone waits for the user's consent. */
+/** What reads the phone, or starts the app anew, waits for the user's consent. */
 function startNativeServices() {
   initNativeSdks();
   Push.start();
+  HotUpdateStore.allowRestart();
 }
 
 /** Whether the privacy agreement of this version has been accepted. */

@@ -5,7 +5,12 @@ import { AgreementStore } from './AgreementStore';
 
 /** What the app itself shows over every scene. */
 export type GlobalModalName =
-  'AutoUpdateModal' | 'AgreementModal' | 'SureModifyPwdModal' | 'ModifyPwdModal' | 'PublicSourceModal';
+  | 'AppUpdateModal'
+  | 'AutoUpdateModal'
+  | 'AgreementModal'
+  | 'SureModifyPwdModal'
+  | 'ModifyPwdModal'
+  | 'PublicSourceModal';
 
 /** Chooses the one modal that stands over every scene; the others wait until it has gone. */
 class GlobalModals {
@@ -19,6 +24,7 @@ class GlobalModals {
   /** The most urgent modal of those that are wanted. */
   @computed get current(): GlobalModalName | undefined {
     if (!this.isCanShowGlobalModal) return undefined;
+    if (HotUpdateStore.appOffer) return 'AppUpdateModal';
     if (HotUpdateStore.isUpdate) return 'AutoUpdateModal';
     if (AgreementStore.isCanShow) return 'AgreementModal';
     if (this.isShowSureModifyPwd) return 'SureModifyPwdModal';

@@ -1,0 +1,27 @@
+import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
+import { Actions } from '@/platform/router';
+import { Toast } from '@/platform/toast';
+import { pressBackKey } from './pressBackKey';
+
+test('the back key closes the top scene; the bottom one asks for a second press', () => {
+  jest.useFakeTimers();
+  const left = jest.fn();
+  AppEventBus.addListener(AppEvent.back, left);
+  Actions.reset('MainScreen');
+  Actions.open('MessageScene');
+  Toast.loading('…');
+
+  expect(pressBackKey()).toBe(true);
+  expect(Actions.currentScene).toBe('MainScreen');
+  expect(left).toHaveBeenCalledTimes(1);
+  expect(Toast.current).toBeUndefined();
+
+  expect(pressBackKey()).toBe(true);
+  expect(Toast.current?.text).toBe('再按一次退出应用');
+  jest.advanceTimersByTime(2000);
+  expect(pressBackKey()).toBe(true);
+  jest.advanceTimersByTime(1999);
+  expect(pressBackKey()).toBe(false);
+  expect(Toast.current).toBeUndefined();
+  expect(left).toHaveBeenCalledTimes(1);
+});

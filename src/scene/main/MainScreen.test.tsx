@@ -1,0 +1,73 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { connectPlatform } from 'backend/inProcess';
+import { sessionsOf } from 'backend/accounts';
+import { ApiTokenService } from '@/network/ApiTokenService';
+import { endLogin } from '@/network/loginSession';
+import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
+import { Actions } from '@/platform/router';
+import { Toast } from '@/platform/toast';
+import { LoginStore } from '@/stores/account/LoginStore';
+import { GlobalModalStore } from '@/stores/shell/GlobalModalStore';
+import { MainScreen } from './MainScreen';
+
+const platform = connectPlatform();
+const shipper = '13800000001';
+const carrier = '13800000002';
+const uncertified = '13800000006';
+
+const logIn = async (phone: string) => {
+  sessionsOf(platform.documents).put({ id: phone, accountId: platform.accountId(phone) ?? '' });
+  ApiTokenService.setToken(phone);
+  await act(() => new Promise<void>((resolve) => LoginStore.getUserInfo(() => resolve())));
+};
+
+const press = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
+const selected = () => screen.getByRole('tab', { selected: true });
+
+beforeEach(() => {
+  endLogin();
+  Toast.hide();
+  Actions.reset('MainScreen');
+});
+
+test('opens on the given tab, or on the next one that has content', () => {
+  render(<MainScreen selectedTab={2} />);
+  expect(selected()).toHaveTextContent('管理');
+});
+
+test('opens a tab, tells the lists and refreshes the account', async () => {
+  await logIn(carrier);
+  const changed = jest.fn();
+  AppEventBus.addListener(AppEvent.tabChange, changed);
+  const refresh = jest.spyOn(LoginStore, 'getUserInfo');
+  render(<MainScreen />);
+  press('订单');
+  press('订单');
+  expect(selected()).toHaveTextContent('订单');
+  expect(changed).toHaveBeenCalledTimes(1);
+  expect(refresh).toHaveBeenCalledTimes(1);
+});
+
+test('asks guests to log in for their own tabs', () => {
+  render(<MainScreen />);
+  press('管理');
+  expect(Actions.currentScene).toBe('LoginScreen');
+});
+
+test('refuses orders and publishing to who is not certified', async () => {
+  await logIn(uncertified);
+  render(<MainScreen />);
+  press('订单');
+  expect(selected()).toHaveTextContent('计划');
+  expect(Toast.current?.text).toBe('当前账号没有订单权限');
+  fireEvent.press(screen.getByRole('button', { name: '发布' }));
+  expect(Toast.current?.text).toBe('当前账号没有发布权限');
+  expect(GlobalModalStore.isShowPublicSource).toBe(false);
+});
+
+test('offers shippers to publish', async () => {
+  await logIn(shipper);
+  render(<MainScreen />);
+  fireEvent.press(screen.getByRole('button', { name: '发布' }));
+  await waitFor(() => expect(GlobalModalStore.isShowPublicSource).toBe(true));
+});
