@@ -1,8 +1,9 @@
 import { computed, observable, runInAction } from 'mobx';
 import type { LocalFile } from '@/platform/filePart';
 import { uploadFile, type UploadOptions } from '@/services/files';
+import { sentName } from '../picker/enclosures';
 
-export type UploadTerms = Omit<UploadOptions, 'imagePath' | 'type' | 'onProgress'>;
+export type UploadTerms = Omit<UploadOptions, 'imagePath' | 'type' | 'name' | 'onProgress'>;
 
 let count = 0;
 
@@ -26,14 +27,20 @@ export class FileUpload {
 
   /** Resolves with the id, or with nothing: then it has failed. */
   async send(): Promise<string | undefined> {
-    const { uri, name, type } = this.file;
+    const { uri, type } = this.file;
     const show = (progress: number) =>
       runInAction(() => {
         this.hasFailed = false;
         this.progress = progress;
       });
     show(0);
-    const { id } = await uploadFile({ name, ...this.terms, imagePath: uri, type, onProgress: show });
+    const { id } = await uploadFile({
+      ...this.terms,
+      imagePath: uri,
+      type,
+      name: sentName(this.file),
+      onProgress: show,
+    });
     runInAction(() => {
       this.id = id ?? '';
       this.hasFailed = !id;

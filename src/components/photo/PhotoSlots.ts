@@ -20,6 +20,8 @@ export interface PhotoPlace {
   readonly cameraMantleType?: CameraMantleType;
   /** Its photos are read by the server. */
   readonly ocrConfig?: OcrConfig;
+  /** What is removed here stays on the server. */
+  readonly isKept?: boolean;
   /** Tells the owner what it holds from now on; `photo` is the one that came in. */
   readonly onChange: (files: readonly string[], photo?: Photo) => void;
 }
@@ -127,10 +129,10 @@ export class PhotoSlots {
     }
   };
 
-  remove({ file, photo }: PhotoEntry, { key }: PhotoPlace): void {
+  remove({ file, photo }: PhotoEntry, { key, isKept }: PhotoPlace): void {
     if (photo) this.forget(photo);
     const id = getFileId(file);
-    if (id) this.discard(id);
+    if (id && !isKept) this.discard(id);
     this.tell(key, undefined, file);
   }
 
@@ -139,7 +141,7 @@ export class PhotoSlots {
     const ids = [...this.removed];
     this.removed.clear();
     this.fresh.clear();
-    if (ids.length && !(await deleteDiskImageFile(ids))) ids.forEach((id) => this.removed.add(id));
+    if (ids.length) await deleteDiskImageFile(ids);
   };
 
   private get isClosed(): boolean {

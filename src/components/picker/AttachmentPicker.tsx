@@ -1,24 +1,29 @@
 import type { TextKey } from '@/i18n/builtInTexts';
 import { TranslateFactory } from '@/i18n/TranslateFactory';
+import type { LocalFile } from '@/platform/filePart';
 import type { PhotoSource } from '@/platform/photos';
 import { ActionMenu } from '../modal/ActionMenu';
 import type { ModalBodyProps } from '../modal/ModalConfig';
 import { choosePhoto, DOCUMENT_PHOTO } from './choosePhoto';
-import { encloseDocument, enclosePhoto, type Enclosure } from './enclosures';
+import { chooseDocument, enclose } from './enclosures';
 
 const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 
-/** Photographs or chooses an attachment, and hands over the stored file. */
-export function AttachmentPicker({ defaultConfig: { onSubmit }, hideModal }: ModalBodyProps) {
-  const submit = (enclosure: Enclosure | undefined) => enclosure && onSubmit?.(enclosure);
-  const photograph = (source: PhotoSource) => () =>
-    choosePhoto(source, DOCUMENT_PHOTO, async (photo) => {
-      hideModal();
-      if (photo) submit(await enclosePhoto(photo));
-    });
+interface AttachmentMenuProps {
+  onChoose: (file: LocalFile) => unknown;
+  hide: () => void;
+}
+
+/** Photographs or chooses an attachment. */
+export function AttachmentMenu({ onChoose, hide }: AttachmentMenuProps) {
+  const take = (file: LocalFile | undefined) => {
+    hide();
+    return file && onChoose(file);
+  };
+  const photograph = (source: PhotoSource) => () => choosePhoto(source, DOCUMENT_PHOTO, take);
   const chooseFile = async () => {
-    hideModal();
-    submit(await encloseDocument());
+    hide();
+    await take(await chooseDocument());
   };
   return (
     <ActionMenu
@@ -27,7 +32,18 @@ export function AttachmentPicker({ defaultConfig: { onSubmit }, hideModal }: Mod
         { text: text('components.att_242'), onPress: photograph('gallery') },
         { text: text('components.att_246'), onPress: chooseFile },
       ]}
-      onCancel={hideModal}
+      onCancel={hide}
     />
   );
 }
+
+/** Has an attachment chosen, stores it and hands over where. */
+export const AttachmentPicker = ({ defaultConfig: { onSubmit }, hideModal }: ModalBodyProps) => (
+  <AttachmentMenu
+    hide={hideModal}
+    onChoose={async (file) => {
+      const enclosure = await enclose(file);
+      if (enclosure) onSubmit?.(enclosure);
+    }}
+  />
+);

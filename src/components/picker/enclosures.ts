@@ -4,7 +4,7 @@ import { TranslateFactory } from '@/i18n/TranslateFactory';
 import type { LocalFile } from '@/platform/filePart';
 import { pickDocument } from '@/platform/photos';
 import { Toast } from '@/platform/toast';
-import { ImageFileType, uploadFile } from '@/services/files';
+import { ImageFileType, isNormalFile, uploadFile } from '@/services/files';
 
 /** An attachment as forms keep it: the name that the user knows, and the id of the stored file. */
 export interface Enclosure {
@@ -34,26 +34,25 @@ const SELECTABLE = [
   'application/vnd.openxmlformats-officedocument.wordprocessingml.document',
 ];
 
-async function store(file: LocalFile, name: string): Promise<Enclosure | undefined> {
+/** The file service reads the names of documents in the old escaping, which keeps Chinese ones whole. */
+export const sentName = ({ name, type }: LocalFile): string => (isNormalFile(type) ? escape(name) : name);
+
+/** Stores a photo or a document as an attachment. */
+export async function enclose(file: LocalFile): Promise<Enclosure | undefined> {
   const { id } = await uploadFile({
     imagePath: file.uri,
     type: file.type,
-    name,
+    name: sentName(file),
     imageFileType: ImageFileType.Normal,
     photoScope: KIVScope.Enclosure,
   });
-  return id ? { propertyEnclosureName: file.name, propertyEnclosure: id } : undefined;
+  if (id) return { propertyEnclosureName: file.name, propertyEnclosure: id };
+  if (!isNormalFile(file.type)) Toast.fail(text('appLogisticsHint:toast.imageuploadfailed'));
+  return undefined;
 }
 
-/** Stores a photo as an attachment. */
-export async function enclosePhoto(photo: LocalFile): Promise<Enclosure | undefined> {
-  const enclosure = await store(photo, photo.name);
-  if (!enclosure) Toast.fail(text('appLogisticsHint:toast.imageuploadfailed'));
-  return enclosure;
-}
-
-/** Has the user choose a PDF or Word document and stores it as an attachment. */
-export async function encloseDocument(): Promise<Enclosure | undefined> {
+/** Has the user choose a PDF or Word document of a size that the file service takes. */
+export async function chooseDocument(): Promise<LocalFile | undefined> {
   const file = await pickDocument(SELECTABLE);
   if (!file) return undefined;
   const type = DOCUMENTS.get(file.name.split('.').slice(1).at(-1) ?? '');
@@ -65,6 +64,5 @@ export async function encloseDocument(): Promise<Enclosure | undefined> {
     Toast.info(text('appLogisticsHint:toast.filecannotexceed10m'));
     return undefined;
   }
-  // The file service reads names in the old escaping, which keeps Chinese ones whole.
-  return store({ ...file, type }, escape(file.name));
+  return { uri: file.uri, name: file.name, type };
 }

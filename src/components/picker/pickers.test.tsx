@@ -8,7 +8,7 @@ import { ModalLayer } from '../modal/ModalLayer';
 import { Modals } from '../modal/Modals';
 
 jest.mock('@/platform/photos');
-jest.mock('@/services/files');
+jest.mock('@/services/files', () => ({ ...jest.requireActual('@/services/files'), uploadFile: jest.fn() }));
 
 const photo = { uri: 'file:///cache/1.jpg', type: 'image/jpeg', name: 'IMG_1.jpg' };
 const MEGABYTE = 1024 * 1024;

@@ -1,9 +1,14 @@
 import type { GallerySection } from './section';
+import { buttons } from './sections/buttons';
 import { emptyViews, navBars } from './sections/frames';
 import { formRows } from './sections/formRows';
+import { cards, lists, tabPages } from './sections/lists';
 import { longForm } from './sections/longForm';
+import { longList, plainList } from './sections/longLists';
 import { messages, modals } from './sections/modals';
 import { pages, pickers } from './sections/pickers';
+import { orderForms } from './sections/orderForms';
+import { photos } from './sections/photos';
 import { times } from './sections/times';
 
 export const sections: readonly GallerySection[] = [
@@ -14,6 +19,14 @@ export const sections: readonly GallerySection[] = [
   times,
   pickers,
   pages,
+  buttons,
+  cards,
+  lists,
+  tabPages,
   formRows,
+  photos,
+  orderForms,
   longForm,
+  longList,
+  plainList,
 ];

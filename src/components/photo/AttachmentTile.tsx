@@ -1,0 +1,45 @@
+import { observer } from 'mobx-react';
+import { Images } from '@/config/images';
+import { Overlays } from '@/platform/overlays';
+import { DocViewUtil } from '../document/DocViewUtil';
+import type { AttachmentEntry } from '../form/RowDescriptor';
+import { AttachmentMenu } from '../picker/AttachmentPicker';
+import { isPictureName } from './customAttachments';
+import type { PhotoPlace, PhotoSlots } from './PhotoSlots';
+import { PhotoTile, pressPhoto, type PhotoTileProps } from './PhotoTile';
+
+interface AttachmentTileProps extends Pick<PhotoTileProps, 'imageStyle' | 'isCovered'> {
+  attachment: AttachmentEntry;
+  slots: PhotoSlots;
+  place: PhotoPlace;
+  isEdit: boolean;
+}
+
+/** A photo or a document that the operator asks for. */
+export const AttachmentTile = observer(function AttachmentTile(props: AttachmentTileProps) {
+  const { attachment, slots, place, isEdit, ...look } = props;
+  const [entry] = slots.entriesOf(place);
+  const fileName = entry?.photo?.file.name ?? attachment.fileName;
+  const isPicture = isPictureName(fileName);
+  const choose = () => {
+    const hide = () => menu.hide();
+    const menu = Overlays.show(<AttachmentMenu hide={hide} onChoose={(file) => slots.add(file, place)} />, {
+      onDismiss: hide,
+    });
+  };
+  const open = () => DocViewUtil.openDoc({ fileId: entry?.file });
+  return (
+    <PhotoTile
+      {...look}
+      entry={entry}
+      icon={isPicture ? undefined : Images.mine.attachment_show_icon}
+      placeHolderImage={Images.mine.attachment_default_icon}
+      bottomTitle={attachment.friendlyName}
+      onPress={
+        isEdit ? (fileName && !isPicture ? open : pressPhoto('', fileName ? entry : undefined, choose)) : undefined
+      }
+      onRetry={slots.send}
+      onRemove={isEdit && entry ? () => slots.remove(entry, place) : undefined}
+    />
+  );
+});

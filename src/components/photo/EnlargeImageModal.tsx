@@ -1,0 +1,28 @@
+import { useImperativeHandle, useRef, type Ref } from 'react';
+import { ModalEnum } from '../modal/ModalConfig';
+import { Modals, type ModalHandle } from '../modal/Modals';
+
+export interface EnlargeImageHandle {
+  setEnlargeImgUrl(url: string): void;
+  setImageModalVisible(isVisible: boolean): void;
+}
+
+/** Shows one picture at a time on the whole screen, for owners that hold their viewer. */
+export function EnlargeImageModal({ ref }: { ref: Ref<EnlargeImageHandle> }) {
+  const modal = useRef<ModalHandle>(undefined);
+  const url = useRef('');
+  useImperativeHandle(ref, () => {
+    const setImageModalVisible = (isVisible: boolean) => {
+      modal.current?.hide();
+      if (isVisible) modal.current = Modals.show({ type: ModalEnum.EnlargeImg, modalData: url.current });
+    };
+    return {
+      setImageModalVisible,
+      setEnlargeImgUrl(next) {
+        url.current = next;
+        setImageModalVisible(true);
+      },
+    };
+  }, []);
+  return null;
+}

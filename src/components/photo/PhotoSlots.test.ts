@@ -1,0 +1,173 @@
+import { connectPlatform } from 'backend/inProcess';
+import { filesOf } from 'backend/subjects/files';
+import { ApiTokenService } from '@/network/ApiTokenService';
+import { KIVScope } from '@/config/enums/account';
+import { Actions } from '@/platform/router';
+import { Toast } from '@/platform/toast';
+import { OcrTyle } from '../document/OcrTyle';
+import { PhotoSlots, type PhotoOwner, type PhotoPlace } from './PhotoSlots';
+
+jest.mock('@/platform/filePart', () => ({
+  filePart: ({ type, name }: { type: string; name: string }) => Promise.resolve(new File([name], name, { type })),
+}));
+
+const { documents, faults } = connectPlatform();
+
+beforeAll(() => {
+  const [account] = documents.collection('accounts').list();
+  documents.collection('sessions').put({ id: 'T', accountId: account!.id } as { id: string });
+  ApiTokenService.setToken('T');
+});
+beforeEach(() => {
+  for (const { id } of filesOf(documents).list()) filesOf(documents).remove(id);
+  Toast.hide();
+});
+afterEach(() => faults.clear());
+
+const photo = (name: string) => ({ uri: `file:///${name}`, name, type: 'image/jpeg' });
+/** Names of the files on the server. */
+const stored = () =>
+  filesOf(documents)
+    .list()
+    .map(({ name }) => name);
+
+/** An owner with one list of photos, that is drawn again after each change. */
+function listOwner(options: Omit<PhotoOwner, 'places'> & Partial<PhotoPlace> = {}) {
+  const slots = new PhotoSlots();
+  const owner = {
+    slots,
+    place: undefined as unknown as PhotoPlace,
+    hold(files: readonly string[]) {
+      owner.place = {
+        key: 'list',
+        terms: { photoScope: KIVScope.ShipperRegister },
+        ...options,
+        files,
+        onChange: (next) => owner.hold(next),
+      };
+      slots.follow({ ...options, places: [owner.place] });
+    },
+    /** Names in the order of the tiles; a mark stands for what has not arrived. */
+    shown: () =>
+      slots
+        .entriesOf(owner.place)
+        .map(({ file, photo: taken }) => filesOf(documents).get(file)?.name ?? `${taken?.file.name}…`),
+    add: (name: string) => slots.add(photo(name), owner.place),
+    remove: (index: number) => slots.remove(slots.entriesOf(owner.place)[index]!, owner.place),
+  };
+  owner.hold([]);
+  return owner;
+}
+
+/** What goes on without anybody waiting for it. */
+const soon = () => new Promise((resolve) => setTimeout(resolve, 20));
+
+test('photos that overtake each other all reach the owner', async () => {
+  const owner = listOwner();
+  faults.set({ on: 'UploadFile', times: 1, delay: 50 });
+  const both = [owner.add('a.jpg'), owner.add('b.jpg')];
+  expect(owner.shown()).toEqual(['a.jpg…', 'b.jpg…']);
+  expect(owner.slots.isSending).toBe(true);
+  await both[1];
+  expect(owner.shown()).toEqual(['b.jpg', 'a.jpg…']);
+  await both[0];
+  expect(owner.shown()).toEqual(['b.jpg', 'a.jpg']);
+  expect(owner.place.files).toHaveLength(2);
+  expect(owner.slots.isSending).toBe(false);
+});
+
+test('a photo that could not be sent stays and goes again', async () => {
+  const owner = listOwner();
+  faults.set({ on: 'UploadFile', times: 1, answer: 'no connection' });
+  await owner.add('a.jpg');
+  expect(Toast.current?.text).toBe('上传失败，请稍后再试');
+  expect(owner.place.files).toEqual([]);
+  const [entry] = owner.slots.entriesOf(owner.place);
+  expect(entry!.photo!.hasFailed).toBe(true);
+  await owner.slots.send(entry!.photo!);
+  expect(owner.shown()).toEqual(['a.jpg']);
+  expect(owner.place.files).toHaveLength(1);
+});
+
+test('a photo thrown away on its way leaves nothing behind', async () => {
+  const owner = listOwner();
+  const sending = owner.add('a.jpg');
+  owner.remove(0);
+  await sending;
+  await soon();
+  expect([owner.place.files, owner.shown(), stored()]).toEqual([[], [], []]);
+});
+
+describe('a removed photo', () => {
+  const deletions = jest.spyOn(Toast, 'loading');
+  beforeEach(() => deletions.mockClear());
+
+  test('is deleted at once when no record can use it', async () => {
+    const deleteImage = jest.fn();
+    const owner = listOwner({ deleteImage });
+    await owner.add('a.jpg');
+    const [id] = owner.place.files;
+    owner.remove(0);
+    expect(owner.place.files).toEqual([]);
+    expect(deleteImage).toHaveBeenCalledWith(id);
+    await soon();
+    expect(stored()).toEqual([]);
+    await owner.slots.deleteImages();
+    expect(deletions).toHaveBeenCalledTimes(1);
+  });
+
+  test.each([
+    ['the record holds it', true],
+    ['the owner says so', false],
+  ])('waits for the save when %s', async (_, isDeleteImg) => {
+    const first = listOwner();
+    await first.add('a.jpg');
+    const owner = listOwner({ isDeleteImg });
+    owner.hold(first.place.files);
+    owner.remove(0);
+    await soon();
+    expect([owner.shown(), stored()]).toEqual([[], ['a.jpg']]);
+
+    await owner.slots.deleteImages();
+    expect(stored()).toEqual([]);
+  });
+});
+
+describe('what is read in a photo', () => {
+  const ocrConfig = { ocrType: OcrTyle.DriverLicense };
+
+  test('reaches the form while the photo stands in its place', async () => {
+    const ocrCall = jest.fn();
+    const owner = listOwner({ ocrCall, ocrConfig });
+    await owner.add('a.jpg');
+    expect(ocrCall).toHaveBeenCalledWith(OcrTyle.DriverLicense, expect.objectContaining({ classType: 'A2' }));
+  });
+
+  test.each([
+    ['the user removes it', (owner: ReturnType<typeof listOwner>) => owner.remove(0)],
+    ['the owner replaces it', (owner: ReturnType<typeof listOwner>) => owner.hold(['other'])],
+  ])('is dropped when %s', async (_, change) => {
+    const ocrCall = jest.fn();
+    const owner = listOwner({ ocrCall, ocrConfig });
+    faults.set({ on: 'DriverOcr', delay: 50 });
+    const reading = owner.add('a.jpg');
+    await new Promise((resolve) => setTimeout(resolve, 30));
+    expect(owner.slots.entriesOf(owner.place)[0]!.photo!.isOcrRequest).toBe(true);
+    change(owner);
+    await reading;
+    expect(ocrCall).not.toHaveBeenCalled();
+  });
+});
+
+test('nobody is told once the scene has closed', async () => {
+  Actions.reset('MainScreen');
+  Actions.open('Gallery');
+  const slots = new PhotoSlots(Actions.stack.at(-1)!.id);
+  const onChange = jest.fn();
+  const place = { key: 'a', files: [], terms: { photoScope: KIVScope.Logon }, onChange };
+  slots.follow({ places: [place] });
+  const sending = slots.add(photo('a.jpg'), place);
+  Actions.pop();
+  await sending;
+  expect(onChange).not.toHaveBeenCalled();
+});

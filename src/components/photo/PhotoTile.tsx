@@ -1,0 +1,160 @@
+import { observer } from 'mobx-react';
+import {
+  ActivityIndicator,
+  Image,
+  StyleSheet,
+  Text,
+  View,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  type TextStyle,
+} from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Images } from '@/config/images';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { px2dp, screenWidth } from '@/platform/screen';
+import { Toast } from '@/platform/toast';
+import { getImageUrl, ImageFileType } from '@/services/files';
+import { ModalEnum } from '../modal/ModalConfig';
+import { Modals } from '../modal/Modals';
+import type { Photo, PhotoEntry } from './PhotoSlots';
+
+export interface PhotoTileProps {
+  /** What stands in the place; nothing while it is empty. */
+  entry?: PhotoEntry;
+  placeHolderImage?: ImageSourcePropType;
+  /** Shown in place of the file itself. */
+  icon?: ImageSourcePropType;
+  /** Not everybody may see the photo. */
+  isCovered?: boolean;
+  bottomTitle?: string;
+  /** Names the tile where there is no title. */
+  label?: string;
+  onPress?: () => unknown;
+  /** A tap on a photo that could not be sent. */
+  onRetry?: (photo: Photo) => unknown;
+  onRemove?: () => unknown;
+  imageStyle?: StyleProp<ImageStyle>;
+  bottomTextStyle?: StyleProp<TextStyle>;
+  testID?: string;
+}
+
+/** The size of a tile of which two stand side by side, with so much room around them. */
+export const tileSize = (room: number) => {
+  const width = (screenWidth() - px2dp(room)) / 2;
+  return { width, height: width / 1.6 };
+};
+
+/** A photo taken here is shown from the phone: it need not come back over the network. */
+const sourceOf = ({ file, photo }: PhotoEntry): ImageSourcePropType => ({
+  uri: photo?.file.uri ?? getImageUrl(ImageFileType.Normal, file),
+});
+
+/** What a tap on a photo, or on its empty place, does. */
+export function pressPhoto(privateTips: string | undefined, entry: PhotoEntry | undefined, take?: () => unknown) {
+  if (privateTips) return () => Toast.info(privateTips);
+  if (entry) return () => Modals.show({ type: ModalEnum.EnlargeImg, modalData: sourceOf(entry) });
+  return take;
+}
+
+/** A place for one photo: empty, on its way, waiting for another try, being read, filled or covered. */
+export const PhotoTile = observer(function PhotoTile(props: PhotoTileProps) {
+  const { entry, isCovered = false, bottomTitle, label, onPress, onRetry, onRemove } = props;
+  const photo = isCovered ? undefined : entry?.photo;
+  const size: ImageStyle = { ...tileSize(80), ...StyleSheet.flatten(props.imageStyle) };
+  const shown = entry ? (props.icon ?? sourceOf(entry)) : props.placeHolderImage;
+  return (
+    <View>
+      <OnceTouch
+        testID={props.testID}
+        aria-label={bottomTitle || label}
+        aria-busy={photo?.isSending || photo?.isOcrRequest}
+        disable={!onPress}
+        onPress={photo?.hasFailed ? () => onRetry?.(photo) : onPress}
+        style={styles.tile}
+      >
+        <Image
+          source={isCovered ? Images.common.sensitive_icon : shown}
+          resizeMode="contain"
+          style={[styles.picture, size]}
+        />
+        {photo && <Cover photo={photo} />}
+      </OnceTouch>
+      {entry && onRemove && !isCovered && (
+        <OnceTouch
+          aria-label={`${TranslateFactory.getI18nTextByStr('source.ord_633')}${bottomTitle || label || ''}`}
+          hitSlop={0}
+          onPress={onRemove}
+          style={styles.remove}
+        >
+          <Image source={Images.common.icon_delete} style={styles.cross} />
+        </OnceTouch>
+      )}
+      {!!bottomTitle && (
+        <Text numberOfLines={2} style={[styles.title, { width: size.width }, props.bottomTextStyle]}>
+          {bottomTitle}
+        </Text>
+      )}
+    </View>
+  );
+});
+
+/** Says what is going on with a photo. */
+const Cover = observer(function Cover({ photo }: { photo: Photo }) {
+  if (photo.hasFailed) {
+    return (
+      <View style={[styles.cover, styles.failed]}>
+        <Text style={styles.retry}>{TranslateFactory.getI18nTextByStr('components.retry')}</Text>
+      </View>
+    );
+  }
+  if (photo.isSending) {
+    const percent = Math.round(photo.progress * 100);
+    return (
+      <View role="progressbar" aria-valuenow={percent} style={styles.cover}>
+        <Text style={styles.state}>{`${percent}%`}</Text>
+        <View style={styles.way}>
+          <View style={[styles.gone, { width: `${percent}%` }]} />
+        </View>
+      </View>
+    );
+  }
+  if (!photo.isOcrRequest) return null;
+  return (
+    <View style={styles.cover}>
+      <ActivityIndicator color="#FFF" />
+      <Text style={styles.state}>{`${TranslateFactory.getI18nTextByStr('components.qox_505')}...`}</Text>
+    </View>
+  );
+});
+
+const styles = StylesUtil.create({
+  tile: { borderRadius: 8, overflow: 'hidden' },
+  picture: { backgroundColor: '#F3F5F8' },
+  cover: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    backgroundColor: 'rgba(0,0,0,0.45)',
+  },
+  failed: { borderWidth: 2, borderColor: '#FF1F37', borderRadius: 8 },
+  retry: {
+    paddingHorizontal: 20,
+    paddingVertical: 8,
+    borderRadius: 18,
+    overflow: 'hidden',
+    fontSize: 15,
+    fontWeight: '600',
+    color: '#FFF',
+    backgroundColor: '#FF1F37',
+  },
+  state: { fontSize: 15, fontWeight: '600', color: '#FFF' },
+  way: { width: '70%', height: 4, borderRadius: 2, backgroundColor: 'rgba(255,255,255,0.4)', overflow: 'hidden' },
+  gone: { height: 4, backgroundColor: '#FFF' },
+  remove: { position: 'absolute', top: 0, right: 0, width: 44, height: 44, alignItems: 'flex-end', padding: 4 },
+  cross: { width: 22, height: 22 },
+  title: { marginTop: 6, fontSize: 13, lineHeight: 18, color: '#666', textAlign: 'center' },
+});
