@@ -1,7 +1,7 @@
 import { observable, observableRef, runInAction } from 'mobx';
 import { TranslateFactory } from '@/i18n/TranslateFactory';
 import { onLoginEnd } from '@/network/loginSession';
-import type { PhotoOptions } from '@/platform/photos';
+import { pickPhoto, requestCameraPermission, requestGalleryPermission, type PhotoOptions } from '@/platform/photos';
 import { Actions } from '@/platform/router';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import { Toast } from '@/platform/toast';
@@ -62,9 +62,6 @@ export async function getEnumsByType(type: string) {
   const items = kept && kept.find((entry) => entry.type === type)?.items;
   return items ? items.map((item) => ({ ...item, name: item.label })) : null;
 }
-
-/** Loaded when the first photo is taken. */
-const photos = () => import('@/platform/photos');
 
 /** Small things that many screens read at once and that outlive every screen. */
 class GlobalDataHolder {
@@ -201,12 +198,10 @@ class GlobalDataHolder {
 
   /** Runs the operation once the user has allowed the camera. */
   async requestCamera(operation?: () => void | Promise<void>): Promise<void> {
-    const { requestCameraPermission } = await photos();
     if (await requestCameraPermission().catch(() => false)) await operation?.();
   }
 
   async requestGallery(operation?: () => void | Promise<void>): Promise<void> {
-    const { requestGalleryPermission } = await photos();
     if (await requestGalleryPermission().catch(() => false)) await operation?.();
   }
 
@@ -216,7 +211,6 @@ class GlobalDataHolder {
   }
 
   private async photographBankCard(callBack: (cardNumber: string) => void) {
-    const { pickPhoto } = await photos();
     const photo = await pickPhoto('camera', this.cameraOptions()).catch(() => {
       Toast.fail(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.checkcameraoralbumpermissions'), 1);
     });

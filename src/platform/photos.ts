@@ -1,12 +1,3 @@
-import { getDocumentAsync } from 'expo-document-picker';
-import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
-import {
-  CameraType,
-  launchCameraAsync,
-  launchImageLibraryAsync,
-  requestCameraPermissionsAsync,
-  requestMediaLibraryPermissionsAsync,
-} from 'expo-image-picker';
 import type { LocalFile } from './filePart';
 
 export type PhotoSource = 'camera' | 'gallery';
@@ -32,15 +23,23 @@ export interface Picture {
 /** The source works, but what came from it is no picture that the phone can read. */
 export class UnreadablePhoto extends Error {}
 
+/** The start of the app waits for none of these. */
+const imagePicker = () => import('expo-image-picker');
+const imageManipulator = () => import('expo-image-manipulator');
+const documentPicker = () => import('expo-document-picker');
+
 /** Ask the user; true when the permission is there. */
-export const requestCameraPermission = async () => (await requestCameraPermissionsAsync()).granted;
-export const requestGalleryPermission = async () => (await requestMediaLibraryPermissionsAsync()).granted;
+export const requestCameraPermission = async () =>
+  (await (await imagePicker()).requestCameraPermissionsAsync()).granted;
+export const requestGalleryPermission = async () =>
+  (await (await imagePicker()).requestMediaLibraryPermissionsAsync()).granted;
 
 /** Makes a picture small enough for bad reception. Without options, the text of a document can still be recognised. */
 export async function shrinkPhoto(
   { uri, width, height }: Picture,
   { maxWidth = 1600, maxHeight = 1600, quality = 0.8, isPortrait }: PhotoOptions = {},
 ): Promise<string> {
+  const { ImageManipulator, SaveFormat } = await imageManipulator();
   const image = ImageManipulator.manipulate(uri);
   const side = Math.min(width, height);
   const part = isPortrait ? { width: side, height: side } : { width, height };
@@ -58,6 +57,7 @@ export async function shrinkPhoto(
  * with `UnreadablePhoto` when the photo can't.
  */
 export async function pickPhoto(source: PhotoSource, options: PhotoOptions = {}): Promise<LocalFile | undefined> {
+  const { CameraType, launchCameraAsync, launchImageLibraryAsync } = await imagePicker();
   const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
   const { assets } = await launch({
     mediaTypes: ['images'],
@@ -80,6 +80,7 @@ export interface LocalDocument extends LocalFile {
 
 /** Has the user choose a file of one of these media types; nothing when the user cancels. */
 export async function pickDocument(mediaTypes: readonly string[]): Promise<LocalDocument | undefined> {
+  const { getDocumentAsync } = await documentPicker();
   const { assets } = await getDocumentAsync({ type: [...mediaTypes], copyToCacheDirectory: true, base64: false });
   const file = assets?.[0];
   return file && { uri: file.uri, name: file.name, type: file.mimeType ?? '', size: file.size };

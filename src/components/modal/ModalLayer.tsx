@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react';
-import { useCallback, useEffect, useState, type ReactNode } from 'react';
+import { Suspense, useCallback, useEffect, useState, type ReactNode } from 'react';
 import { Animated, Dimensions, KeyboardAvoidingView, Platform, Pressable, StyleSheet, View } from 'react-native';
+import { ErrorBoundary } from 'kiv-app-basic-module/ErrorBoundary';
 import { onBackKey } from '@/platform/backKey';
 import { useInsets } from '@/platform/insets';
 import { Overlays, type Overlay } from '@/platform/overlays';
@@ -97,7 +98,9 @@ function Frame({ overlay, isCovered, isFading, onFaded }: FrameProps) {
             position === 'top' && { paddingTop: top },
           ]}
         >
-          {content}
+          <ErrorBoundary>
+            <Suspense fallback={null}>{content}</Suspense>
+          </ErrorBoundary>
         </Animated.View>
       </KeyboardAvoidingView>
     </Animated.View>
