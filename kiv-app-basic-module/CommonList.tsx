@@ -10,7 +10,7 @@ import {
   type ScrollViewProps,
 } from 'react-native';
 import { ListDateUtils, TimeViewType, type DateType } from '@/platform/ListDateUtils';
-import { CommonListController, PaginationStatus, type DateRange, type FetchPage } from './CommonListController';
+import { CommonListController, type DateRange, type FetchPage, type PaginationStatus } from './CommonListController';
 import { EmptyList, FailedRefresh, ListEnd, NoData } from './CommonListNotices';
 import { PullToRefresh } from './CommonListPull';
 import { ListSearchBox } from './ListSearchBox';
@@ -170,7 +170,7 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
       allLoadedText,
       ...rest
     } = this.props;
-    const isLoaded = list.status !== PaginationStatus.firstLoad;
+    const isEmpty = list.rows.length === 0;
     return (
       <View style={styles.column}>
         {this.renderControls()}
@@ -191,8 +191,8 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
           ListEmptyComponent={
             <EmptyList list={list} emptyView={header && !isShowEmptyWithHeader ? undefined : emptyView} />
           }
-          contentContainerStyle={list.rows.length === 0 && styles.filled}
-          refreshControl={<PullToRefresh refreshing={isLoaded && list.isRefreshing} onRefresh={this.onRefresh} />}
+          contentContainerStyle={isEmpty && styles.filled}
+          refreshControl={<PullToRefresh refreshing={!isEmpty && list.isRefreshing} onRefresh={this.onRefresh} />}
           onScroll={this.scroll}
           onMomentumScrollBegin={this.beginFling}
           onContentSizeChange={this.fill}
@@ -214,7 +214,11 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
     if (timeViewType === TimeViewType.空视图 && !isShowSearch) return null;
     return (
       <View style={styles.controls}>
-        <ListTimePicker {...{ timeViewType, dateType, inputDate }} dataCallBack={this.dateCallBack} />
+        <ListTimePicker
+          {...{ timeViewType, dateType, inputDate }}
+          containerStyle={styles.dates}
+          dataCallBack={this.dateCallBack}
+        />
         {isShowSearch && (
           <ListSearchBox
             containerStyle={styles.search}
@@ -239,6 +243,7 @@ const Line = () => <View style={styles.line} />;
 const styles = StylesUtil.create({
   column: { flex: 1, paddingHorizontal: 16 },
   controls: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 8 },
+  dates: { alignSelf: 'center', height: 44, borderRadius: 22 },
   search: { flex: 1 },
   filled: { flexGrow: 1 },
   line: { height: 1, backgroundColor: '#F5F5F5' },

@@ -1,9 +1,10 @@
-import { useRef, useState, type ComponentRef, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { ActivityIndicator, PanResponder, StyleSheet, View } from 'react-native';
 import { themeColor } from '@/platform/theme';
 
 interface PullToRefreshProps {
   refreshing: boolean;
+  /** The same from drawing to drawing. */
   onRefresh: () => void;
   /** The scroll view, which puts itself here. */
   children?: ReactNode;
@@ -12,28 +13,27 @@ interface PullToRefreshProps {
 /** So far a finger pulls before the list refreshes. */
 const ENOUGH = 64;
 
+/** In a browser views are elements, and the scroll view knows how far it has scrolled. */
+const isAtTop = (frame: unknown) => (frame as HTMLElement).firstElementChild?.scrollTop === 0;
+
 /** Browsers have no pull to refresh: this one follows a finger, or a mouse, that drags down from the top. */
 export function PullToRefresh({ refreshing, onRefresh, children }: PullToRefreshProps) {
-  const frame = useRef<ComponentRef<typeof View>>(null);
-  const refresh = useRef(onRefresh);
-  refresh.current = onRefresh;
   const [pulled, setPulled] = useState(0);
   const [pan] = useState(() => {
-    // In a browser the scroll view is an element, which knows how far it has scrolled.
-    const isAtTop = () => (frame.current as unknown as HTMLElement).firstElementChild?.scrollTop === 0;
     return PanResponder.create({
-      onMoveShouldSetPanResponderCapture: (_, { dx, dy }) => dy > 10 && dy > 2 * Math.abs(dx) && isAtTop(),
+      onMoveShouldSetPanResponderCapture: ({ currentTarget }, { dx, dy }) =>
+        dy > 10 && dy > 2 * Math.abs(dx) && isAtTop(currentTarget),
       onPanResponderMove: (_, { dy }) => setPulled(Math.min(Math.max(dy, 0) / 2, ENOUGH)),
       onPanResponderRelease: (_, { dy }) => {
         setPulled(0);
-        if (dy / 2 >= ENOUGH) refresh.current();
+        if (dy / 2 >= ENOUGH) onRefresh();
       },
       onPanResponderTerminate: () => setPulled(0),
     });
   });
   const room = refreshing ? ENOUGH : pulled;
   return (
-    <View ref={frame} style={styles.frame} {...pan.panHandlers}>
+    <View style={styles.frame} {...pan.panHandlers}>
       {children}
       {room > 0 && (
         <View style={[styles.spinner, { top: room - 44, opacity: room / ENOUGH }]}>

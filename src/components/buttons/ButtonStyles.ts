@@ -30,7 +30,7 @@ export const ButtonStyles = StylesUtil.create({
   maxMainText: { color: '#FFFFFF', fontSize: 15, fontWeight: '500' },
   maxAuxiliaryText: { color: THEME, fontSize: 15, fontWeight: '500' },
   minMainText: { color: '#FFFFFF', fontSize: 12 },
-  minDisabledText: { color: '#FFFFFF', fontSize: 12 },
+  minDisabledText: { color: '#999999', fontSize: 12 },
   minAuxiliaryText: { color: THEME, fontSize: 12 },
   minAuxiliaryBlackText: { color: '#666666', fontSize: 12 },
 });

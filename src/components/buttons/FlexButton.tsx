@@ -58,6 +58,6 @@ export function FlexButton({
 
 const styles = StylesUtil.create({
   grey: { backgroundColor: '#E1E1E1', borderColor: '#E1E1E1' },
-  greyText: { color: '#FFFFFF' },
+  greyText: { color: '#999999' },
   line: { alignSelf: 'center', width: 1, height: 20, backgroundColor: '#FFA632' },
 });

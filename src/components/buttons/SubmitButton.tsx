@@ -54,5 +54,12 @@ export const SubmitButton = observer(function SubmitButton({
 });
 
 const styles = StyleSheet.create({
-  busy: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' },
+  busy: {
+    position: 'absolute',
+    inset: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: 'rgba(255, 255, 255, 0.8)',
+  },
 });

@@ -38,7 +38,7 @@ export function CommonCard({ datas, source, onPress, style }: CommonCardProps) {
   });
   const look = [styles.card, runsToEdges ? styles.open : styles.padded, style];
   return onPress ? (
-    <OnceTouch activeOpacity={0.9} hitSlop={0} style={look} onPress={onPress}>
+    <OnceTouch accessibilityRole="link" activeOpacity={0.9} hitSlop={0} style={look} onPress={onPress}>
       {content}
     </OnceTouch>
   ) : (

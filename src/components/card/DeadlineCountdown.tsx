@@ -1,3 +1,4 @@
+import { Fragment } from 'react';
 import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { TimeUtil } from '@/config/TimeUtil';
@@ -6,16 +7,24 @@ import { TimeUtil } from '@/config/TimeUtil';
 export const DeadlineCountdown = ({ autoEndTime }: { autoEndTime?: string | null }) => (
   <View style={styles.row}>
     {TimeUtil.getAutoEndTimeArray(autoEndTime).map(({ count, unit }) => (
-      <Text key={unit} style={styles.unit}>
-        <Text style={styles.count}>{` ${count} `}</Text>
-        {unit}
-      </Text>
+      <Fragment key={unit}>
+        <Text style={styles.count}>{count}</Text>
+        <Text style={styles.unit}>{unit}</Text>
+      </Fragment>
     ))}
   </View>
 );
 
 const styles = StylesUtil.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  count: { borderRadius: 3, fontSize: 11, color: '#FFF', backgroundColor: '#333333' },
-  unit: { fontSize: 11, color: '#666666' },
+  count: {
+    paddingHorizontal: 4,
+    borderRadius: 4,
+    overflow: 'hidden',
+    fontSize: 11,
+    lineHeight: 17,
+    color: '#FFF',
+    backgroundColor: '#333333',
+  },
+  unit: { fontSize: 11, lineHeight: 17, color: '#666666' },
 });

@@ -66,7 +66,7 @@ export const renderFun: {
 
   statusHeader: ({ title, orderPattern, subtitle, texts = [], autoEndTime, status }) => (
     <View style={styles.header}>
-      <View style={styles.fill}>
+      <View style={styles.headerText}>
         <GoodsTitle value={title} orderPattern={orderPattern} />
         {!!subtitle && <Text style={CardTextStyles.billCardUnit}>{subtitle}</Text>}
         {texts.map(({ name, color }, index) =>
@@ -108,7 +108,7 @@ export const renderFun: {
     const result = biddingResults[value.biddingStatus ?? ''];
     return (
       <View style={styles.header}>
-        <View style={styles.fill}>
+        <View style={styles.headerText}>
           <GoodsTitle value={value.shipperName} orderPattern={value.orderPattern} />
           {!!value.carrierName && <Text style={styles.carrier}>{value.carrierName}</Text>}
           <Text style={CardTextStyles.billCardTime}>
@@ -191,6 +191,7 @@ const styles = StylesUtil.create({
     backgroundColor: themeColor,
   },
   header: { flexDirection: 'row', gap: 8 },
+  headerText: { flex: 1, gap: 4 },
   headerEnd: { alignItems: 'flex-end', gap: 4 },
   carrier: { fontSize: 12, color: '#4C678F' },
   result: { width: 60, height: 50 },

@@ -1,4 +1,4 @@
-import { memo, useEffect, useRef, useState, type ComponentRef, type ReactNode } from 'react';
+import { useEffect, useMemo, useRef, useState, type ComponentRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { KivIndicator, type TabBarProps, type TabRoute } from './KivIndicator';
 
@@ -12,9 +12,6 @@ interface TabViewProps<Route extends TabRoute> extends TabBarProps {
 export function TabView<Route extends TabRoute>({ routes, index, onIndexChange, renderScene }: TabViewProps<Route>) {
   const pager = useRef<ComponentRef<typeof ScrollView>>(null);
   const [width, setWidth] = useState(0);
-  const shown = useRef(new Set<string>()).current;
-  const active = routes[index];
-  if (active) shown.add(active.key);
 
   useEffect(() => {
     if (width > 0) pager.current?.scrollTo({ x: index * width, animated: false });
@@ -40,9 +37,9 @@ export function TabView<Route extends TabRoute>({ routes, index, onIndexChange, 
           }
         }}
       >
-        {routes.map((route) => (
+        {routes.map((route, position) => (
           <View key={route.key} style={{ width }}>
-            {width > 0 && shown.has(route.key) && <Page route={route} draw={renderScene as PageProps['draw']} />}
+            <Page isShown={width > 0 && position === index} route={route} draw={renderScene as PageProps['draw']} />
           </View>
         ))}
       </ScrollView>
@@ -51,11 +48,16 @@ export function TabView<Route extends TabRoute>({ routes, index, onIndexChange, 
 }
 
 interface PageProps {
+  isShown: boolean;
   route: TabRoute;
   draw: (route: TabRoute) => ReactNode;
 }
 
-/** Changing the tab draws no page again. */
-const Page = memo(({ route, draw }: PageProps) => draw(route));
+function Page({ isShown, route, draw }: PageProps) {
+  const [isOpened, setOpened] = useState(isShown);
+  if (isShown && !isOpened) setOpened(true);
+  // Changing the tab draws no page again.
+  return useMemo(() => isOpened && draw(route), [isOpened, draw, route]);
+}
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

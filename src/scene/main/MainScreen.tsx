@@ -85,7 +85,11 @@ export class MainScreen extends BaseScreen<MainScreenProps, MainScreenState> {
       <View style={styles.screen}>
         <View style={styles.screen}>
           {opened.map((index) => (
-            <View key={index} style={[StyleSheet.absoluteFill, index !== selectedTab && styles.hidden]}>
+            <View
+              key={index}
+              aria-hidden={index !== selectedTab}
+              style={[StyleSheet.absoluteFill, index !== selectedTab && styles.hidden]}
+            >
               <TabContent tab={tabs[index]} />
             </View>
           ))}
@@ -114,4 +118,8 @@ function TabContent({ tab }: { tab?: MainTab }) {
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 }, hidden: { display: 'none' } });
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  // Without a size of its own a list would forget its place. Phones go by the first two, browsers by the third.
+  hidden: { opacity: 0, pointerEvents: 'none', visibility: 'hidden' } as object,
+});
