@@ -10,7 +10,7 @@ import { LoginServiceProxy } from '@/services/auth/login';
 
 import { areaTree } from '../areas';
 import { adPictures, operators } from '../seed';
-import { serve, serveGuests } from '../routes';
+import { serveGuests } from '../routes';
 
 const containers = ['20尺普柜', '40尺普柜', '40尺高柜', '45尺高柜', '20尺冷藏柜'];
 
@@ -57,7 +57,7 @@ const itemsOf = (labels: Readonly<Record<string, string>>) =>
 /** What pickers and banners offer to everybody. */
 export const reference = () => [
   ...serveGuests(AreaServiceProxy, { getTreeArea: () => areaTree() }),
-  ...serve(ContainerServiceServiceProxy, {
+  ...serveGuests(ContainerServiceServiceProxy, {
     getDropDownBoxList: () =>
       containers.map((containerType, index) => ({ id: `container-${index + 1}`, containerType })),
   }),

@@ -1,7 +1,9 @@
 import type { ComponentType } from 'react';
 import type { RowKind, RowProps } from './RowDescriptor';
+import { RegionRow } from '../region/RegionRow';
 import { ButtonBarRow, ButtonGroupRow } from './rows/ButtonGroupRow';
 import { CheckBoxRow, RadioRow, SwitchRow } from './rows/choiceRows';
+import { ContainerRow } from './rows/ContainerRow';
 import { ComPickerRow, PickerRow } from './rows/PickerRow';
 import { BottomViewRow, CaptionRow, CustomRow, HeaderRow, NothingRow } from './rows/plainRows';
 import { ServiceChargeRow } from './rows/ServiceChargeDetail';
@@ -18,11 +20,15 @@ export const lineKinds: Kinds = {
   inputCode: CodeRow,
   picker: PickerRow,
   comPicker: ComPickerRow,
+  pickerAddr: RegionRow,
+  bankAddr: RegionRow,
+  bankCity: RegionRow,
   date: TimeRow,
   comTime: TimeRow,
   switch: SwitchRow,
   radio: RadioRow,
   checkBox: CheckBoxRow,
+  container: ContainerRow,
 };
 
 /** Rows that draw themselves whole. */

@@ -5,11 +5,13 @@ import { PasswordField } from '../PasswordField';
 import type { RowProps } from '../RowDescriptor';
 import { TextField, type TextFieldProps } from '../TextField';
 
-type Typing = Omit<TextFieldProps, 'value' | 'onChangeText' | 'onFocus' | 'onBlur' | 'style' | 'ref'>;
+type Typing = Omit<TextFieldProps, 'value' | 'onChangeText' | 'onClear' | 'onFocus' | 'onBlur' | 'style' | 'ref'>;
 
 declare module '../RowDescriptor' {
   /** What rows with a text input read besides. */
   interface RowDescriptor extends Typing, Pick<CountdownProps, 'shouldStartCountdown'> {
+    /** A text can be emptied, and says so; a list of containers hands over what empties it. */
+    onClear?: (clear?: () => void) => void;
     onFocusText?: () => void;
     onBlurText?: () => void;
   }
@@ -20,6 +22,7 @@ const fieldOf = ({ row, commit, inputRef }: RowProps): TextFieldProps => ({
   ref: inputRef,
   value: row.initValue,
   onChangeText: commit,
+  onClear: row.onClear && (() => row.onClear?.()),
   onFocus: row.onFocusText,
   onBlur: row.onBlurText,
 });
