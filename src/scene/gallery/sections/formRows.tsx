@@ -4,6 +4,7 @@ import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { CommonRow } from '@/components/form/CommonRow';
 import type { FormHandle, RowDescriptor } from '@/components/form/RowDescriptor';
+import type { ChosenRegion, RegionChoice } from '@/components/region/RegionRow';
 import { Toast } from '@/platform/toast';
 import type { GallerySection } from '../section';
 
@@ -28,10 +29,80 @@ const examples: readonly Example[] = [
     onClear: () => Toast.info('已清空'),
     example: '到厂后先过磅，再到三号门排队，卸货时请戴好安全帽，现场不得吸烟。',
   },
+  { rowType: 'pwdInput', label: '登录密码', placeholder: '请输入密码', example: 'Freight2026' },
+  {
+    rowType: 'inputCode',
+    label: '验证码',
+    placeholder: '请输入验证码',
+    keyboardType: 'numeric',
+    shouldStartCountdown: () => true,
+    example: '4821',
+  },
+  {
+    rowType: 'picker',
+    label: '运输方式',
+    placeholder: '请选择',
+    selectItem: ['汽运', '船运', '铁运'],
+    example: '汽运',
+  },
+  {
+    rowType: 'picker',
+    label: '收货联系人',
+    placeholder: '请选择联系人',
+    isTwo: true,
+    selectItem: [
+      { name: '李海', contactPhone: '13800000002' },
+      { name: '赵敏', contactPhone: '13800000003' },
+    ],
+    example: '李海 13800000002',
+  },
+  {
+    rowType: 'comPicker',
+    label: '司机',
+    placeholder: '请选择司机',
+    callBack: () => Toast.info('打开司机列表'),
+    example: '王强',
+  },
+  { rowType: 'date', label: '有效期至', placeholder: '请选择日期', showLongTerm: true, example: '2030年-5月-1日' },
+  {
+    rowType: 'comTime',
+    label: '装货时间',
+    placeholder: '请选择时间',
+    timeType: 'mi',
+    format: 'YY-MM-DD HH:mm',
+    example: '2026-12-28 08:30',
+  },
+  {
+    rowType: 'radio',
+    label: '结算方式',
+    selectItem: [
+      { label: '按吨', value: 'ton' },
+      { label: '按车', value: 'car' },
+    ],
+    example: 'car',
+  },
+  {
+    rowType: 'checkBox',
+    label: '随车设备',
+    selectItem: ['雨布', '绑带', '垫木', '防滑链'].map((label) => ({ label, value: label })),
+    example: ['雨布', '垫木'],
+  },
+  { rowType: 'switch', label: '允许拼车', example: true },
+  { rowType: 'pickerAddr', label: '所在地区', placeholder: '请选择地区', example: ['广东省', '东莞市', ''] },
+  { rowType: 'bankAddr', label: '开户地区', placeholder: '请选择地区', example: ['北京', '北京市', '朝阳区'] },
+  { rowType: 'bankCity', label: '开户城市', placeholder: '请选择城市', example: ['河北省', '唐山市'] },
+  { rowType: 'serviceCharge', serviceCharge: { cost: '6', price: '58.00元/吨', estimate: '111.36元' } },
 ];
 
 /** Where rows of each kind keep their value. */
-const fieldOf = ({ rowType }: RowDescriptor) => (rowType === 'input' ? 'initValue' : 'select');
+const typed: readonly string[] = ['input', 'pwdInput', 'inputCode'];
+const fieldOf = ({ rowType }: RowDescriptor) => (typed.includes(rowType) ? 'initValue' : 'select');
+
+/** An address row reports the places and shows their names. */
+function shownOf(value: unknown): unknown {
+  if (typeof value !== 'object' || value === null || !('province' in value)) return value;
+  return Object.values(value as RegionChoice).map(({ name }: ChosenRegion) => name);
+}
 
 function rowsOf(state: 'empty' | 'filled' | 'wrong' | 'locked'): RowDescriptor[] {
   return examples.map(({ example, ...row }, index) => {
@@ -45,7 +116,7 @@ function rowsOf(state: 'empty' | 'filled' | 'wrong' | 'locked'): RowDescriptor[]
       name: `${index}`,
       serverName: `${index}`,
       editable: state !== 'locked',
-      changeValue: (value: unknown) => runInAction(() => (values.value = value)),
+      changeValue: (value: unknown) => runInAction(() => (values.value = shownOf(value))),
     };
     return Object.defineProperty(shown, fieldOf(row), { enumerable: true, get: () => values.value });
   });
@@ -55,7 +126,9 @@ function Rows({ title, state }: { title: string; state: Parameters<typeof rowsOf
   const [rows] = useState(() => rowsOf(state));
   const mark = (form: FormHandle | null) => {
     if (state !== 'wrong') return;
-    form?.showServerState(rows.map((row) => ({ serverName: row.serverName!, errMsg: `${row.label}不能为空` })));
+    form?.showServerState(
+      rows.filter(({ label }) => label).map((row) => ({ serverName: row.serverName!, errMsg: `${row.label}不能为空` })),
+    );
   };
   return (
     <View>
