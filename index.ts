@@ -1,3 +1,4 @@
+import './src/app/quiet';
 import { registerRootComponent } from 'expo';
 import { AppRoot } from './src/app/AppRoot';
 

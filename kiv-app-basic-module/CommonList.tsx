@@ -178,6 +178,7 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
         <FlashList
           onEndReachedThreshold={NEAR_END}
           showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
           maintainVisibleContentPosition={{ disabled: true }}
           {...(rest as object)}
           ref={this.list}
