@@ -113,7 +113,9 @@ function TabContent({ tab }: { tab?: MainTab }) {
   return (
     <>
       <NavBar title={TranslateFactory.getI18nTextByStr(title)} showGoBack={false} />
-      <DefaultView defaultConfig={{ type: DefaultEnum.No_Data }} />
+      <View style={styles.empty}>
+        <DefaultView defaultConfig={{ type: DefaultEnum.No_Data }} />
+      </View>
     </>
   );
 }

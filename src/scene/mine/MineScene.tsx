@@ -56,7 +56,7 @@ export class MineScene extends BaseScreen {
       leftIcon: Images.common.check_update,
       statusText: GlobalData.getVersionCode(),
       showBadge: HotUpdateStore.isAppUpdate,
-      onPress: () => HotUpdateStore.checkUpdate(),
+      onPress: () => HotUpdateStore.checkUpdate(true),
     };
     return (
       <ScrollView showsVerticalScrollIndicator={false}>
@@ -73,7 +73,7 @@ export class MineScene extends BaseScreen {
 }
 
 const styles = StylesUtil.create({
-  menu: { marginHorizontal: 16, borderRadius: 12, overflow: 'hidden' },
+  menu: { marginTop: 12, marginHorizontal: 16, borderRadius: 12, overflow: 'hidden' },
   logOut: {
     margin: 16,
     height: 48,
