@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import type { RowKind, RowProps } from './RowDescriptor';
+import { PlateNumberRow } from '../PlateKeyboard';
 import { RegionRow } from '../region/RegionRow';
 import { ButtonBarRow, ButtonGroupRow } from './rows/ButtonGroupRow';
 import { CheckBoxRow, RadioRow, SwitchRow } from './rows/choiceRows';
@@ -44,4 +45,5 @@ export const freeKinds: Kinds = {
 export const bottomKinds: Kinds = {
   bottomView: BottomViewRow,
   bottomButtonGroup: ButtonBarRow,
+  plateNumber: PlateNumberRow,
 };

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { AgreementRow } from '@/components/AgreementRow';
@@ -13,6 +14,27 @@ const containers = [
   { containerName: '', number: '' },
 ];
 
+/** Plates are typed in the form that owns them; the keyboard stands below its rows. */
+function Plate({ label, isGua }: { label: string; isGua?: boolean }) {
+  const [plate, setPlate] = useState('');
+  const [showKeyBord, show] = useState(false);
+  const finish = (name: string, characters: unknown) => {
+    if (name !== 'plateNumber') return;
+    setPlate((characters as string[]).join(''));
+    show(false);
+  };
+  return (
+    <CommonRow
+      isShowRoundedCorners
+      valueChangedHandler={finish}
+      array={[
+        { rowType: 'comPicker', label, placeholder: '请输入车牌号', select: plate, callBack: () => show(true) },
+        { rowType: 'plateNumber', showKeyBord, isGua, maxLength: isGua ? 7 : 8 },
+      ]}
+    />
+  );
+}
+
 /** What the forms of orders have besides common rows. */
 export const orderForms: GallerySection = {
   title: '下单',
@@ -24,6 +46,8 @@ export const orderForms: GallerySection = {
         isShowRoundedCorners
         array={[{ rowType: 'container', name: 'locked', selectItem: containers, editable: false }]}
       />
+      <Plate label="车牌号" />
+      <Plate label="挂车车牌" isGua />
       <AgreementRow />
       <AgreementRow title="接单前请阅读" />
       <View style={styles.bar}>
