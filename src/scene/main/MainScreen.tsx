@@ -124,4 +124,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   // Without a size of its own a list would forget its place. Phones go by the first two, browsers by the third.
   hidden: { opacity: 0, pointerEvents: 'none', visibility: 'hidden' } as object,
+  /** A little above the middle, where the eye rests. */
+  empty: { flex: 1, justifyContent: 'center', paddingBottom: 80 },
 });
