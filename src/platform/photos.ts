@@ -18,7 +18,26 @@ export interface Picture {
   readonly uri: string;
   readonly width: number;
   readonly height: number;
+  /** The part of it that counts; all of it when there is none. */
+  readonly part?: PicturePart;
 }
+
+export interface PicturePart {
+  readonly originX: number;
+  readonly originY: number;
+  readonly width: number;
+  readonly height: number;
+}
+
+const square = ({ width, height }: Picture): PicturePart => {
+  const side = Math.min(width, height);
+  return {
+    originX: Math.floor((width - side) / 2),
+    originY: Math.floor((height - side) / 2),
+    width: side,
+    height: side,
+  };
+};
 
 /** The source works, but what came from it is no picture that the phone can read. */
 export class UnreadablePhoto extends Error {}
@@ -34,21 +53,24 @@ export const requestCameraPermission = async () =>
 export const requestGalleryPermission = async () =>
   (await (await imagePicker()).requestMediaLibraryPermissionsAsync()).granted;
 
-/** Makes a picture small enough for bad reception. Without options, the text of a document can still be recognised. */
+/**
+ * Makes a picture small enough for bad reception; rejects with `UnreadablePhoto` when the phone can't read it. Without
+ * options, the text of a document can still be recognised.
+ */
 export async function shrinkPhoto(
-  { uri, width, height }: Picture,
+  picture: Picture,
   { maxWidth = 1600, maxHeight = 1600, quality = 0.8, isPortrait }: PhotoOptions = {},
 ): Promise<string> {
   const { ImageManipulator, SaveFormat } = await imageManipulator();
-  const image = ImageManipulator.manipulate(uri);
-  const side = Math.min(width, height);
-  const part = isPortrait ? { width: side, height: side } : { width, height };
-  if (part.width !== width || part.height !== height) {
-    image.crop({ ...part, originX: Math.floor((width - side) / 2), originY: Math.floor((height - side) / 2) });
-  }
-  const scale = Math.min(maxWidth / part.width, maxHeight / part.height);
-  if (scale < 1) image.resize({ width: Math.round(part.width * scale) });
-  const rendered = await image.renderAsync();
+  const image = ImageManipulator.manipulate(picture.uri);
+  const part = isPortrait ? square(picture) : picture.part;
+  if (part) image.crop(part);
+  const { width, height } = part ?? picture;
+  const scale = Math.min(maxWidth / width, maxHeight / height);
+  if (scale < 1) image.resize({ width: Math.round(width * scale) });
+  const rendered = await image.renderAsync().catch(() => {
+    throw new UnreadablePhoto();
+  });
   return (await rendered.saveAsync({ compress: quality, format: SaveFormat.JPEG })).uri;
 }
 
@@ -67,10 +89,7 @@ export async function pickPhoto(source: PhotoSource, options: PhotoOptions = {})
   const photo = assets?.[0];
   if (!photo) return undefined;
   const name = photo.fileName?.replace(/\.\w+$/, '') || 'photo';
-  const uri = await shrinkPhoto(photo, options).catch(() => {
-    throw new UnreadablePhoto();
-  });
-  return { uri, type: 'image/jpeg', name: `${name}.jpg` };
+  return { uri: await shrinkPhoto(photo, options), type: 'image/jpeg', name: `${name}.jpg` };
 }
 
 export interface LocalDocument extends LocalFile {

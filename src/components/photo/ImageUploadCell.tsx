@@ -57,6 +57,7 @@ export const ImageUploadCell = observer(function ImageUploadCell(props: ImageUpl
       isCancelToastTip: true,
     },
     failureTip: 'appLogisticsHint:toast.imageuploadfailed',
+    title: props.bottomTitle,
     cameraMantleType: props.cameraMantleType,
     onChange(files, photo) {
       const id = files.at(-1) ?? '';

@@ -76,6 +76,7 @@ const placeOfSlot = (slot: ImageSlot, { onChangeImages }: ImageUploaderProps): P
   key: slot.imageKey,
   files: slot.imageUrl ? [slot.imageUrl] : [],
   terms: { photoScope: slot.scope ?? KIVScope.ShipperRegister },
+  title: slot.bottomTitle,
   cameraMantleType: slot.cameraMantleType,
   ocrConfig: slot.ocrConfig,
   onChange: (files) => (onChangeImages as (imageKey: string, id: string) => void)?.(slot.imageKey, files.at(-1) ?? ''),

@@ -6,18 +6,17 @@ import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { deleteDiskImageFile, getFileId, getImageUrl, ImageFileType } from '@/services/files';
 import { OcrDispatcher, type OcrCall, type OcrConfig } from '../document/OcrDispatcher';
-import type { CameraMantleType } from './CameraMantleType';
+import type { Subject } from './DocumentCamera';
 import { FileUpload, type UploadTerms } from './FileUpload';
 import { takePhoto } from './takePhoto';
 
 /** Where photos belong in the data of their owner: a field, or a list. */
-export interface PhotoPlace {
+export interface PhotoPlace extends Subject {
   readonly key: string;
   /** Ids or addresses of the files that the owner holds there. */
   readonly files: readonly string[];
   readonly terms: UploadTerms;
   readonly failureTip?: TextKey;
-  readonly cameraMantleType?: CameraMantleType;
   /** Its photos are read by the server. */
   readonly ocrConfig?: OcrConfig;
   /** What is removed here stays on the server. */
@@ -99,9 +98,9 @@ export class PhotoSlots {
     return [...held, ...coming.map((photo) => ({ key: photo.key, file: photo.id, photo }))];
   }
 
-  async take(place: PhotoPlace): Promise<void> {
-    const file = await takePhoto();
-    if (file) await this.add(file, place);
+  take(place: PhotoPlace): void {
+    const { title, cameraMantleType } = place;
+    void takePhoto({ title, cameraMantleType }).then((file) => file && this.add(file, place));
   }
 
   async add(file: LocalFile, place: PhotoPlace): Promise<void> {

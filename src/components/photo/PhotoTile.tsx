@@ -72,7 +72,7 @@ export const PhotoTile = observer(function PhotoTile(props: PhotoTileProps) {
         aria-label={bottomTitle || label}
         aria-busy={photo?.isSending || photo?.isOcrRequest}
         disable={!onPress}
-        onPress={photo?.hasFailed ? () => onRetry?.(photo) : onPress}
+        onPress={photo?.hasFailed ? () => void onRetry?.(photo) : onPress}
         style={styles.tile}
       >
         <Image

@@ -18,9 +18,10 @@ export function choosePhoto(
   source: PhotoSource,
   options: PhotoOptions,
   onEnd: (photo: LocalFile | undefined) => unknown,
+  pick: typeof pickPhoto = pickPhoto,
 ): Promise<void> {
   const choose = async () => {
-    const photo = await pickPhoto(source, options).catch((reason: unknown) => {
+    const photo = await pick(source, options).catch((reason: unknown) => {
       const isUnreadable = reason instanceof UnreadablePhoto;
       Toast.fail(TranslateFactory.getI18nTextByStr(isUnreadable ? UNREADABLE : NO_CAMERA));
     });

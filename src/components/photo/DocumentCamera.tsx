@@ -1,0 +1,128 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import Svg, { Path, Rect } from 'react-native-svg';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { CameraPreview, type CameraHandle } from '@/platform/camera';
+import type { LocalFile } from '@/platform/filePart';
+import { useInsets } from '@/platform/insets';
+import { Overlays } from '@/platform/overlays';
+import { pickPhoto, shrinkPhoto, type PhotoOptions, type Picture } from '@/platform/photos';
+import { px2dp } from '@/platform/screen';
+import { CameraMantleType } from './CameraMantleType';
+import { frameOf, outlines, partInside, placeOutline } from './outlines';
+
+/** What is photographed. */
+export interface Subject {
+  readonly title?: string;
+  readonly cameraMantleType?: CameraMantleType;
+}
+
+interface DocumentCameraProps extends Subject {
+  onTake: (picture: Picture) => void;
+  onCancel: () => void;
+  onFail: () => void;
+}
+
+/** The camera on the whole screen, with the outline of the document over its preview. */
+function DocumentCamera(props: DocumentCameraProps) {
+  const { title, cameraMantleType = CameraMantleType.General, onTake, onCancel, onFail } = props;
+  const camera = useRef<CameraHandle>(null);
+  const [isReady, setReady] = useState(false);
+  const [isLit, setLit] = useState(false);
+  const outline = outlines[cameraMantleType];
+  const frame = frameOf(useWindowDimensions(), px2dp(220));
+  const { x, y, width, height } = placeOutline(outline, frame);
+  const take = () =>
+    camera.current!.takePicture().then((picture) => {
+      onTake({ ...picture, part: partInside(outline, frame, picture) });
+    }, onFail);
+  return (
+    <View style={[styles.screen, { paddingTop: useInsets().top }]}>
+      <View style={[styles.frame, frame]}>
+        <CameraPreview ref={camera} isLit={isLit} onReady={() => setReady(true)} onFail={onFail} />
+        <Svg {...frame} pointerEvents="none" style={StyleSheet.absoluteFill}>
+          <Path
+            d={`M0 0h${frame.width}v${frame.height}H0zM${x} ${y}v${height}h${width}v${-height}z`}
+            fill="rgba(0,0,0,0.5)"
+          />
+          <Rect x={x} y={y} width={width} height={height} rx={10} stroke="#FFF" strokeWidth={3} fill="none" />
+          {outline.sign && (
+            <Path
+              d={outline.sign}
+              transform={`translate(${x} ${y}) scale(${width / 100})`}
+              stroke="rgba(255,255,255,0.7)"
+              strokeWidth={0.6}
+              fill="none"
+            />
+          )}
+        </Svg>
+      </View>
+      <Text style={styles.title}>{title}</Text>
+      <View style={styles.buttons}>
+        <OnceTouch onPress={onCancel} style={styles.side}>
+          <Text style={styles.text}>{TranslateFactory.getI18nTextByStr('components.ban_275')}</Text>
+        </OnceTouch>
+        <OnceTouch
+          aria-label={TranslateFactory.getI18nTextByStr('components.qox_22')}
+          disable={!isReady}
+          onPress={take}
+          style={styles.shutter}
+        >
+          <View style={[styles.button, !isReady && styles.waiting]} />
+        </OnceTouch>
+        <OnceTouch
+          role="switch"
+          aria-checked={isLit}
+          onceTouchTime={0}
+          onPress={() => setLit(!isLit)}
+          style={styles.side}
+        >
+          <Text style={[styles.text, isLit && styles.lit]}>
+            {TranslateFactory.getI18nTextByStr('components.camera_light')}
+          </Text>
+        </OnceTouch>
+      </View>
+    </View>
+  );
+}
+
+/**
+ * Has a document photographed inside the app: a phone short of memory closes apps that wait behind its own camera. That
+ * one is asked when the preview doesn't come up.
+ */
+export const photographDocument = (options: PhotoOptions, subject: Subject): Promise<LocalFile | undefined> =>
+  new Promise((resolve) => {
+    const end = (photo?: LocalFile | Promise<LocalFile | undefined>) => {
+      overlay.hide();
+      resolve(photo);
+    };
+    const keep = async (picture: Picture) => ({
+      uri: await shrinkPhoto(picture, options),
+      type: 'image/jpeg',
+      name: 'photo.jpg',
+    });
+    const overlay = Overlays.show(
+      <DocumentCamera
+        {...subject}
+        onTake={(picture) => end(keep(picture))}
+        onCancel={() => end()}
+        onFail={() => end(pickPhoto('camera', options))}
+      />,
+      { onDismiss: () => end() },
+    );
+  });
+
+const styles = StylesUtil.create({
+  screen: { width: '100%', height: '100%', backgroundColor: '#000' },
+  frame: { alignSelf: 'center', overflow: 'hidden' },
+  title: { marginTop: 20, fontSize: 17, color: '#FFF', textAlign: 'center' },
+  buttons: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-around' },
+  side: { minWidth: 72, minHeight: 56, alignItems: 'center', justifyContent: 'center' },
+  text: { fontSize: 16, color: '#FFF' },
+  lit: { color: '#FFA632', fontWeight: '600' },
+  shutter: { width: 84, height: 84, padding: 6, borderWidth: 4, borderRadius: 42, borderColor: '#FFF' },
+  button: { flex: 1, borderRadius: 42, backgroundColor: '#FFF' },
+  waiting: { opacity: 0.4 },
+});

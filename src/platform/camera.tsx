@@ -1,0 +1,34 @@
+import { CameraView } from 'expo-camera';
+import { useImperativeHandle, useRef, type Ref } from 'react';
+import { StyleSheet } from 'react-native';
+import type { Picture } from './photos';
+
+export interface CameraHandle {
+  takePicture(): Promise<Picture>;
+}
+
+interface CameraPreviewProps {
+  ref: Ref<CameraHandle>;
+  isLit: boolean;
+  onReady: () => void;
+  /** There is no camera, or another app holds it. */
+  onFail: () => void;
+}
+
+/** What the back camera sees, as large as the frame around it. */
+export function CameraPreview({ ref, isLit, onReady, onFail }: CameraPreviewProps) {
+  const camera = useRef<CameraView>(null);
+  useImperativeHandle(ref, () => ({ takePicture: () => camera.current!.takePictureAsync({ quality: 1 }) }), []);
+  return (
+    <CameraView
+      ref={camera}
+      facing="back"
+      // As the photo: what is framed is what is taken.
+      ratio="4:3"
+      enableTorch={isLit}
+      onCameraReady={onReady}
+      onMountError={onFail}
+      style={StyleSheet.absoluteFill}
+    />
+  );
+}
