@@ -40,7 +40,7 @@ const textOf = (entry: string | Entry, isTwo = false): string => {
   return isTwo ? `${text} ${entry.contactPhone ?? ''}` : text;
 };
 
-const shownText = (select: unknown) => (typeof select === 'string' ? select : '');
+const shownText = (select: unknown) => (typeof select === 'string' || typeof select === 'number' ? `${select}` : '');
 
 /** "picker": one entry of a short list. */
 export function PickerRow({ row, commit }: RowProps) {
