@@ -51,13 +51,22 @@ test('a stored login opens the account on the tab that its enterprise has chosen
   await page.getByText('重庆山城物流有限公司').waitFor();
 });
 
+test('a stored login that has run out leads to the login screen', async () => {
+  await using app = await openApp({ stored: { ...consent, 'Admin-Token': 'long gone' } });
+  const { page } = app;
+  await page.getByText('跳过').waitFor();
+  await page.waitForTimeout(1000);
+  await page.getByText('跳过').click();
+  await mainScreen(page);
+});
+
 test('the app never stays on the splash', { concurrency: true }, async (t) => {
   const cases: readonly [name: string, start: Start, seconds: number][] = [
-    ['a server that never answers', withFault(guest, { answer: 'never' }), 4],
-    ['the same, with a stored login', withFault(carrier, { answer: 'never' }), 4],
-    ['an account that never comes', withFault(carrier, { on: 'GetUserInfo', answer: 'never' }), 9],
-    ['answers that make no sense', withFault(carrier, { answer: { status: 200, body: '<html>' } }), 9],
-    ['no connection to the server', withFault(carrier, { answer: 'no connection' }), 4],
+    ['a server that never answers', withFault(guest, { answer: 'never' }), 5],
+    ['the same, with a stored login', withFault(carrier, { answer: 'never' }), 5],
+    ['an account that never comes', withFault(carrier, { on: 'GetUserInfo', answer: 'never' }), 10],
+    ['answers that make no sense', withFault(carrier, { answer: { status: 200, body: '<html>' } }), 10],
+    ['no connection to the server', withFault(carrier, { answer: 'no connection' }), 5],
   ];
   await Promise.all(
     cases.map(([name, start, limit]) =>

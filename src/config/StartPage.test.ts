@@ -56,3 +56,11 @@ test('a late answer moves nobody', async () => {
   await jest.advanceTimersByTimeAsync(10_000);
   expect(Actions.stack.map(({ key }) => key)).toEqual(['MainScreen', 'MessageScene']);
 });
+
+test('whoever has to log in again stays on the login screen', async () => {
+  Actions.reset('LoginScreen');
+  ApiTokenService.setToken('');
+  StartPage.endAdvertising();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(Actions.currentScene).toBe('LoginScreen');
+});

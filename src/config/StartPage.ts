@@ -1,9 +1,11 @@
 import { TranslateFactory } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { launchScreen } from '@/platform/launchScreen';
-import { Actions } from '@/platform/router';
+import { Actions, type SceneKey } from '@/platform/router';
 import type { Advertisement } from '@/services/auth/advertisement';
 import { connectedStores } from './connectedStores';
+
+const START_SCENES: readonly (SceneKey | undefined)[] = ['SplashScene', 'AD'];
 
 /** Milliseconds that the server has for a first word. */
 const PATIENCE = 3000;
@@ -74,7 +76,10 @@ class StartPageRace {
     this.clocks.splice(0).forEach(clearTimeout);
     if (this.isLeft) return;
     this.isLeft = true;
-    Actions.reset('MainScreen', { selectedTab: connectedStores.LoginStore?.selectIndex ?? 0 });
+    // A login that has run out has led to the login screen by now.
+    if (START_SCENES.includes(Actions.currentScene)) {
+      Actions.reset('MainScreen', { selectedTab: connectedStores.LoginStore?.selectIndex ?? 0 });
+    }
     launchScreen.hide();
     connectedStores.AgreementStore?.getHelpCenterListByOrgType();
   }

@@ -25,6 +25,9 @@ test('one modal shows at a time, the most urgent first', () => {
   expect(GlobalModalStore.current).toBe('SureModifyPwdModal');
   GlobalModalStore.setIsShowSureModifyPwd(false);
   expect(GlobalModalStore.current).toBe('ModifyPwdModal');
+  GlobalModalStore.setCanShowGloabalModal(false);
+  expect(GlobalModalStore.current).toBeUndefined();
+  GlobalModalStore.setCanShowGloabalModal(true);
 
   // What belongs to the account goes with its login.
   endLogin();
