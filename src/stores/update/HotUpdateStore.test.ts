@@ -1,0 +1,137 @@
+import { runInAction } from 'mobx';
+import { Linking } from 'react-native';
+import { connectPlatform } from 'backend/inProcess';
+import { GlobalConstants } from '@/config/GlobalConstants';
+import { GlobalData } from '@/config/GlobalData';
+import { buildSettings } from '@/platform/buildSettings';
+import { hotUpdate, type ScriptPackage } from '@/platform/hotUpdate';
+import { restart } from '@/platform/restart';
+import { Toast } from '@/platform/toast';
+import { isOlder } from './appStore';
+import { HotUpdateStore } from './HotUpdateStore';
+import type { VersionAnswer } from './VersionApi';
+
+jest.mock('@/platform/hotUpdate', () => ({
+  hotUpdate: { label: 'v12', check: jest.fn(async () => undefined), download: jest.fn(async () => {}) },
+}));
+jest.mock('@/platform/restart', () => ({ restart: jest.fn(async () => {}) }));
+
+const { faults } = connectPlatform();
+const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
+
+const answer = (body: unknown, status = 200) =>
+  faults.set({ on: 'GetVersion', answer: { status, body: typeof body === 'string' ? body : JSON.stringify(body) } });
+
+const check = async (manual?: boolean) => {
+  HotUpdateStore.checkUpdate(manual);
+  await settled();
+};
+
+beforeEach(() => {
+  jest.replaceProperty(GlobalConstants as { isIOS: boolean }, 'isIOS', false);
+  faults.clear();
+  Toast.hide();
+  HotUpdateStore.closeAppOffer();
+  runInAction(() => (HotUpdateStore.isUpdate = HotUpdateStore.isAppUpdate = false));
+  jest.clearAllMocks();
+});
+afterEach(() => jest.restoreAllMocks());
+
+test.each<[name: string, body: VersionAnswer | string, status: number, offer: boolean, text: string | undefined]>([
+  ['a newer app', { code: 1, isCanUpdate: true }, 200, true, undefined],
+  ['the newest app', { code: 1 }, 200, false, '当前已是最新版本'],
+  ['a void answer', { Code: 1, code: 1, forceUpdate: true }, 200, false, undefined],
+  ['an answer without its mark', { forceUpdate: true }, 200, false, undefined],
+  ['a newer app for an uncertified user', { code: 1, forceUpdate: true }, 401, true, '授权失败，请提交认证资料'],
+  ['a failure', { code: 1, forceUpdate: true }, 500, false, '暂未获取到版本信息'],
+  ['nonsense', '<html>', 200, false, '暂未获取到版本信息'],
+])('the version service answers with %s', async (_, body, status, isOffered, text) => {
+  answer(body, status);
+  await check(true);
+  expect([HotUpdateStore.isAppUpdate, HotUpdateStore.appOffer !== undefined]).toEqual([isOffered, isOffered]);
+  expect(Toast.current?.text).toBe(text);
+});
+
+describe('a script package', () => {
+  const offer = (data: object, isMandatory = false): ScriptPackage => ({
+    isMandatory,
+    description: JSON.stringify({ data }),
+  });
+  const ours = { role: buildSettings.role, isAllUpdate: true, des: '修复' };
+  const serve = (newer: ScriptPackage | Error) =>
+    jest
+      .mocked(hotUpdate.check)
+      .mockImplementation(() => (newer instanceof Error ? Promise.reject(newer) : Promise.resolve(newer)));
+
+  test.each<[name: string, newer: ScriptPackage | Error, isOffered: boolean]>([
+    ['for everybody', offer(ours), true],
+    ['for this app', offer({ ...ours, isAllUpdate: false, targetClients: [buildSettings.appName] }), true],
+    ['for another app', offer({ ...ours, isAllUpdate: false, targetClients: ['别的'] }), false],
+    ['for nobody', offer({ ...ours, isAllUpdate: false }), false],
+    ['for another role', offer({ ...ours, role: 'shipper' }), false],
+    ['without a readable description', { isMandatory: true, description: '修复' }, false],
+    ['that could not be asked for', new Error(), false],
+  ])('%s', async (_, newer, isOffered) => {
+    serve(newer);
+    await check();
+    expect(HotUpdateStore.isUpdate).toBe(isOffered);
+  });
+
+  test('that is refused comes back only when the user asks for it, or must have it', async () => {
+    serve(offer(ours));
+    await check(true);
+    HotUpdateStore.closeUpdate();
+    await check();
+    expect(HotUpdateStore.isUpdate).toBe(false);
+    await check(true);
+    expect(HotUpdateStore.isUpdate).toBe(true);
+    HotUpdateStore.closeUpdate();
+    serve(offer(ours, true));
+    await check();
+    expect(HotUpdateStore.isUpdate).toBe(true);
+  });
+
+  test('restarts the app only once it is whole and the user has given consent', async () => {
+    HotUpdateStore.setUpdate();
+    jest.mocked(hotUpdate.download).mockRejectedValueOnce(new Error());
+    await HotUpdateStore.update();
+    expect([HotUpdateStore.isUpdate, HotUpdateStore.hasFailed, HotUpdateStore.isUpdating]).toEqual([true, true, false]);
+
+    const update = HotUpdateStore.update();
+    await settled();
+    expect(HotUpdateStore.isUpdate).toBe(false);
+    expect(restart).not.toHaveBeenCalled();
+    HotUpdateStore.allowRestart();
+    await update;
+    expect(restart).toHaveBeenCalledTimes(1);
+  });
+
+  test('takes nobody by surprise who has gone back to work', async () => {
+    HotUpdateStore.setUpdate();
+    const update = HotUpdateStore.update();
+    HotUpdateStore.closeUpdate();
+    await update;
+    expect(restart).not.toHaveBeenCalled();
+  });
+});
+
+test.each([
+  ['1.2.9', '1.2.10', true],
+  ['1.3', '1.2.10', false],
+  ['1.2', '1.2.1', false],
+  ['1.beta.1', '1.0.2', true],
+])('version %s is older than %s: %s', (installed, offered, expected) => {
+  expect(isOlder(installed, offered)).toBe(expected);
+});
+
+test('on iOS a newer version opens the page of the store once a run', async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue();
+  jest.replaceProperty(GlobalConstants as { isIOS: boolean }, 'isIOS', true);
+  const entry = { trackName: `${buildSettings.appName}司机版`, trackViewUrl: 'https://store/app', version: '9.0.0' };
+  faults.set({ on: 'lookup?bundleId=com.', answer: { status: 200, body: JSON.stringify({ results: [entry] }) } });
+  await check(true);
+  expect(GlobalData.getVersionCode()).toBe(buildSettings.currentVersion);
+  expect(openURL).toHaveBeenCalledWith('https://store/app');
+  await check();
+  expect(openURL).toHaveBeenCalledTimes(1);
+});
