@@ -143,6 +143,7 @@ export const pages = {
     'SourceOrderLimit.CloseBidding',
     'SourceOrderLimit.CreateGoods',
     'SourceOrderLimit.CreateContactCompany',
+    'CarrierOrderLimit.CreateSourceOrder',
   ],
   TransportOrderIndexForOrder: [
     'CarrierOrderLimit.AcceptCarrierOrder',
@@ -181,7 +182,7 @@ export const pages = {
   CarrierScrambleHistoryList: [],
 } as const satisfies Record<string, readonly string[]>;
 
-const shipperOnly = /^SourceOrder|ToShipper/;
+const shipperOnly = /^SourceOrder|CreateSourceOrder|ToShipper/;
 const carrierOnly = /^(TransportOrder|CarrierOrder|CarrierScramble|Bidding|RefusedIsCar)|ToCarrier|CarrierAcceptance/;
 
 /** What an account may do and how its enterprise works, as far as its certification goes. */

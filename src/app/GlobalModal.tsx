@@ -1,11 +1,22 @@
 import { observer } from 'mobx-react';
-import { Suspense, useEffect } from 'react';
-import type { Screen } from '@/components/lazyScreen';
+import { useEffect } from 'react';
+import { lazyScreen, type Screen } from '@/components/lazyScreen';
 import { Overlays } from '@/platform/overlays';
 import { GlobalModalStore, type GlobalModalName } from '@/stores/shell/GlobalModalStore';
+import { AgreementModal } from './modals/AgreementModal';
+
+/** The notice and the form are one: it keeps what was typed. */
+const ModifyPwdModal = lazyScreen(() => import('./modals/ModifyPwdModal'), 'ModifyPwdModal');
 
 /** What each of them draws. */
-const modals: Readonly<Partial<Record<GlobalModalName, Screen>>> = {};
+const modals: Readonly<Record<GlobalModalName, Screen>> = {
+  AppUpdateModal: lazyScreen(() => import('./modals/AppUpdateModal'), 'AppUpdateModal'),
+  AutoUpdateModal: lazyScreen(() => import('./modals/AutoUpdateModal'), 'AutoUpdateModal'),
+  AgreementModal,
+  SureModifyPwdModal: ModifyPwdModal,
+  ModifyPwdModal,
+  PublicSourceModal: lazyScreen(() => import('./modals/PublicSourceModal'), 'PublicSourceModal'),
+};
 
 /**
  * Has the modal layer show the app's own modal of the moment over every scene. It fills the layer, and leaves by its
@@ -16,12 +27,7 @@ export const GlobalModal = observer(function GlobalModal() {
   const Modal = current && modals[current];
   useEffect(() => {
     if (!Modal) return;
-    const content = (
-      <Suspense fallback={null}>
-        <Modal />
-      </Suspense>
-    );
-    return Overlays.show(content, { opening: 'every' }).hide;
+    return Overlays.show(<Modal />, { opening: 'every' }).hide;
   }, [Modal]);
   return null;
 });

@@ -1,0 +1,31 @@
+import { observer } from 'mobx-react';
+import { Text } from 'react-native';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
+import { UpdateCard } from './UpdateCard';
+import { UpdateProgressBar } from './UpdateProgressBar';
+
+/** Offers a newer script of the app, and shows it arrive. */
+export const AutoUpdateModal = observer(function AutoUpdateModal() {
+  const { updateData, force, isUpdating, hasFailed, downProgress } = HotUpdateStore;
+  return (
+    <UpdateCard
+      description={updateData.des}
+      isRunning={isUpdating}
+      onUpdate={() => void HotUpdateStore.update()}
+      onRefuse={force ? undefined : () => HotUpdateStore.closeUpdate()}
+    >
+      <UpdateProgressBar progress={downProgress} />
+      {hasFailed && (
+        <Text role="alert" style={styles.failure}>
+          {TranslateFactory.getI18nTextByStr('components.cod_failed')}
+        </Text>
+      )}
+    </UpdateCard>
+  );
+});
+
+const styles = StylesUtil.create({
+  failure: { marginTop: 12, marginHorizontal: 24, fontSize: 13, color: '#FF4341', textAlign: 'center' },
+});

@@ -1,0 +1,118 @@
+import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { runInAction, when } from 'mobx';
+import { connectPlatform } from 'backend/inProcess';
+import { demoPassword } from 'backend/seed';
+import { ModalLayer } from '@/components/modal/ModalLayer';
+import { GetUserAppLimitStore } from '@/config/GetUserAppLimitStore';
+import { ApiTokenService } from '@/network/ApiTokenService';
+import { endLogin } from '@/network/loginSession';
+import { Actions } from '@/platform/router';
+import { Toast } from '@/platform/toast';
+import { LoginStore } from '@/stores/account/LoginStore';
+import { GlobalModalStore } from '@/stores/shell/GlobalModalStore';
+import { GlobalModal } from '../GlobalModal';
+
+connectPlatform();
+
+// The modals are loaded when they are first shown.
+configure({ asyncUtilTimeout: 10_000 });
+jest.setTimeout(20_000);
+
+// Nobody presses twice within a moment here.
+let now = 0;
+jest.spyOn(performance, 'now').mockImplementation(() => (now += 2000));
+
+beforeEach(() => {
+  endLogin();
+  Toast.hide();
+});
+
+const logIn = async (phone: string) => {
+  Actions.reset('LoginScreen');
+  LoginStore.login(phone, '', demoPassword, 0, true);
+  await when(() => !LoginStore.isLoggingIn);
+  Toast.hide();
+};
+
+const draw = () =>
+  render(
+    <>
+      <ModalLayer />
+      <GlobalModal />
+    </>,
+  );
+
+test('an initial password is replaced by one that was typed twice, and ends the login', async () => {
+  const phone = '13800000009';
+  await logIn(phone);
+  GlobalModalStore.setIsShowSureModifyPwd(true);
+  draw();
+  await screen.findByText('请修改默认密码');
+  fireEvent.press(screen.getByText('确定'));
+
+  const type = (placeholder: string, text: string) =>
+    fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
+  await screen.findByText('修改密码');
+  type('请输入密码', demoPassword);
+  type('请输入新密码', 'Truck2027');
+  type('请再次确认新密码', 'Truck2028');
+  fireEvent.press(screen.getByText('确定'));
+  await screen.findByText('两次密码不一致');
+  expect(ApiTokenService.getToken()).not.toBe('');
+
+  type('请再次确认新密码', 'Truck2027');
+  fireEvent.press(screen.getByText('确定'));
+  await waitFor(() => expect(Actions.currentScene).toBe('LoginScreen'));
+  expect([ApiTokenService.getToken(), GlobalModalStore.current]).toEqual(['', undefined]);
+});
+
+describe('the publish choice', () => {
+  const open = async (shipperState: string, limitPoints?: string[]) => {
+    Actions.reset('MainScreen');
+    ApiTokenService.setToken('T1');
+    runInAction(() => {
+      LoginStore.userInfo = { shipperState };
+      LoginStore.roleLimit = { limitPoints };
+      GetUserAppLimitStore.SourceOrderLimitCreate = true;
+    });
+    GlobalModalStore.setIsShowPublicSource(true);
+    draw();
+    return screen.findByText('发布计划');
+  };
+
+  test.each([
+    ['none', '您还未进行货主认证，暂不能发布'],
+    ['auditing', '您的货主认证还未通过审核，暂不能发布'],
+    ['auditRepulse', '当前账号没有发布权限'],
+  ])('tells a shipper in state "%s" what is missing', async (state, reason) => {
+    fireEvent.press(await open(state));
+    expect(Toast.current?.text).toBe(reason);
+    expect([Actions.currentScene, GlobalModalStore.isShowPublicSource]).toEqual(['MainScreen', true]);
+  });
+
+  test('leads a certified shipper to the form of what is to be published', async () => {
+    fireEvent.press(await open('audited'));
+    expect(Actions.stack.at(-1)).toMatchObject({ key: 'Create', props: { isCreateOrder: true } });
+    expect(GlobalModalStore.isShowPublicSource).toBe(false);
+    screen.unmount();
+
+    await open('audited');
+    fireEvent.press(screen.getByText('发布订单'));
+    expect(Actions.stack.at(-1)).toMatchObject({
+      key: 'Create',
+      props: expect.not.objectContaining({ isCreateOrder: true }),
+    });
+  });
+
+  test('leaves out what the role forbids', async () => {
+    await open('audited', ['SourceOrderLimit.Create']);
+    expect(screen.queryByText('发布订单')).toBeNull();
+  });
+
+  test('gives way to a login that has become necessary', async () => {
+    const plan = await open('audited');
+    await act(() => ApiTokenService.removeToken());
+    fireEvent.press(plan);
+    expect([Actions.currentScene, GlobalModalStore.isShowPublicSource]).toEqual(['LoginScreen', false]);
+  });
+});

@@ -1,0 +1,1 @@
+export const exitApp = (): void => globalThis.location.replace('about:blank');
