@@ -94,7 +94,7 @@ it('waits with its scene while another is on top, and goes with it', () => {
   act(() => Actions.open('WayBillDetail'));
   const modal = show({ content: '同意协议？' });
   const appWide = show({ content: '有新版本' }, 'every');
-  act(() => Actions.open('ComAgreement', { title: '', TypeId: '' }));
+  act(() => Actions.open('ComAgreement'));
   expect(screen.queryByText('同意协议？')).toBeNull();
   screen.getByText('有新版本');
   act(() => Actions.pop());

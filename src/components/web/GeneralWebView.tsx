@@ -108,7 +108,8 @@ export function GeneralWebView(props: GeneralWebViewProps) {
   );
 }
 
-const PageFailed = ({ onRetry }: { onRetry: () => void }) => (
+/** Stands in the place of a page that could not be had. */
+export const PageFailed = ({ onRetry }: { onRetry: () => unknown }) => (
   <DefaultView
     defaultConfig={{
       type: DefaultEnum.CUSTROM,
