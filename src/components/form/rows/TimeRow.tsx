@@ -14,5 +14,5 @@ declare module '../RowDescriptor' {
 
 /** "date" and "comTime": a day, or a time as exact as the row asks for. */
 export const TimeRow = ({ row, commit }: RowProps) => (
-  <PickerTime {...row} select={row.select as TimeChoice['select']} onChange={commit} />
+  <PickerTime {...row} ref={undefined} select={row.select as TimeChoice['select']} onChange={commit} />
 );
