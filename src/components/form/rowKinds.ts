@@ -5,6 +5,7 @@ import { RegionRow } from '../region/RegionRow';
 import { ButtonBarRow, ButtonGroupRow } from './rows/ButtonGroupRow';
 import { CheckBoxRow, RadioRow, SwitchRow } from './rows/choiceRows';
 import { ContainerRow } from './rows/ContainerRow';
+import { AttachmentRows, DocumentRow, PhotoRow } from './rows/fileRows';
 import { ComPickerRow, PickerRow } from './rows/PickerRow';
 import { BottomViewRow, CaptionRow, CustomRow, HeaderRow, NothingRow } from './rows/plainRows';
 import { ServiceChargeRow } from './rows/ServiceChargeDetail';
@@ -37,6 +38,9 @@ export const freeKinds: Kinds = {
   createGoodsHeader: HeaderRow,
   changeUri: CaptionRow,
   custom: CustomRow,
+  imgPicker: PhotoRow,
+  uploadFileRow: DocumentRow,
+  customAttachment: AttachmentRows,
   buttonGroup: ButtonGroupRow,
   serviceCharge: ServiceChargeRow,
 };

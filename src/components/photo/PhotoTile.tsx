@@ -66,7 +66,7 @@ export const PhotoTile = observer(function PhotoTile(props: PhotoTileProps) {
   const size: ImageStyle = { ...tileSize(80), ...StyleSheet.flatten(props.imageStyle) };
   const shown = entry ? (props.icon ?? sourceOf(entry)) : props.placeHolderImage;
   return (
-    <View>
+    <View style={{ width: size.width }}>
       <OnceTouch
         testID={props.testID}
         aria-label={bottomTitle || label}
@@ -93,7 +93,7 @@ export const PhotoTile = observer(function PhotoTile(props: PhotoTileProps) {
         </OnceTouch>
       )}
       {!!bottomTitle && (
-        <Text numberOfLines={2} style={[styles.title, { width: size.width }, props.bottomTextStyle]}>
+        <Text numberOfLines={2} style={[styles.title, props.bottomTextStyle]}>
           {bottomTitle}
         </Text>
       )}

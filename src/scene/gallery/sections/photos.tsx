@@ -3,11 +3,14 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { Images } from '@/config/images';
 import { OcrTyle } from '@/components/document/OcrTyle';
+import { UploadFileRow } from '@/components/document/UploadFileRow';
 import { CameraMantleType } from '@/components/photo/CameraMantleType';
 import { ImageUploader, ModeType, type ImageSlot } from '@/components/photo/ImageUploader';
+import { ImageUploadCell } from '@/components/photo/ImageUploadCell';
 import { Photo } from '@/components/photo/PhotoSlots';
 import { PhotoTile } from '@/components/photo/PhotoTile';
 import { KIVScope } from '@/config/enums/account';
+import { getImageUrl, ImageFileType } from '@/services/files';
 import type { GallerySection } from '../section';
 
 const SAMPLE =
@@ -89,6 +92,26 @@ function States() {
   );
 }
 
+function Cell() {
+  const [id, setId] = useState('');
+  return (
+    <ImageUploadCell
+      imageUrl={id && getImageUrl(ImageFileType.Normal, id)}
+      placeHolderImage={Images.newbroker.idcard_front}
+      bottomTitle="单张照片"
+      callback={setId}
+    />
+  );
+}
+
+const Files = () => (
+  <View>
+    <UploadFileRow />
+    <UploadFileRow label="合同" propertyEnclosureName="货物运输合同（2026年度）.pdf" propertyEnclosure="1" />
+    <UploadFileRow label="发票" propertyEnclosureName="发票附件" propertyEnclosure="1" editable={false} />
+  </View>
+);
+
 export const photos: GallerySection = {
   title: '照片',
   render: () => (
@@ -96,6 +119,8 @@ export const photos: GallerySection = {
       <States />
       <Slots />
       <Lists />
+      <Cell />
+      <Files />
     </View>
   ),
 };

@@ -1,0 +1,132 @@
+import { observer } from 'mobx-react';
+import { useState } from 'react';
+import { Image, Text, View } from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { KIVScope } from '@/config/enums/account';
+import { Images } from '@/config/images';
+import type { TextKey } from '@/i18n/builtInTexts';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { LineRow } from '../form/rows/LineRow';
+import { FadeModal } from '../modal/FadeModal';
+import { FileUpload } from '../photo/FileUpload';
+import { chooseDocument, type Enclosure } from '../picker/enclosures';
+import { DocViewUtil } from './DocViewUtil';
+
+export interface UploadFileRowProps extends Partial<Enclosure> {
+  label?: string;
+  labelWidth?: number;
+  isStar?: boolean;
+  placeholder?: string;
+  editable?: boolean;
+  /** Told of every upload and removal; both texts are empty after a removal. */
+  callBack?: (result: Enclosure) => unknown;
+}
+
+const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
+
+const NOTHING: Enclosure = { propertyEnclosureName: '', propertyEnclosure: '' };
+
+/** The file of the row. The owner brings another one, but only the row itself takes it away. */
+function useEnclosure({ propertyEnclosureName = '', propertyEnclosure = '' }: Partial<Enclosure>) {
+  const [given, setGiven] = useState({ propertyEnclosureName, propertyEnclosure });
+  const [held, hold] = useState(given);
+  if (given.propertyEnclosureName !== propertyEnclosureName || given.propertyEnclosure !== propertyEnclosure) {
+    const next = { propertyEnclosureName, propertyEnclosure };
+    setGiven(next);
+    if (propertyEnclosureName || !held.propertyEnclosure) hold(next);
+  }
+  return [held, hold] as const;
+}
+
+/** A row for one PDF or Word document. */
+export function UploadFileRow({
+  label,
+  labelWidth,
+  isStar,
+  placeholder,
+  editable = true,
+  ...props
+}: UploadFileRowProps) {
+  const [{ propertyEnclosureName, propertyEnclosure }, hold] = useEnclosure(props);
+  const [upload, setUpload] = useState<FileUpload>();
+  const tell = (enclosure: Enclosure) => {
+    hold(enclosure);
+    props.callBack?.(enclosure);
+  };
+  const choose = async () => {
+    const file = await chooseDocument();
+    if (!file) return;
+    const sending = new FileUpload(file, { photoScope: KIVScope.Enclosure });
+    setUpload(sending);
+    const id = await sending.send();
+    setUpload(undefined);
+    if (id) tell({ propertyEnclosureName: file.name, propertyEnclosure: id });
+  };
+  const change = propertyEnclosure ? (
+    <OnceTouch aria-label={text('source.ord_633')} onPress={() => tell(NOTHING)} style={styles.clear}>
+      <Image source={Images.common.icon_clear} style={styles.cross} />
+    </OnceTouch>
+  ) : (
+    <OnceTouch onPress={choose} style={styles.button}>
+      <Text style={styles.buttonText}>{text('components.upl_208')}</Text>
+    </OnceTouch>
+  );
+  return (
+    <View style={styles.row}>
+      <LineRow
+        row={{
+          rowType: 'uploadFileRow',
+          label: label ?? text('components.upl_45'),
+          labelWidth,
+          isStar,
+          endView: editable && change,
+        }}
+      >
+        {propertyEnclosure ? (
+          <OnceTouch role="link" style={styles.file} onPress={() => DocViewUtil.openDoc({ fileId: propertyEnclosure })}>
+            <Text style={styles.name}>{propertyEnclosureName || text('commons.doc_48')}</Text>
+          </OnceTouch>
+        ) : (
+          <Text style={styles.placeholder}>{placeholder ?? text('components.upl_46')}</Text>
+        )}
+      </LineRow>
+      <FadeModal visible={!!upload}>{upload && <Progress upload={upload} />}</FadeModal>
+    </View>
+  );
+}
+
+/** Nothing else can be touched until the document has arrived. */
+const Progress = observer(function Progress({ upload }: { upload: FileUpload }) {
+  const percent = Math.round(upload.progress * 100);
+  return (
+    <View role="progressbar" aria-valuenow={percent} style={styles.panel}>
+      <Text style={styles.state}>{`${text('appLogisticsHint:toast.uploading')} ${percent}%`}</Text>
+      <View style={styles.way}>
+        <View style={[styles.gone, { width: `${percent}%` }]} />
+      </View>
+    </View>
+  );
+});
+
+const styles = StylesUtil.create({
+  row: { borderBottomWidth: 1, borderColor: '#F0F0F0', backgroundColor: '#FFF' },
+  file: { flex: 1, minHeight: 44, justifyContent: 'center' },
+  name: { fontSize: 15, lineHeight: 21, color: '#FFA632' },
+  placeholder: { flex: 1, fontSize: 14, lineHeight: 20, color: '#999' },
+  clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  cross: { width: 20, height: 20 },
+  button: {
+    minHeight: 36,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 18,
+    borderColor: '#FFA632',
+  },
+  buttonText: { fontSize: 14, color: '#FFA632' },
+  panel: { width: 240, gap: 12, padding: 20, borderRadius: 12, backgroundColor: '#FFF' },
+  state: { fontSize: 15, color: '#333', textAlign: 'center' },
+  way: { height: 4, borderRadius: 2, backgroundColor: '#F0F0F0', overflow: 'hidden' },
+  gone: { height: 4, backgroundColor: '#FFA632' },
+});

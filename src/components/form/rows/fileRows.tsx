@@ -1,0 +1,42 @@
+import { UploadFileRow, type UploadFileRowProps } from '../../document/UploadFileRow';
+import type { AttachmentSetting } from '../../photo/customAttachments';
+import { ImageUploader, type ImageUploaderProps } from '../../photo/ImageUploader';
+import { useAttachments } from '../../photo/useAttachments';
+import type { AttachmentEntry, RowProps } from '../RowDescriptor';
+
+type Photos = Omit<ImageUploaderProps, 'attachmentData' | 'maxLength'>;
+
+declare module '../RowDescriptor' {
+  /** What rows with files read besides. */
+  interface RowDescriptor extends Photos {
+    propertyEnclosureName?: string;
+    /** The attachments of a "customAttachment" row, and the settings that ask for them. */
+    data?: readonly AttachmentEntry[];
+    config?: readonly AttachmentSetting[];
+  }
+}
+
+/** "imgPicker": photos, each for a field of the owner or all in one list. */
+export const PhotoRow = ({ row }: RowProps) => <ImageUploader {...row} />;
+
+/** "uploadFileRow": one document. */
+export const DocumentRow = ({ row }: RowProps) => <UploadFileRow {...(row as UploadFileRowProps)} />;
+
+/** "customAttachment": a document for each setting that asks for one. */
+export function AttachmentRows({ row: { data, config, editable, callBack } }: RowProps) {
+  const { required, setFile } = useAttachments({
+    attachmentConfig: config,
+    attachmentData: data,
+    attachmentChange: callBack,
+  });
+  return required.map(({ name, friendlyName, fileName, values }) => (
+    <UploadFileRow
+      key={name}
+      label={friendlyName}
+      editable={editable}
+      propertyEnclosureName={fileName}
+      propertyEnclosure={values}
+      callBack={(file) => setFile(name, file.propertyEnclosureName, file.propertyEnclosure)}
+    />
+  ));
+}
