@@ -28,6 +28,9 @@ test('the first start asks for consent, the next one no more', async () => {
   await using app = await openApp();
   const { page } = app;
   const agree = page.getByRole('button', { name: '同意', exact: true });
+  await page.getByText('隐私政策', { exact: true }).click();
+  await page.frameLocator('iframe').getByText('用户隐私协议').waitFor();
+  await page.keyboard.press('Escape');
   await agree.click();
   await mainScreen(page);
   await page.getByText('请登录/注册').waitFor();
