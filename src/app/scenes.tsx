@@ -16,4 +16,5 @@ export const scenes: Readonly<Partial<Record<SceneKey, Screen>>> = {
   MessageScene2: lazyScreen(() => import('@/scene/message/MessageScene2'), 'MessageScene2'),
   MsgDetail: lazyScreen(() => import('@/scene/message/MsgDetail'), 'MsgDetail'),
   JpushConfig: lazyScreen(() => import('@/scene/message/JpushConfig'), 'JpushConfig'),
+  ComAgreement: lazyScreen(() => import('@/scene/mine/ComAgreement'), 'ComAgreement'),
 };
