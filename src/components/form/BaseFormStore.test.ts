@@ -31,3 +31,10 @@ it("shows the texts of the server's record before its plain values", () => {
   expect(new CarStore().getDtoConvertData(model, dto)).toEqual({ state: '已审核', name: undefined, count: 0 });
   expect(new CarStore().getDtoConvertData(model)).toEqual({});
 });
+
+it('keeps what was typed where a photo could not be read', () => {
+  const store = new CarStore();
+  store.setText('authData', { name: 'phone', value: '138' });
+  store.setRecognised('authData', { phone: '', color: '黄', vin: undefined, weight: 0 });
+  expect(store.authData).toEqual({ phone: '138', color: '黄', weight: 0 });
+});

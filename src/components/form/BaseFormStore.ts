@@ -1,4 +1,5 @@
 import { action, isObservableProp, toJS } from 'mobx';
+import { CommonUtil } from '@/config/CommonUtil';
 import { dealResponse, requestPromise } from '../buttons/DealData';
 
 /** An edit, as a form reports it. */
@@ -31,6 +32,11 @@ export abstract class BaseFormStore {
     for (const [key, value] of Object.entries(data)) {
       if (!this.customSetDataDealer?.(objName, data)) this.recordOf(objName)[key] = value;
     }
+  }
+
+  /** Writes what was read in a photo. What could not be read there leaves the field as it is. */
+  setRecognised(objName: string, data: object): void {
+    this.setData(objName, Object.fromEntries(Object.entries(data).filter(([, value]) => !CommonUtil.isEmpty(value))));
   }
 
   clearAllData(): void {

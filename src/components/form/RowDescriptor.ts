@@ -100,6 +100,8 @@ export interface RowInput {
   focus(): void;
   /** Hands over what was typed last, before the form is checked. */
   blur(): void;
+  /** Part of the value is still on its way, and the user has been told: what is sent now would lack it. */
+  isWaiting?(): boolean;
 }
 
 /** What a row kind is drawn with. */

@@ -9,6 +9,8 @@ import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { getImageUrl, ImageFileType } from '@/services/files';
 import { UploadFileRow } from '../document/UploadFileRow';
+import { CommonRow } from '../form/CommonRow';
+import type { FormHandle } from '../form/RowDescriptor';
 import { ModalLayer } from '../modal/ModalLayer';
 import { ImageUploadCell, UploadType } from './ImageUploadCell';
 import { ImageUploader, ModeType, type ImageUploaderProps } from './ImageUploader';
@@ -163,6 +165,24 @@ test('the attachments that the operator asks for keep their files by name', asyn
   await waitFor(() => expect(viewDocument).toHaveBeenCalled());
   fireEvent.press(button('删除许可证'));
   expect(attachmentChange).toHaveBeenLastCalledWith([filled[0], { ...kept, fileName: '', values: '' }]);
+});
+
+test('a form waits for the photo on its way', async () => {
+  let form: FormHandle | null = null;
+  const setPickerRef = jest.fn();
+  const row = { rowType: 'imgPicker' as const, imageConfig: [front], ref: setPickerRef };
+  render(
+    <ModalLayer>
+      <CommonRow array={[row]} ref={(handle: FormHandle | null) => void (form = handle)} />
+    </ModalLayer>,
+  );
+  faults.set({ on: 'UploadFile', delay: 100 });
+  await choose('人像面');
+  expect(form!.checkParam()).toBe(false);
+  expect(Toast.current?.text).toBe('图片上传中');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 150)));
+  expect(form!.checkParam()).toBe(true);
+  expect(setPickerRef).toHaveBeenCalledTimes(1);
 });
 
 test('a single photo hands over its file, and for a bank the picture too', async () => {

@@ -8,6 +8,7 @@ import { Images } from '@/config/images';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { TranslateFactory } from '@/i18n/TranslateFactory';
 import type { OcrCall, OcrConfig } from '../document/OcrDispatcher';
+import type { RowProps } from '../form/RowDescriptor';
 import { OpeningContext } from '../opening';
 import type { CameraMantleType } from './CameraMantleType';
 import { AttachmentTile } from './AttachmentTile';
@@ -66,8 +67,10 @@ export interface ImageUploaderProps extends AttachmentOwner {
   onChangeImages?: ChangeImages;
   deleteImage?: (id: string) => void;
   ocrCall?: OcrCall;
-  /** Its owner calls `deleteImages` after it has saved. */
+  /** Its owner calls `deleteImages` after it has saved, and asks `isWaiting` before. */
   ref?: Ref<PhotoSlots>;
+  /** The form that it is a row of asks by itself. */
+  inputRef?: RowProps['inputRef'];
 }
 
 const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
@@ -91,7 +94,7 @@ const placeOfList = ({ images = [], cameraMantleType, onChangeImages }: ImageUpl
 });
 
 /** Takes photos, sends them to the file service and shows them. What they are belongs to the owner. */
-export const ImageUploader = observer(function ImageUploader({ ref, ...props }: ImageUploaderProps) {
+export const ImageUploader = observer(function ImageUploader({ ref, inputRef, ...props }: ImageUploaderProps) {
   const { mode = ModeType.Default, imageConfig = [], isDeleteImg, deleteImage, ocrCall } = props;
   const opening = useContext(OpeningContext)?.id;
   const [slots] = useState(() => new PhotoSlots(opening));
@@ -108,6 +111,7 @@ export const ImageUploader = observer(function ImageUploader({ ref, ...props }: 
   }));
   useLayoutEffect(() => slots.follow({ places: [...places, ...attachmentPlaces], isDeleteImg, deleteImage, ocrCall }));
   useImperativeHandle(ref, () => slots, [slots]);
+  useImperativeHandle(inputRef, () => ({ focus() {}, blur() {}, isWaiting: slots.isWaiting }), [slots]);
 
   if (isList) return <PictureList {...props} slots={slots} place={places[0]!} />;
   if (!imageConfig.length) return null;

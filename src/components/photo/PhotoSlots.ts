@@ -71,10 +71,15 @@ export class PhotoSlots {
   /** `opening` is the scene that the owner belongs to; when it has closed, nobody is told any more. */
   constructor(private readonly opening?: number) {}
 
-  /** A photo is on its way: what is submitted now would lack it. */
   @computed get isSending(): boolean {
     return this.photos.some(({ isSending }) => isSending);
   }
+
+  /** What is submitted while a photo is on its way would lack it: tells the user so. */
+  isWaiting = (): boolean => {
+    if (this.isSending) Toast.info(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.pictureuploading'));
+    return this.isSending;
+  };
 
   /** Called after each drawing. What the owner has let go of is forgotten. */
   follow(owner: PhotoOwner): void {

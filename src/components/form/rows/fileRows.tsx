@@ -2,9 +2,9 @@ import { UploadFileRow, type UploadFileRowProps } from '../../document/UploadFil
 import type { AttachmentSetting } from '../../photo/customAttachments';
 import { ImageUploader, type ImageUploaderProps } from '../../photo/ImageUploader';
 import { useAttachments } from '../../photo/useAttachments';
-import type { AttachmentEntry, RowProps } from '../RowDescriptor';
+import type { RowProps } from '../RowDescriptor';
 
-type Photos = Omit<ImageUploaderProps, 'attachmentData' | 'maxLength'>;
+type Photos = Omit<ImageUploaderProps, 'attachmentData' | 'maxLength' | 'inputRef'>;
 
 declare module '../RowDescriptor' {
   /** What rows with files read besides. */
@@ -17,7 +17,7 @@ declare module '../RowDescriptor' {
 }
 
 /** "imgPicker": photos, each for a field of the owner or all in one list. */
-export const PhotoRow = ({ row }: RowProps) => <ImageUploader {...row} />;
+export const PhotoRow = ({ row, inputRef }: RowProps) => <ImageUploader {...row} inputRef={inputRef} />;
 
 /** "uploadFileRow": one document. */
 export const DocumentRow = ({ row }: RowProps) => <UploadFileRow {...(row as UploadFileRowProps)} />;
