@@ -26,10 +26,10 @@ export function install() {
 }
 
 /** Runs a command of the project and resolves with its exit code and, unless it is shown, its output. */
-export function run(command, args = [], { env = {}, show = false } = {}) {
+export function run(command, args = [], { env = {}, show = false, cwd = root } = {}) {
   return new Promise((resolve) => {
     const child = spawn(command, args, {
-      cwd: root,
+      cwd,
       env: { ...environment, ...env },
       stdio: show ? 'inherit' : ['ignore', 'pipe', 'pipe'],
     });
@@ -70,5 +70,6 @@ export function browser() {
   throw new Error('Install Chromium or Chrome (or name one in CHROMIUM) to run the journeys.');
 }
 
-/** Builds the app for the browser into `dist/web`. */
-export const buildWeb = (env) => run('expo', ['export', '--platform', 'web', '--output-dir', 'dist/web'], { env });
+/** Builds the app for the browser. */
+export const buildWeb = ({ folder = 'dist/web', ...options } = {}) =>
+  run('expo', ['export', '--platform', 'web', '--output-dir', folder], options);

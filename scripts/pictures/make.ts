@@ -3,7 +3,7 @@ import { mkdirSync } from 'node:fs';
 import { join, parse } from 'node:path';
 import sharp from 'sharp';
 import type { Picture } from './draw';
-import { pictures } from './table';
+import { appPictures, pictures } from './table';
 
 const assets = join(__dirname, '../../src/assets');
 
@@ -29,6 +29,7 @@ async function main() {
       total += await draw(file, picture, density);
     }
   }
+  for (const [file, picture] of Object.entries(appPictures)) total += await draw(file, picture, 1);
   console.log(`${Object.keys(pictures).length} pictures, ${Math.round(total / 1024)} kB`);
 }
 

@@ -26,11 +26,13 @@ const warm = ['#FBDDB8', '#FFF6EA', '#F6CF9F'] as const;
 const cool = ['#C5DAF9', '#F2F7FF', '#A9C6F3'] as const;
 
 /** The app's mark: a lorry on the road, in a tile. */
-const logo = (x: number, y: number, size: number) =>
-  fade(blue.main, blue.deep, (fill) => rect(x, y, size, size, fill, size * 0.24)) +
+const mark = (x: number, y: number, size: number) =>
   glyph('truck-filled', x + size * 0.16, y + size * 0.12, size * 0.68, white) +
   rect(x + size * 0.2, y + size * 0.76, size * 0.34, size * 0.06, orange.main, size * 0.03) +
   rect(x + size * 0.6, y + size * 0.76, size * 0.2, size * 0.06, white, size * 0.03);
+
+const logo = (x: number, y: number, size: number) =>
+  fade(blue.main, blue.deep, (fill) => rect(x, y, size, size, fill, size * 0.24)) + mark(x, y, size);
 
 const publish = (hue: Hue) =>
   picture(
@@ -443,4 +445,17 @@ export const pictures: Record<string, Picture> = {
   'goodsSource/find_goods_header.png': roadside(390, 160, cool[0], cool[1], cool[2], lorry(250, 98, 0.8)),
   'goodsSource/count_bg.png': picture(48, 20, rect(0, 0, 48, 20, orange.pale, 10)),
   'tips_bg.png': roadside(320, 140, '#FFC17A', '#FFF0DD', '#FFD6A5', lorry(104, 74, 0.95)),
+};
+
+/** What the phone's home screen and its launch screen show: one size each, which the build scales. */
+export const appPictures: Record<string, Picture> = {
+  'app/icon.png': picture(
+    1024,
+    1024,
+    fade(blue.main, blue.deep, (fill) => rect(0, 0, 1024, 1024, fill)),
+    mark(102, 92, 820),
+  ),
+  // Android cuts its own shape out of the middle.
+  'app/adaptive_icon.png': picture(1024, 1024, mark(232, 222, 560)),
+  'app/launch.png': picture(384, 384, logo(0, 0, 384)),
 };
