@@ -9,7 +9,7 @@ import { FormErrorMapper } from './FormErrorMapper';
 import { FormErrors, type RowEntry } from './FormErrors';
 import { FormRow } from './FormRow';
 import type { FormOfRows, RowCell } from './RowCell';
-import type { CommonRowProps, RowDescriptor, RowServerError } from './RowDescriptor';
+import type { CommonRowProps, RowDescriptor, RowKind, RowServerError } from './RowDescriptor';
 import { bottomKinds } from './rowKinds';
 import { isPassShowRules } from './showRules';
 
@@ -156,11 +156,14 @@ interface CardProps {
   isRounded?: boolean;
 }
 
+/** These stand on the ground of the page, and end a block of white rows. */
+const GROUND: ReadonlySet<RowKind> = new Set(['line', 'buttonGroup', 'custom']);
+
 /** Rows that belong together. It knows which of them are shown, and the rows know the rest. */
 const Card = observer(function Card({ entries, form, isOneOfMany, isRounded = false }: CardProps) {
   const shown = entries.filter(form.isShown);
   if (!shown.length) return null;
-  const isEdge = (neighbour: RowEntry | undefined) => !neighbour || neighbour.row.rowType === 'line';
+  const isEdge = (neighbour: RowEntry | undefined) => !neighbour || GROUND.has(neighbour.row.rowType);
   return (
     <View style={[styles.card, (isOneOfMany || isRounded) && styles.aside, isOneOfMany && styles.white]}>
       {shown.map(({ id, row }, index) => (

@@ -1,0 +1,89 @@
+import { Image, Text, View } from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { BaseScreen } from '@/components/BaseScreen';
+import { ButtonStyles } from '@/components/buttons/ButtonStyles';
+import { CommonWebView } from '@/components/web/CommonWebView';
+import { PageFailed } from '@/components/web/GeneralWebView';
+import { OrgTypeEnum } from '@/config/enums/account';
+import { HelpCenterEnum } from '@/config/enums/agreements';
+import { Images } from '@/config/images';
+import type { TextKey } from '@/i18n/builtInTexts';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { AuthApi } from '@/services/facades';
+
+interface RegisterAgreementModalProps {
+  callBack: (isAgreed: boolean) => void;
+}
+
+/** Seconds for which the agreement has to be on screen before it can be accepted. */
+const READING_TIME = 5;
+
+const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
+
+/** The agreement that stands between the form and the new account. */
+export class RegisterAgreementModal extends BaseScreen<RegisterAgreementModalProps> {
+  override state = { url: '', hasFailed: false, seconds: READING_TIME };
+  private timer?: ReturnType<typeof setInterval>;
+
+  override async fetchData() {
+    this.setState({ hasFailed: false });
+    const service = AuthApi.getHelpCenterServerService();
+    const url = await this.fetchSignal(() =>
+      service.getHelpCenterToHtml(HelpCenterEnum.RegistrationAgreement, OrgTypeEnum.Enterprise),
+    ).catch(() => '');
+    if (this.isUnmount) return;
+    this.setState({ url, hasFailed: !url });
+    if (url) this.timer = setInterval(this.tick, 1000);
+  }
+
+  private tick = () => {
+    const seconds = this.state.seconds - 1;
+    if (seconds === 0) clearInterval(this.timer);
+    this.setState({ seconds });
+  };
+
+  override clearData() {
+    clearInterval(this.timer);
+  }
+
+  override renderView() {
+    const { url, hasFailed, seconds } = this.state;
+    const { callBack } = this.props;
+    const isLocked = seconds > 0;
+    return (
+      <View style={styles.card}>
+        <Image source={Images.common.register_icon} resizeMode="contain" style={styles.picture} />
+        <Text role="heading" style={styles.title}>
+          {text('components.reg_90')}
+        </Text>
+        <View style={styles.page}>
+          {!!url && <CommonWebView url={url} showTitleBar={false} />}
+          {hasFailed && <PageFailed onRetry={this.reload} />}
+        </View>
+        <OnceTouch
+          disable={isLocked}
+          style={isLocked ? ButtonStyles.oneCircularAuxiliary : ButtonStyles.oneCircularButtonMain}
+          onPress={() => callBack(true)}
+        >
+          <Text style={ButtonStyles.maxMainText}>
+            {text('components.reg_54')}
+            {isLocked && `${seconds}s`}
+          </Text>
+        </OnceTouch>
+        <OnceTouch style={styles.refuse} onPress={() => callBack(false)}>
+          <Text style={styles.refuseText}>{text('components.reg_119')}</Text>
+        </OnceTouch>
+      </View>
+    );
+  }
+}
+
+const styles = StylesUtil.create({
+  card: { flex: 1, paddingTop: 20 },
+  picture: { alignSelf: 'center', width: 56, height: 56 },
+  title: { marginVertical: 8, fontSize: 17, fontWeight: '600', color: '#333', textAlign: 'center' },
+  page: { flex: 1, marginBottom: 12 },
+  refuse: { height: 48, alignItems: 'center', justifyContent: 'center' },
+  refuseText: { fontSize: 15, color: '#666' },
+});

@@ -1,0 +1,63 @@
+import { Text, View } from 'react-native';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { BaseScreen } from '@/components/BaseScreen';
+import { CommonCell } from '@/components/CommonCell';
+import { BusinessSettingStore } from '@/config/BusinessSettingStore';
+import type { TextKey } from '@/i18n/builtInTexts';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { Actions } from '@/platform/router';
+import { LoginStore } from '@/stores/account/LoginStore';
+
+declare module '@/platform/router' {
+  interface SceneProps {
+    SafetyCenter: object;
+  }
+}
+
+/** Stands in the codes of the organisations that run the platform. */
+const OPERATOR_MARK = 'E000';
+
+const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
+
+const note = (what: TextKey, consequence: TextKey) => (
+  <Text style={styles.note}>
+    <Text style={styles.star}>*</Text>
+    {`${text(what)}，${text(consequence)}`}
+  </Text>
+);
+
+/** The ways to end an account. */
+export class SafetyCenter extends BaseScreen {
+  private readonly isShowCancel =
+    BusinessSettingStore.storeObj.isCancellationUser && !LoginStore.userInfo.enterpriseOrgCode?.includes(OPERATOR_MARK);
+
+  override renderView() {
+    return (
+      <>
+        <CommonCell
+          navigation={{ title: text('mine.acc_31') }}
+          containerStyle={styles.cells}
+          cellData={[
+            { labelText: text('mine.del_55'), onPress: () => Actions.open('DeleteAccount') },
+            {
+              labelText: text('mine.can_101'),
+              showRow: this.isShowCancel,
+              onPress: () => Actions.open('CancelAccount'),
+            },
+          ]}
+        />
+        <View style={styles.notes}>
+          {note('mine.saf_56', 'mine.saf_56_1')}
+          {this.isShowCancel && note('mine.saf_63', 'mine.saf_63_1')}
+        </View>
+      </>
+    );
+  }
+}
+
+const styles = StylesUtil.create({
+  cells: { marginTop: 8 },
+  notes: { padding: 16, gap: 6 },
+  note: { fontSize: 13, lineHeight: 20, color: '#666' },
+  star: { color: '#FF1F37' },
+});

@@ -1,0 +1,12 @@
+import type { TextKey } from '@/i18n/builtInTexts';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { Actions } from '@/platform/router';
+import { Toast } from '@/platform/toast';
+import { LoginStore } from '@/stores/account/LoginStore';
+
+/** The server has ended the account: this phone forgets it. */
+export function leaveAccount(message: TextKey): void {
+  LoginStore.cleanUserInfo();
+  Actions.reset('LoginScreen');
+  Toast.plain(TranslateFactory.getI18nTextByStr(message));
+}
