@@ -11,7 +11,7 @@ export const HubClient = {
       url: `${buildSettings.appApi}/ws/hubs/app`,
       token,
       retryInterval: RetryInterval.APP,
-      onOpen: () => MessageStore.askForNews(),
+      onOpen: () => MessageStore.catchUp(),
     });
   },
 

@@ -33,7 +33,7 @@ beforeEach(async () => {
 
 test('the badge follows the unread messages, and is on from a pushed announcement to the next count', async () => {
   send('新运单');
-  MessageStore.askForNews();
+  MessageStore.addMessage();
   await settled();
   expect(MessageStore.isShowBadge).toBe(true);
 
@@ -75,6 +75,31 @@ test('what one account has not read never shows for the next', async () => {
   MessageStore.getNotReadMessageNum();
   await settled();
   expect(MessageStore.isShowBadge).toBe(true);
+});
+
+test('announcements that nobody heard of are counted, once', async () => {
+  const tell = (time: string) => {
+    const now = Date.parse(`2030-01-01T${time}+08:00`);
+    announce({ ...platform, now: () => now }, { title: time, content: '' });
+  };
+  MessageStore.catchUp();
+  await settled();
+  expect(MessageStore.newsCount).toBe(0);
+
+  tell('08:00:00');
+  MessageStore.addNews();
+  tell('09:00:00');
+  for (let times = 0; times < 2; times++) {
+    MessageStore.catchUp();
+    await settled();
+    expect(MessageStore.newsCount).toBe(2);
+  }
+
+  MessageStore.forgetNews();
+  await settled();
+  MessageStore.catchUp();
+  await settled();
+  expect(MessageStore.newsCount).toBe(0);
 });
 
 test('both lists come in pages of 20, within the range of days', async () => {

@@ -34,6 +34,8 @@ class Messages {
   @observable accessor arrivals = 0;
   /** The unread messages are being counted. */
   isMessage = false;
+  /** When the last announcement was pushed that the user knows of. */
+  private lastSeen: string | undefined;
 
   /** Hands over one page of the messages, or of the announcements. */
   async getMessageList(options: MessagePage): Promise<void> {
@@ -44,7 +46,7 @@ class Messages {
         ? BillReview.getMessageService().getMessagesList(SendMethod.App, undefined, ...range)
         : AuthApi.getNewsCementService().generalCementList(PushNewsTypeEnum.Enterprise, undefined, undefined, ...range);
     await request.then(
-      ({ items }) => successCallback(items ?? [], PAGE_SIZE),
+      (answer) => successCallback(answer?.items ?? [], PAGE_SIZE),
       () => failureCallback([]),
     );
   }
@@ -69,8 +71,8 @@ class Messages {
     BillReview.getMessageService().readAll(SendMethod.App).then(callback, ignore);
   }
 
-  /** Messages have come, or may have while nobody listened. */
-  @action askForNews(): void {
+  /** The account has got a message. */
+  @action addMessage(): void {
     this.arrivals++;
     this.getNotReadMessageNum();
   }
@@ -82,14 +84,36 @@ class Messages {
     this.arrivals++;
   }
 
+  /** Asks for what may have come while the phone did not listen. */
+  catchUp(): void {
+    this.addMessage();
+    void this.countNews();
+  }
+
   /** The user has seen that there are announcements. */
   @action forgetNews(): void {
     this.newsCount = 0;
+    this.lastSeen = undefined;
+    void this.countNews();
+  }
+
+  /** Counts the announcements since the last that was seen; the first look only takes note of it. */
+  private async countNews(): Promise<void> {
+    await this.getMessageList({
+      tabIndex: MessageTab.Announcements,
+      failureCallback: ignore,
+      successCallback: action((rows) => {
+        const times = rows.map((row) => ('pushTime' in row ? row.pushTime : ''));
+        const lastSeen = (this.lastSeen ??= [...times].sort().at(-1) ?? '');
+        this.newsCount = Math.max(this.newsCount, times.filter((time) => time > lastSeen).length);
+      }),
+    });
   }
 
   @action clear(): void {
     this.isShowBadge = this.isMessage = false;
     this.newsCount = 0;
+    this.lastSeen = undefined;
   }
 }
 

@@ -50,7 +50,7 @@ export const hubHandlers: Readonly<Partial<Record<MessageTypeEnum, HubEventHandl
     BusinessSettingStore.fetchAllSettings();
   },
   'System.Version.Push': () => HotUpdateStore.checkUpdate(),
-  'Auth.NewWebMessage': () => MessageStore.askForNews(),
+  'Auth.NewWebMessage': () => MessageStore.addMessage(),
   'Auth.NewsCement.PushNewsCement': () => MessageStore.addNews(),
 
   /** The server has ended the login: the account was used elsewhere, or shut. */

@@ -1,0 +1,98 @@
+import { Image, ScrollView, Text, View } from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { BaseScreen } from '@/components/BaseScreen';
+import { DocViewUtil } from '@/components/document/DocViewUtil';
+import { ModalEnum } from '@/components/modal/ModalConfig';
+import { NavBar } from '@/components/NavBar';
+import { CommonWebView } from '@/components/web/CommonWebView';
+import { Images } from '@/config/images';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import type { FileInfo } from '@/services/auth/file';
+import type { AnnouncementDetail } from '@/services/auth/newsCement';
+import { AuthApi } from '@/services/facades';
+import { getImageUrl, ImageFileType } from '@/services/files';
+
+interface RealTimeDetailsProps {
+  readonly id: string;
+}
+
+declare module '@/platform/router' {
+  interface SceneProps {
+    RealTimeDetails: RealTimeDetailsProps;
+  }
+}
+
+interface RealTimeDetailsState {
+  readonly details?: AnnouncementDetail;
+  readonly attachmentList: readonly FileInfo[];
+}
+
+const PICTURES = ['jpg', 'jpeg', 'png'];
+
+/** The text comes from outside: no script of it runs. */
+const NO_SCRIPTS = `<meta http-equiv="Content-Security-Policy" content="script-src 'none'">`;
+const VIEWPORT = '<meta name="viewport" content="width=device-width, initial-scale=1.0">';
+
+/** An announcement of the platform, with its files. */
+export class RealTimeDetails extends BaseScreen<RealTimeDetailsProps, RealTimeDetailsState> {
+  override state: RealTimeDetailsState = { attachmentList: [] };
+
+  override async fetchData() {
+    const details = await this.fetchSignal(() => AuthApi.getNewsCementService().getGeneralNewsDetail(this.props.id));
+    this.setState({ details });
+    await this.getFileSuffix(details.attachmentInfos ?? []);
+  }
+
+  private async getFileSuffix(ids: readonly string[]) {
+    if (ids.length === 0) return;
+    const files = await this.fetchSignal(() => AuthApi.getFileServiceProxyService().getFileSuffix(ids));
+    if (Array.isArray(files)) this.setState({ attachmentList: files });
+  }
+
+  private openFile = ({ id, suffix }: FileInfo) => {
+    if (!PICTURES.includes(suffix?.toLowerCase())) return DocViewUtil.openDoc({ fileId: id, suffix });
+    this.showModal({ type: ModalEnum.EnlargeImg, modalData: getImageUrl(ImageFileType.Normal, id) });
+  };
+
+  override renderView() {
+    const { details, attachmentList } = this.state;
+    return (
+      <>
+        <NavBar title={TranslateFactory.getI18nTextByStr('message.rea_74')} />
+        <View style={styles.header}>
+          <Image source={Images.mine.real_time_select} style={styles.icon} />
+          <View style={styles.lines}>
+            <Text style={styles.title}>{details?.title}</Text>
+            <Text style={styles.time}>{details?.pushTime}</Text>
+          </View>
+        </View>
+        <View style={styles.body}>
+          {details && <CommonWebView html={NO_SCRIPTS + (details.content ?? '') + VIEWPORT} showTitleBar={false} />}
+        </View>
+        <ScrollView style={styles.files} contentContainerStyle={styles.fileList}>
+          <Text style={styles.label}>{TranslateFactory.getI18nTextByStr('message.rea_90')}</Text>
+          {attachmentList.map((file) => (
+            <OnceTouch key={file.id} role="link" style={styles.file} onPress={() => this.openFile(file)}>
+              <Text style={styles.name}>{file.name}</Text>
+            </OnceTouch>
+          ))}
+        </ScrollView>
+      </>
+    );
+  }
+}
+
+const styles = StylesUtil.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16, backgroundColor: '#FFF' },
+  icon: { width: 36, height: 36 },
+  lines: { flex: 1, gap: 4 },
+  title: { fontSize: 17, lineHeight: 24, fontWeight: '600', color: '#333' },
+  time: { fontSize: 12, color: '#999' },
+  body: { flex: 1, paddingHorizontal: 8, backgroundColor: '#FFF' },
+  files: { flexGrow: 0, maxHeight: 160, backgroundColor: '#FFF' },
+  fileList: { paddingHorizontal: 16, paddingVertical: 8 },
+  label: { fontSize: 14, lineHeight: 32, color: '#666' },
+  file: { minHeight: 44, justifyContent: 'center' },
+  name: { fontSize: 14, color: '#3E7BFA' },
+});
