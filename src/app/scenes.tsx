@@ -22,6 +22,7 @@ export const scenes: Readonly<Partial<Record<SceneKey, Screen>>> = {
   CancelAccount: lazyScreen(() => import('@/scene/account/safety/CancelAccount'), 'CancelAccount'),
   MessageScene: lazyScreen(() => import('@/scene/message/MessageScene'), 'MessageScene'),
   MessageScene2: lazyScreen(() => import('@/scene/message/MessageScene2'), 'MessageScene2'),
+  RealTimeDetails: lazyScreen(() => import('@/scene/message/RealTimeDetails'), 'RealTimeDetails'),
   MsgDetail: lazyScreen(() => import('@/scene/message/MsgDetail'), 'MsgDetail'),
   JpushConfig: lazyScreen(() => import('@/scene/message/JpushConfig'), 'JpushConfig'),
   ComAgreement: lazyScreen(() => import('@/scene/mine/ComAgreement'), 'ComAgreement'),
