@@ -3,7 +3,8 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { Images } from '@/config/images';
 import { OcrTyle } from '@/components/document/OcrTyle';
-import { UploadFileRow } from '@/components/document/UploadFileRow';
+import { CommonRow } from '@/components/form/CommonRow';
+import type { AttachmentEntry } from '@/components/form/RowDescriptor';
 import { CameraMantleType } from '@/components/photo/CameraMantleType';
 import { ImageUploader, ModeType, type ImageSlot } from '@/components/photo/ImageUploader';
 import { ImageUploadCell } from '@/components/photo/ImageUploadCell';
@@ -104,13 +105,44 @@ function Cell() {
   );
 }
 
-const Files = () => (
-  <View>
-    <UploadFileRow />
-    <UploadFileRow label="合同" propertyEnclosureName="货物运输合同（2026年度）.pdf" propertyEnclosure="1" />
-    <UploadFileRow label="发票" propertyEnclosureName="发票附件" propertyEnclosure="1" editable={false} />
-  </View>
-);
+const settings = [
+  { name: 'a', friendlyName: '保险单', isRequired: true },
+  { name: 'b', friendlyName: '年检记录', isRequired: true },
+];
+
+/** The same as rows of a form. */
+function Rows() {
+  const [data, setData] = useState<readonly AttachmentEntry[]>([]);
+  return (
+    <CommonRow
+      array={[
+        {
+          rowType: 'imgPicker',
+          isGroup: true,
+          imageConfig: [
+            { imageKey: 'car', bottomTitle: '车辆照片', placeHolderImage: Images.newbroker.legal_entrty_cer },
+          ],
+        },
+        { rowType: 'input', label: '车牌号', isGroup: true, placeholder: '请输入车牌号' },
+        { rowType: 'uploadFileRow', label: '合同' },
+        {
+          rowType: 'uploadFileRow',
+          label: '发票',
+          propertyEnclosureName: '货物运输发票（2026年度）.pdf',
+          propertyEnclosure: '1',
+        },
+        {
+          rowType: 'uploadFileRow',
+          label: '回单',
+          propertyEnclosureName: '回单.doc',
+          propertyEnclosure: '1',
+          editable: false,
+        },
+        { rowType: 'customAttachment', isGroup: true, config: settings, data, callBack: setData },
+      ]}
+    />
+  );
+}
 
 export const photos: GallerySection = {
   title: '照片',
@@ -120,7 +152,7 @@ export const photos: GallerySection = {
       <Slots />
       <Lists />
       <Cell />
-      <Files />
+      <Rows />
     </View>
   ),
 };
