@@ -40,7 +40,9 @@ export interface ConnectedStores {
     naturalPerson: boolean;
     getEnterpriseId(): string;
   };
-  AuthFieldSettingStore: { readonly [Field in CheckedField]: Pick<Partial<FieldSetting>, 'checkRule'> };
+  AuthFieldSettingStore: { readonly [Field in CheckedField]: Pick<Partial<FieldSetting>, 'checkRule'> } & {
+    readonly DistanceWay?: Pick<Partial<FieldSetting>, 'isRequired'>;
+  };
   HomeStatisticsStore: { setRefusedIsCar(isHad: boolean): void };
   OilCardStore: { setIsOpenOilCard(isOpen: boolean): void };
   PayStore: { setOpenPay(isOpen: boolean): void };

@@ -1,0 +1,38 @@
+import { decimal, type Amount } from '@/config/decimal';
+import { PayStatusEnum, SettlAccontStatusEnum } from '@/config/enums/settlement';
+import type { ReceivedMoney } from '@/services/bill/settlement';
+import { text } from './cardFields';
+
+const paying = () => text('components.car_825');
+const cancelled = () => text('components.car_826');
+
+const isCancelled = ({ settlAccontStatus }: ReceivedMoney) => settlAccontStatus === SettlAccontStatusEnum.Cancled;
+
+/** How receipts and receivables show their money. */
+export const BillPriceUtil = {
+  /** With two decimals; nothing at all is a plain 0. */
+  toFloat: (value: Amount): string | 0 => {
+    const amount = decimal(parseFloat(String(value ?? '')));
+    if (amount.isNaN()) return '';
+    return amount.isZero() ? 0 : amount.toFixed(2);
+  },
+
+  /** What the bill brings in; how it stands, where it brings nothing yet or nothing any more. */
+  toPrice(bill: ReceivedMoney): string {
+    if (isCancelled(bill)) return cancelled();
+    return bill.payStatus === PayStatusEnum.Paying ? paying() : `+${this.toFloat(bill.settleMoney)}`;
+  },
+
+  toPriceColor(price: string, bill: ReceivedMoney): string {
+    if (price === paying()) return '#40a9ff';
+    return isCancelled(bill) ? '#999' : '#333';
+  },
+
+  toNumCodeName: ({ payStatus }: ReceivedMoney): string =>
+    text(payStatus === PayStatusEnum.Payed ? 'components.car_800' : 'components.car_800_1'),
+
+  /** A price that tells how the bill stands leaves its amount to this line. */
+  toPayName(price: string, bill: ReceivedMoney): string | 0 | undefined {
+    return [paying(), cancelled()].includes(price) ? this.toFloat(bill.settleMoney) : bill.payWayName;
+  },
+};
