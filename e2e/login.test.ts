@@ -1,22 +1,39 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { sessionsOf } from '../backend/accounts';
 import { demoAccounts, demoPassword } from '../backend/seed';
 import { openApp } from './app';
-import { consent } from './loggedIn';
+import { consent, loggedIn } from './loggedIn';
+
+const newPassword = 'Truck-2027';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
-async function logIn(page: Page, phone: string) {
+async function logIn(page: Page, phone: string, password = demoPassword) {
   await page.getByPlaceholder('请输入登录手机号').fill(phone);
-  await page.getByPlaceholder('请输入密码').fill(demoPassword);
+  await page.getByPlaceholder('请输入密码').fill(password);
   await page.getByRole('checkbox').click({ position: { x: 10, y: 20 } });
   await page.getByRole('button', { name: '登录', exact: true }).click();
 }
 
+const confirm = (page: Page) => page.getByRole('button', { name: '确定', exact: true }).click();
+
 async function logOut(page: Page) {
   await page.getByText('退出登录').click();
-  await page.getByText('确定', { exact: true }).click();
+  await confirm(page);
+}
+
+/** The first password of an account opens nothing but the way to a new one. */
+async function replacePassword(page: Page) {
+  await confirm(page);
+  await page.getByPlaceholder('请输入密码').fill(demoPassword);
+  await page.getByPlaceholder('请输入新密码').fill(newPassword);
+  await page.getByPlaceholder('请再次确认新密码').fill(newPassword);
+  // A press that follows at once is taken for a slip of the finger.
+  await page.waitForTimeout(1500);
+  await confirm(page);
+  await page.getByLabel('旧密码').waitFor({ state: 'detached' });
 }
 
 /** Everything on the phone's screen and in its storage. */
@@ -35,6 +52,10 @@ test('one after the other logs in on the same phone, lands on their own tab and 
       continue;
     }
     if (is?.passwordState === 'expired') await page.getByText('取消').click();
+    if (is?.passwordState === 'initial') {
+      await replacePassword(page);
+      await logIn(page, phone, newPassword);
+    }
     const isCarrier = enterprise?.carrier && !enterprise.shipper;
     await page.getByRole('tab', { name: isCarrier ? '订单' : '计划', selected: true }).waitFor();
 
@@ -47,4 +68,25 @@ test('one after the other logs in on the same phone, lands on their own tab and 
       assert.ok(!mine || !left.includes(mine), `${mine} is left of ${phone}`);
     }
   }
+});
+
+test('a login that ends while its user types leads to the login screen, and on as somebody else', async () => {
+  const carrier = loggedIn('13800000002');
+  await using app = await openApp(carrier);
+  const { page, platform } = app;
+  await tab(page, '我的').click();
+  await page.getByText('修改密码').click();
+  await page.getByPlaceholder('请输入密码').fill(demoPassword);
+  await page.getByPlaceholder('请输入新密码').pressSequentially(newPassword);
+  sessionsOf(platform.documents).remove('token of 13800000002');
+  await page.getByPlaceholder('请再次确认新密码').fill(newPassword);
+  await confirm(page);
+
+  const phone = page.getByPlaceholder('请输入登录手机号');
+  await phone.waitFor();
+  assert.equal(await phone.inputValue(), '13800000002');
+  await logIn(page, '13800000001');
+  await tab(page, '我的').click();
+  await page.getByText('成都川粮贸易有限公司').waitFor();
+  assert.ok(!(await allTexts(page)).includes('重庆山城物流有限公司'));
 });

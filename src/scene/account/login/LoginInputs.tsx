@@ -91,6 +91,7 @@ export const LoginInputs = observer(function LoginInputs({ form }: { form: Login
             overTitle={text('account.cou_44')}
             countingTitleTemplate={`{time}s${text('account.cou_45')}`}
             shouldStartCountdown={form.sendCode}
+            style={styles.code}
           />
         </Line>
       )}
@@ -103,4 +104,5 @@ const styles = StylesUtil.create({
   line: { flexDirection: 'row', alignItems: 'center', height: 58 },
   parted: { borderTopWidth: 1, borderColor: '#F0F0F0' },
   text: { minWidth: 0, fontSize: 17 },
+  code: { alignItems: 'flex-end' },
 });
