@@ -49,7 +49,7 @@ type ChangeImages = ((imageKey: string, id: string) => void) | ((ids: string[]) 
 export interface ImageUploaderProps extends AttachmentOwner {
   mode?: ModeType;
   imageConfig?: readonly ImageSlot[];
-  images?: readonly string[];
+  images?: readonly string[] | null;
   /** Of the list; a configuration may give it as text. */
   maxLength?: number | string;
   isEdit?: boolean;
@@ -85,9 +85,9 @@ const placeOfSlot = (slot: ImageSlot, { onChangeImages }: ImageUploaderProps): P
   onChange: (files) => (onChangeImages as (imageKey: string, id: string) => void)?.(slot.imageKey, files.at(-1) ?? ''),
 });
 
-const placeOfList = ({ images = [], cameraMantleType, onChangeImages }: ImageUploaderProps): PhotoPlace => ({
+const placeOfList = ({ images, cameraMantleType, onChangeImages }: ImageUploaderProps): PhotoPlace => ({
   key: 'images',
-  files: images,
+  files: images ?? [],
   terms: { photoScope: KIVScope.ShipperRegister },
   cameraMantleType,
   onChange: (files) => (onChangeImages as (ids: readonly string[]) => void)?.(files),
