@@ -190,7 +190,11 @@ const WeChat = observer(function WeChat({ form }: { form: LoginForm }) {
 });
 
 const Agreement = observer(function Agreement({ form }: { form: LoginForm }) {
-  return <AgreementLine isAgreed={form.isAgreed} onChange={(isAgreed) => form.set({ isAgreed })} />;
+  return (
+    <View style={styles.agreement}>
+      <AgreementLine isAgreed={form.isAgreed} onChange={(isAgreed) => form.set({ isAgreed })} />
+    </View>
+  );
 });
 
 const styles = StylesUtil.create({
@@ -216,5 +220,7 @@ const styles = StylesUtil.create({
   divider: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 12 },
   line: { flex: 1, height: StyleSheet.hairlineWidth, backgroundColor: '#CCC' },
   dividerText: { fontSize: 12, color: '#999' },
+  // As wide as its one line.
+  agreement: { marginRight: -16 },
   weChatIcon: { width: 44, height: 44 },
 });
