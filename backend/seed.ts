@@ -8,6 +8,7 @@ import type { OperatingOrganisation } from '@/services/auth/enterprise';
 
 import { accountsOf, enterprisesOf, newAccount } from './accounts';
 import type { Account, Enterprise } from './accounts';
+import { pdfOf } from './pdf';
 import type { Platform } from './platform';
 import { hashPassword } from './secrets';
 import { filesOf } from './subjects/files';
@@ -64,6 +65,15 @@ const picture = (id: string, width: number, height: number, text: string): Store
 export const adPictures = {
   start: picture('ad-start', 390, 844, '货运天下，一路平安'),
   banner: picture('ad-banner', 690, 200, '诚信运输，快捷结算'),
+};
+
+const holidayPlan: StoredFile = {
+  id: 'holiday-plan',
+  name: '元旦客服值班表.pdf',
+  type: 'application/pdf',
+  scope: KIVScope.Enclosure,
+  data: bytesToHex(pdfOf('元旦期间客服值班表', ['客服照常值班，祝您一路平安。'])),
+  owner: '',
 };
 
 const enterprise = (
@@ -202,7 +212,7 @@ export const seed = ({ documents }: Pick<Platform, 'documents'>) => {
       isRead: false,
     });
   }
-  Object.values(adPictures).forEach(filesOf(documents).put);
+  [...Object.values(adPictures), holidayPlan].forEach(filesOf(documents).put);
   announcementsOf(documents).put({
     id: 'announcement-holiday',
     audience: PushNewsTypeEnum.Enterprise,
@@ -210,6 +220,6 @@ export const seed = ({ documents }: Pick<Platform, 'documents'>) => {
     content: '<p>元旦期间平台照常服务，客服时间为每日 9:00 至 18:00。请合理安排运输计划，注意行车安全。</p>',
     pushTime: '2026-12-24 10:00:00',
     topUp: true,
-    attachmentInfos: [adPictures.banner.id],
+    attachmentInfos: [holidayPlan.id],
   });
 };

@@ -1,4 +1,4 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import {
   Image,
   Text,
@@ -32,14 +32,13 @@ export function ExpandableText({
   isLabelled = false,
 }: ExpandableTextProps) {
   const [isExpanded, setExpanded] = useState(false);
-  const [isLong, setLong] = useState<boolean>();
-  const heights = useRef<{ whole?: number; cut?: number }>({});
+  /** Measured once, before the user can expand anything. */
+  const [{ whole, cut }, setHeights] = useState<{ whole?: number; cut?: number }>({});
+  const isMeasured = whole !== undefined && cut !== undefined;
 
   const measure = (name: 'whole' | 'cut') => (event: LayoutChangeEvent) => {
-    if (isLong !== undefined) return;
-    heights.current[name] = event.nativeEvent.layout.height;
-    const { whole, cut } = heights.current;
-    if (whole !== undefined && cut !== undefined) setLong(whole > cut + 1);
+    const { height } = event.nativeEvent.layout;
+    if (!isMeasured) setHeights((heights) => ({ ...heights, [name]: height }));
   };
 
   const label = TranslateFactory.getI18nTextByStr(isExpanded ? 'source.bid_300' : 'source.bid_300_1');
@@ -53,13 +52,13 @@ export function ExpandableText({
         >
           {children}
         </Text>
-        {isLong === undefined && (
+        {!isMeasured && (
           <Text aria-hidden style={[styles.content, expandTextStyle, styles.whole]} onLayout={measure('whole')}>
             {children}
           </Text>
         )}
       </View>
-      {isLong && (
+      {isMeasured && whole > cut + 1 && (
         <OnceTouch
           onceTouchTime={300}
           aria-label={label}

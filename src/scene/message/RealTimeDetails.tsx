@@ -30,8 +30,9 @@ interface RealTimeDetailsState {
 
 const PICTURES = ['jpg', 'jpeg', 'png'];
 
-/** The text comes from outside: no script of it runs. */
-const NO_SCRIPTS = `<meta http-equiv="Content-Security-Policy" content="script-src 'none'">`;
+/** The text comes from outside: no script of it runs. Its own styles come later, and hold. */
+const HEAD = `<meta http-equiv="Content-Security-Policy" content="script-src 'none'">
+<style>body { font: 15px/1.7 system-ui, sans-serif; color: #333 } img { max-width: 100% }</style>`;
 const VIEWPORT = '<meta name="viewport" content="width=device-width, initial-scale=1.0">';
 
 /** An announcement of the platform, with its files. */
@@ -68,7 +69,7 @@ export class RealTimeDetails extends BaseScreen<RealTimeDetailsProps, RealTimeDe
           </View>
         </View>
         <View style={styles.body}>
-          {details && <CommonWebView html={NO_SCRIPTS + (details.content ?? '') + VIEWPORT} showTitleBar={false} />}
+          {details && <CommonWebView html={HEAD + (details.content ?? '') + VIEWPORT} showTitleBar={false} />}
         </View>
         <ScrollView style={styles.files} contentContainerStyle={styles.fileList}>
           <Text style={styles.label}>{TranslateFactory.getI18nTextByStr('message.rea_90')}</Text>
@@ -90,9 +91,9 @@ const styles = StylesUtil.create({
   title: { fontSize: 17, lineHeight: 24, fontWeight: '600', color: '#333' },
   time: { fontSize: 12, color: '#999' },
   body: { flex: 1, paddingHorizontal: 8, backgroundColor: '#FFF' },
-  files: { flexGrow: 0, maxHeight: 160, backgroundColor: '#FFF' },
+  files: { flexGrow: 0, maxHeight: 160, borderTopWidth: 1, borderColor: '#F0F0F0', backgroundColor: '#FFF' },
   fileList: { paddingHorizontal: 16, paddingVertical: 8 },
-  label: { fontSize: 14, lineHeight: 32, color: '#666' },
+  label: { fontSize: 14, lineHeight: 28, color: '#666' },
   file: { minHeight: 44, justifyContent: 'center' },
   name: { fontSize: 14, color: '#3E7BFA' },
 });
