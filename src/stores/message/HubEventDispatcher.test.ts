@@ -1,0 +1,66 @@
+import { connectPlatform } from 'backend/inProcess';
+import { ApiTokenService } from '@/network/ApiTokenService';
+import { Actions } from '@/platform/router';
+import { Toast } from '@/platform/toast';
+import { LoginStore } from '@/stores/account/LoginStore';
+import { HubEventDispatcher } from './HubEventDispatcher';
+import { MessageStore } from './MessageStore';
+
+const prompts: string[] = [];
+let confirm = () => {};
+
+const receive = (method: string, data?: unknown) =>
+  HubEventDispatcher.handleEvent(method, { method, data }, (content, onSubmit) => {
+    prompts.push(content);
+    confirm = onSubmit;
+  });
+
+beforeAll(() => void connectPlatform());
+beforeEach(() => {
+  prompts.length = 0;
+  Toast.hide();
+  ApiTokenService.setToken('token');
+  Actions.reset('MainScreen');
+  Actions.open('WayBillDetail');
+});
+
+test.each([{ msg: '账号已在其他设备登录' }, undefined])('a login that the server ends is over at once: %j', (data) => {
+  MessageStore.addNews();
+  receive('Auth.NotifyUserOffline', data);
+  expect([ApiTokenService.getToken(), MessageStore.isShowBadge, prompts]).toEqual(['', false, [data?.msg ?? '']]);
+  expect(Actions.currentScene).toBe('WayBillDetail');
+  confirm();
+  expect(Actions.stack.map(({ key }) => key)).toEqual(['LoginScreen']);
+
+  const [login] = Actions.stack;
+  receive('Auth.NotifyUserOffline', data);
+  confirm();
+  expect(Actions.stack).toEqual([login]);
+});
+
+test.each([
+  [{ passwordIsExpire: true, isForceModifyPassword: true }, ['您的密码已到期，请修改密码登录。'], undefined],
+  [{ passwordIsExpire: true }, [], '您的密码已到期，请尽快修改密码'],
+  [{ passwordIsExpire: false, isForceModifyPassword: true }, [], undefined],
+  [undefined, [], undefined],
+])('an expired password: %j', (data, asked, told) => {
+  receive('Auth.AccountInfo.CheckUserPassExpire', data);
+  expect([prompts, Toast.current?.text, ApiTokenService.getToken()]).toEqual([asked, told, 'token']);
+});
+
+test('the change of an expired password stands alone', () => {
+  receive('Auth.AccountInfo.CheckUserPassExpire', { passwordIsExpire: true, isForceModifyPassword: true });
+  confirm();
+  expect(Actions.stack.map(({ key }) => key)).toEqual(['ModifyPwd']);
+});
+
+test('both changes of a driver reload the account; what no version knows changes nothing', () => {
+  const reload = jest.spyOn(LoginStore, 'getUserInfo').mockImplementation(() => {});
+  for (const method of ['driverStatusEvent', 'auth.updatedriverteamstatus', 'constructor', 'Auth.Car.GetCarDetail']) {
+    receive(method);
+  }
+  expect(reload).not.toHaveBeenCalled();
+  receive('Auth.DriverStatusInDriverTeam');
+  receive('Auth.UpdateDriverTeamStatus');
+  expect(reload).toHaveBeenCalledTimes(2);
+});
