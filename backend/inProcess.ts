@@ -6,12 +6,12 @@ export function connectPlatform() {
   const send = (address: unknown, init?: RequestInit) =>
     platform.handle(new Request(new URL(String(address), 'http://platform'), init));
   globalThis.fetch = send;
-  globalThis.XMLHttpRequest = requestOver(send) as unknown as typeof XMLHttpRequest;
+  globalThis.XMLHttpRequest = requestOver(send);
   return platform;
 }
 
 /** As much of the browser's request as the upload of a file needs. */
-const requestOver = (send: (address: string, init: RequestInit) => Promise<Response>) =>
+export const requestOver = (send: (address: string, init: RequestInit) => Promise<Response>) =>
   class {
     readonly upload: { onprogress?: (event: { loaded: number; total: number }) => void } = {};
     onload?: () => void;
@@ -48,4 +48,4 @@ const requestOver = (send: (address: string, init: RequestInit) => Promise<Respo
       this.upload.onprogress?.({ loaded: 2, total: 2 });
       return this.onload?.();
     }
-  };
+  } as unknown as typeof XMLHttpRequest;

@@ -38,15 +38,18 @@ export const timeoutConfig = [
 /** Within this time a second write with the same address and body is a double tap. */
 const REPEAT_WINDOW = 400;
 
-/** What phones and browsers say when the connection itself failed. */
-const CONNECTION_FAILURE = /^(Network request failed|Failed to fetch|Load failed|NetworkError\b.*|fetch failed)$/;
+/** What phones (each with a reason of its own behind it) and browsers say when the connection itself failed. */
+const CONNECTION_FAILURE = /^(fetch failed|Network request failed|Failed to fetch|Load failed|NetworkError)\b/;
+
+/** Some lists and all recognised documents are asked for by POST. */
+const POSTED_READ = /\/OcrService\/|\/(Get?[A-Z]\w*|\w*Search\w*|\w*List)(\?|$)/;
 
 const readsOnly = ({ method = 'GET' }: RequestDescription, url: string) =>
-  method === 'GET' || (method === 'POST' && /\/(Get|Query|Search)\w*(\?|$)/.test(url));
+  method === 'GET' || (method === 'POST' && POSTED_READ.test(url));
 
-/** One request, told apart by all that is sent. Forms carry files and are never the same. */
+/** One request, told apart by all that is sent. */
 const identify = (url: string, { method = 'GET', headers, body }: RequestDescription) =>
-  typeof body === 'object' ? undefined : [method, url, headers?.Authorization, body].join('\n');
+  [method, url, headers?.Authorization, body].join('\n');
 
 const reads = new Map<string, Promise<Outcome>>();
 const writes = new Set<string>();
@@ -55,9 +58,8 @@ const writes = new Set<string>();
 export class HttpClient {
   fetch(url: string, init: RequestDescription = {}): Promise<Outcome> {
     if (!NetWorkStore.isConnected) return Promise.resolve({ kind: 'offline' });
+    if (typeof init.body === 'object') return this.sendFile(url, init);
     const identity = identify(url, init);
-    if (!identity) return this.race(url, init);
-
     if (readsOnly(init, url)) {
       let read = reads.get(identity);
       if (!read) {
@@ -70,7 +72,8 @@ export class HttpClient {
     if (writes.has(identity)) return Promise.resolve({ kind: 'repeat' });
     writes.add(identity);
     setTimeout(() => writes.delete(identity), REPEAT_WINDOW);
-    return this.race(url, init);
+    // Whoever asks now wants to see what the write has changed, not an answer from before it.
+    return this.race(url, init).finally(() => reads.clear());
   }
 
   handleTimeout(url: string): number {
@@ -79,7 +82,6 @@ export class HttpClient {
 
   /** The time-out covers the whole answer: one whose body stops half-way ends too. */
   private race(url: string, init: RequestDescription): Promise<Outcome> {
-    if (init.onProgress) return this.sendFile(url, init);
     return new Promise((resolve) => {
       const timer = setTimeout(() => resolve({ kind: 'timeout' }), this.handleTimeout(url));
       this.send(url, init)
@@ -88,7 +90,10 @@ export class HttpClient {
     });
   }
 
-  /** Only this road tells how much of a file has left. It waits as long as that grows: bad reception is slow. */
+  /**
+   * The phone's `fetch` takes no files; this road does, and tells how much of one has left. It waits as long as that
+   * grows: bad reception is slow.
+   */
   private sendFile(url: string, { method = 'GET', headers = {}, body, onProgress }: RequestDescription) {
     return new Promise<Outcome>((resolve) => {
       const request = new XMLHttpRequest();

@@ -97,7 +97,7 @@ describe('an answer', () => {
 
 describe('the connection', () => {
   test('that breaks is told once in five seconds', async () => {
-    for (const message of ['Network request failed', 'Failed to fetch']) {
+    for (const message of ['fetch failed: Unable to resolve host', 'Failed to fetch']) {
       answers = [() => Promise.reject(new TypeError(message))];
       await expect(orders.getList(message)).rejects.toEqual([]);
     }
@@ -135,7 +135,8 @@ test('a file is waited for as long as it moves, and given up when it stands stil
   const request = { open() {}, setRequestHeader() {}, send() {}, abort: jest.fn(), upload };
   global.XMLHttpRequest = jest.fn(() => request) as unknown as typeof XMLHttpRequest;
   const shares: number[] = [];
-  const outcome = new HttpClient().fetch('/UploadFile', { method: 'POST', onProgress: (share) => shares.push(share) });
+  const onProgress = (share: number) => shares.push(share);
+  const outcome = new HttpClient().fetch('/UploadFile', { method: 'POST', body: new FormData(), onProgress });
   for (const loaded of [1, 2, 3]) {
     await jest.advanceTimersByTimeAsync(7000);
     upload.onprogress?.({ loaded, total: 4 });
@@ -165,6 +166,16 @@ describe('the same request again', () => {
     expect(server).toHaveBeenCalledTimes(1);
     await orders.searchList({});
     expect(server).toHaveBeenCalledTimes(2);
+  });
+
+  test('goes out anew when a write has come between', async () => {
+    answers = [() => later(json('before'), 100), () => Promise.resolve(json(true))];
+    const before = orders.getList();
+    await orders.save({ a: 3 });
+    answers = [() => Promise.resolve(json('after'))];
+    await expect(orders.getList()).resolves.toBe('after');
+    await jest.advanceTimersByTimeAsync(100);
+    await expect(before).resolves.toBe('before');
   });
 });
 

@@ -1,5 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
+import { requestOver } from 'backend/inProcess';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { actionOf, type Operation, type ServiceClient } from '@/network/operation';
 import { createClient } from '@/network/ServiceProxyBase';
@@ -25,6 +26,7 @@ const sent = jest.fn((_url: string, _init: RequestInit) =>
 
 beforeAll(() => {
   global.fetch = sent as typeof fetch;
+  global.XMLHttpRequest = requestOver(sent);
   ApiTokenService.setToken('T');
 });
 beforeEach(() => sent.mockClear());
@@ -48,7 +50,10 @@ test.each(rows)('%s', async (path, client, name, { verb, query, sends, declaresR
   if (sends !== 'nothing') {
     await expect(call({ note: '货' })).resolves.toBe('done');
     const body = sends === 'json' ? '{"note":"货"}' : expect.any(FormData);
-    expect(sent).toHaveBeenCalledWith(`http://platform${path}`, { method: verb, headers, body });
+    expect(sent).toHaveBeenCalledWith(
+      `http://platform${path}`,
+      expect.objectContaining({ method: verb, headers, body }),
+    );
     return;
   }
 
