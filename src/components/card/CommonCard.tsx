@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
@@ -30,11 +30,14 @@ export function CommonCard({ datas, source, onPress, style }: CommonCardProps) {
   const runsToEdges = datas.some(isFullWidth);
   const content = datas.map((section, index) => {
     const drawn = draw(section, source);
-    return drawn ? (
-      <View key={index} style={runsToEdges && !isFullWidth(section) && styles.inset}>
-        {drawn}
-      </View>
-    ) : null;
+    if (!runsToEdges || isFullWidth(section)) return <Fragment key={index}>{drawn}</Fragment>;
+    return (
+      drawn && (
+        <View key={index} style={styles.inset}>
+          {drawn}
+        </View>
+      )
+    );
   });
   const look = [styles.card, runsToEdges ? styles.open : styles.padded, style];
   return onPress ? (

@@ -204,7 +204,7 @@ const styles = StylesUtil.create({
   divider: { width: 1, height: '80%', marginLeft: 8, backgroundColor: '#F5F5F5' },
 
   ownPrice: { fontSize: 12, textAlign: 'right', color: '#666' },
-  bottom: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', gap: 8 },
+  bottom: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', gap: 8, marginTop: 6 },
   bottomEnd: { flex: 1, alignItems: 'flex-end' },
   price: { fontSize: 26, fontWeight: 'bold' },
 });

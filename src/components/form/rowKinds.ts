@@ -7,7 +7,7 @@ import { CheckBoxRow, RadioRow, SwitchRow } from './rows/choiceRows';
 import { ContainerRow } from './rows/ContainerRow';
 import { AttachmentRows, DocumentRow, PhotoRow } from './rows/fileRows';
 import { ComPickerRow, PickerRow } from './rows/PickerRow';
-import { BottomViewRow, CaptionRow, CustomRow, HeaderRow, NothingRow } from './rows/plainRows';
+import { BottomViewRow, CaptionRow, CustomRow, DividerRow, HeaderRow, NothingRow, NoteRow } from './rows/plainRows';
 import { ServiceChargeRow } from './rows/ServiceChargeDetail';
 import { CodeRow, PasswordRow, TextRow } from './rows/TextRow';
 import { TimeRow } from './rows/TimeRow';
@@ -37,6 +37,8 @@ export const lineKinds: Kinds = {
 export const freeKinds: Kinds = {
   createGoodsHeader: HeaderRow,
   changeUri: CaptionRow,
+  line: DividerRow,
+  refuseText: NoteRow,
   custom: CustomRow,
   imgPicker: PhotoRow,
   uploadFileRow: DocumentRow,

@@ -2,10 +2,12 @@ import { Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import type { ReactNode } from 'react';
+import { DividerLine, type DividerLineProps } from '../../DividerLine';
+import { YellowBackgroundText, type YellowBackgroundTextProps } from '../../YellowBackgroundText';
 import type { RowProps } from '../RowDescriptor';
 
 declare module '../RowDescriptor' {
-  interface RowDescriptor {
+  interface RowDescriptor extends DividerLineProps, YellowBackgroundTextProps {
     /** The button of a section's header. */
     rightText?: string;
     rightClick?: () => unknown;
@@ -32,6 +34,16 @@ export const HeaderRow = ({ row }: RowProps) => (
 
 /** "changeUri": a caption between rows. */
 export const CaptionRow = ({ row }: RowProps) => <Text style={styles.caption}>{row.label}</Text>;
+
+/** "line": a gap between rows, or a rule. */
+export const DividerRow = ({ row }: RowProps) => (
+  <DividerLine orientation={row.orientation} thickness={row.thickness} style={row.style} />
+);
+
+/** "refuseText": why the last attempt was refused. */
+export const NoteRow = ({ row }: RowProps) => (
+  <YellowBackgroundText yellowBackgroundText={row.yellowBackgroundText} lastText={row.lastText} />
+);
 
 /** "custom": whatever the owner draws. */
 export const CustomRow = ({ row }: RowProps) => row.render?.();
