@@ -1,3 +1,5 @@
+import { COUNTED_PATHS } from '@/network/operation';
+
 /** The request can't be done, and the user reads why. */
 export class Refusal extends Error {
   constructor(
@@ -43,18 +45,10 @@ export const page = <Row>(
   return { items: rows.slice(skip, skip + (Number(query.MaxResultCount) || 20)), totalCount: rows.length };
 };
 
-/** The app takes a count above 0 for a failure everywhere but here. */
-const pathsWithTotalCount = [
-  '/api/services/Auth/FeedBack/GetList',
-  '/api/services/Bill/Agreement/GetAgreementTemps',
-  '/api/services/Bill/Consignment/GetShipperLineUpAddressDetailList',
-  '/api/services/Auth/TransportFeeService/GetCombox',
-  '/api/services/Auth/Driver/GetAvailableDriverByOrgCode',
-];
-
+/** The app takes a count above 0 for a failure where it expects none. */
 export const success = (path: string, result: unknown) => {
   const isCounted = typeof result === 'object' && result !== null && 'totalCount' in result;
-  const sent = isCounted && !pathsWithTotalCount.includes(path) ? { ...result, totalCount: undefined } : result;
+  const sent = isCounted && !COUNTED_PATHS.includes(path) ? { ...result, totalCount: undefined } : result;
   return Response.json({ success: true, result: sent ?? null, error: null });
 };
 

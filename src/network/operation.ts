@@ -92,8 +92,6 @@ export type OperationTable = Readonly<
 >;
 
 export interface ServiceClient<Table extends OperationTable = OperationTable> {
-  /** The key under which a facade keeps the client. */
-  readonly name: string;
   /** The path before the action, with both slashes. */
   readonly path: string;
   readonly operations: Table;
@@ -101,14 +99,19 @@ export interface ServiceClient<Table extends OperationTable = OperationTable> {
 
 /** `controller` is the path below the services, or the whole path when it begins with a slash. */
 export function client<Table extends OperationTable>(controller: string, operations: Table): ServiceClient<Table> {
-  return {
-    name: `${controller.slice(controller.lastIndexOf('/') + 1)}ServiceProxy`,
-    path: controller.startsWith('/') ? `${controller}/` : `/api/services/${controller}/`,
-    operations,
-  };
+  return { path: controller.startsWith('/') ? `${controller}/` : `/api/services/${controller}/`, operations };
 }
 
 export const actionOf = (operationName: string) => operationName.charAt(0).toUpperCase() + operationName.slice(1);
+
+/** Lists of these answer with a count of their rows; anywhere else a count is a mistake of the server. */
+export const COUNTED_PATHS: readonly string[] = [
+  '/api/services/Auth/FeedBack/GetList',
+  '/api/services/Bill/Agreement/GetAgreementTemps',
+  '/api/services/Bill/Consignment/GetShipperLineUpAddressDetailList',
+  '/api/services/Auth/TransportFeeService/GetCombox',
+  '/api/services/Auth/Driver/GetAvailableDriverByOrgCode',
+];
 
 /** Told of the share of a form that has left the phone, from 0 to 1. */
 export type OnProgress = (share: number) => void;

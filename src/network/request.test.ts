@@ -74,6 +74,7 @@ describe('an answer', () => {
     ['an empty body', new Response(''), [], hint('servicebusy'), true],
     ['a cut-off body', new Response('{"success":tr'), [], hint('servicebusy'), true],
     ['wrong fields', refused({ validationErrors: errors }, 400), errors, undefined, true],
+    ['status 400 and nothing to mark', refused({ message: '计划已过期' }, 400), [], '计划已过期', true],
     ['nothing but status 400', new Response('', { status: 400 }), [], hint('parametererror'), true],
     ['status 403 and a reason', refused({ message: '仅限车主' }, 403), [], '仅限车主', true],
     ['status 403', new Response('', { status: 403 }), [], hint('nopermission'), false],
@@ -243,6 +244,6 @@ test('a picker choice is sent as its value, a record as JSON, a list item by ite
 });
 
 test('reports hold no secrets', () => {
-  BugsnagHelper.notify(new Error('url:/a?Password=1&id=2&Token=x,response:{"idCard":"42","n":1,"pwd":"a\\"b"}'));
+  BugsnagHelper.notify(new Error('url:/a?Password=1\'2&id=2&Token=x,response:{"idCard":"42","n":1,"pwd":"a\\"b"}'));
   expect(reports).toEqual(['url:/a?Password=&id=2&Token=,response:{"idCard":"","n":1,"pwd":""}']);
 });

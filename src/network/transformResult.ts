@@ -6,6 +6,7 @@ import { ApiTokenService } from './ApiTokenService';
 import type { Outcome } from './HttpClient';
 import { endLoginAndAskAgain, isFromEndedLogin } from './loginSession';
 import { NetWorkStore } from './NetWorkStore';
+import { COUNTED_PATHS } from './operation';
 
 /** What the server found wrong with the fields of a request. */
 export interface ValidationError {
@@ -24,15 +25,6 @@ interface Envelope {
   result?: unknown;
   error?: { message?: string; validationErrors?: ValidationError[] };
 }
-
-/** Lists of these answer with a count; anywhere else a count is a mistake of the server. */
-const COUNTED_PATHS = [
-  '/api/services/Auth/FeedBack/GetList',
-  '/api/services/Bill/Agreement/GetAgreementTemps',
-  '/api/services/Bill/Consignment/GetShipperLineUpAddressDetailList',
-  '/api/services/Auth/TransportFeeService/GetCombox',
-  '/api/services/Auth/Driver/GetAvailableDriverByOrgCode',
-];
 
 const LOGIN_PATH = '/api/services/Auth/Login/PostLogin';
 
@@ -60,17 +52,18 @@ const isRecord = (value: unknown): value is Record<string, unknown> => typeof va
 
 /** Status 200: the result, or the failure that the envelope tells of. */
 function settleSuccess(url: string, envelope: Envelope | undefined): Promise<unknown> {
+  const busy = text('appLogisticsHint:toast.servicebusy');
   if (!envelope) {
     report(url, 200, 'unreadable answer');
-    return Promise.reject(fail(text('appLogisticsHint:toast.servicebusy')));
+    return Promise.reject(fail(busy));
   }
   const { success, result, error } = envelope;
   if (!success) {
     report(url, 200, error?.message ?? '');
-    return Promise.reject(fail(error?.message || text('appLogisticsHint:toast.servicebusy')));
+    return Promise.reject(fail(error?.message || busy));
   }
   if (isRecord(result)) {
-    if (result.ret === -1) return Promise.reject(fail(String(result.error ?? '')));
+    if (result.ret === -1) return Promise.reject(fail(String(result.error || busy)));
     if (Number(result.totalCount) > 0 && !COUNTED_PATHS.some((path) => url.includes(path))) {
       return Promise.reject(fail(`${url} :totalCount${text('appLogisticsHint:toast.not')}0`, 5));
     }
@@ -106,15 +99,15 @@ function failStatus(url: string, status: number, body: string): Failure {
 }
 
 function failValidation(url: string, body: string): Failure {
-  const envelope = parseEnvelope(body);
-  if (!envelope) {
-    const message = text('appLogisticsHint:toast.parametererror');
-    report(url, 400, message);
-    return fail(message);
+  const { message, validationErrors } = parseEnvelope(body)?.error ?? {};
+  if (validationErrors?.length) {
+    report(url, 400, JSON.stringify(validationErrors));
+    return validationErrors;
   }
-  const errors = envelope.error?.validationErrors ?? [];
-  report(url, 400, JSON.stringify(errors));
-  return errors;
+  // There is nothing that a form could mark.
+  const reason = message || text('appLogisticsHint:toast.parametererror');
+  report(url, 400, reason);
+  return fail(reason);
 }
 
 /** Settles a service call: with the result of the answer, or with a failure that the user has been told of. */

@@ -1,5 +1,5 @@
 const secrets = 'wxcode|password|pwd|token|code|cardNumber|idCard|baseImg';
-const inQuery = new RegExp(`\\b(${secrets})=[^&\\s"',]*`, 'gi');
+const inQuery = new RegExp(`\\b(${secrets})=[^&\\s",]*`, 'gi');
 const inJson = new RegExp(`("(?:${secrets})"\\s*:\\s*)(?:"(?:[^"\\\\]|\\\\.)*"?|[^\\s,}\\]]+)`, 'gi');
 
 /** Empties the secrets of a text that is logged or reported: in the query of an address and in JSON. */
