@@ -17,6 +17,6 @@ module.exports = {
     '^kiv-app-basic-module/(.*)$': '<rootDir>/kiv-app-basic-module/$1',
   },
   transformIgnorePatterns: [
-    '/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@react-navigation|native-base|standard-navigation|mobx|mobx-react|mobx-react-lite|@noble|@shopify/flash-list|dayjs|uuid))',
+    '/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|mobx|mobx-react|mobx-react-lite|@noble|@shopify/flash-list|dayjs|uuid))',
   ],
 };

@@ -25,5 +25,9 @@ export const scenes: Readonly<Partial<Record<SceneKey, Screen>>> = {
   RealTimeDetails: lazyScreen(() => import('@/scene/message/RealTimeDetails'), 'RealTimeDetails'),
   MsgDetail: lazyScreen(() => import('@/scene/message/MsgDetail'), 'MsgDetail'),
   JpushConfig: lazyScreen(() => import('@/scene/message/JpushConfig'), 'JpushConfig'),
+  DocumentPDF: lazyScreen(() => import('@/scene/common/DocumentPDF'), 'DocumentPDF'),
+  MailList: lazyScreen(() => import('@/scene/common/MailList'), 'MailList'),
+  SelectDate: lazyScreen(() => import('@/scene/common/SelectDate'), 'SelectDate'),
+  SelectList: lazyScreen(() => import('@/scene/common/SelectList'), 'SelectList'),
   ComAgreement: lazyScreen(() => import('@/scene/mine/ComAgreement'), 'ComAgreement'),
 };

@@ -1,0 +1,21 @@
+import { Contact, ContactField, requestPermissionsAsync } from 'expo-contacts';
+
+export interface ContactEntry {
+  readonly familyName: string;
+  readonly givenName: string;
+  /** As the phone writes them, with blanks and hyphens. */
+  readonly phoneNumbers: readonly { readonly number: string }[];
+}
+
+/** Everybody in the phone's address book; nobody without the user's leave. */
+export async function readContacts(): Promise<readonly ContactEntry[]> {
+  const { granted } = await requestPermissionsAsync();
+  if (!granted) return [];
+  const fields = [ContactField.FAMILY_NAME, ContactField.GIVEN_NAME, ContactField.PHONES] as const;
+  const contacts = await Contact.getAllDetails(fields);
+  return contacts.map(({ familyName, givenName, phones }) => ({
+    familyName: familyName ?? '',
+    givenName: givenName ?? '',
+    phoneNumbers: phones.flatMap(({ number }) => (number ? [{ number }] : [])),
+  }));
+}

@@ -1,0 +1,86 @@
+import { FlatList, Image, Text, View } from 'react-native';
+import { NoData } from 'kiv-app-basic-module/CommonListNotices';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { BaseScreen } from '@/components/BaseScreen';
+import { NavBar } from '@/components/NavBar';
+import { Images } from '@/config/images';
+import { plainPhone } from '@/config/plainPhone';
+import { Regular } from '@/config/Regular';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { readContacts, type ContactEntry } from '@/platform/contacts';
+
+interface MailListProps {
+  /** Receives the contact with the number as the phone has it. */
+  itemClick(entry: ContactEntry): unknown;
+}
+
+declare module '@/platform/router' {
+  interface SceneProps {
+    MailList: MailListProps;
+  }
+}
+
+/** A person stands once for each of their numbers. */
+const entriesOf = (contacts: readonly ContactEntry[]): readonly ContactEntry[] =>
+  contacts.flatMap(({ familyName, givenName, phoneNumbers }) =>
+    phoneNumbers.map((phone) => ({ familyName, givenName, phoneNumbers: [phone] })),
+  );
+
+/** Lets the user choose a telephone number of the phone's contacts. */
+export class MailList extends BaseScreen<MailListProps, { contactsData?: readonly ContactEntry[] }> {
+  override state: { contactsData?: readonly ContactEntry[] } = {};
+
+  override async fetchData() {
+    const contacts = await readContacts().catch(() => []);
+    if (!this.isUnmount) this.setState({ contactsData: entriesOf(contacts) });
+  }
+
+  private choose(entry: ContactEntry) {
+    if (!Regular.contactPhone(plainPhone(entry.phoneNumbers[0]?.number))) return;
+    this.props.itemClick(entry);
+    this.close();
+  }
+
+  private renderRow = ({ item }: { item: ContactEntry }) => (
+    <OnceTouch hitSlop={0} style={styles.row} onPress={() => this.choose(item)}>
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={styles.name}>
+          {item.familyName}
+          {item.givenName}
+        </Text>
+        <Text style={styles.number}>{item.phoneNumbers[0]?.number}</Text>
+      </View>
+      <Image source={Images.common.icon_right_arrow} style={styles.arrow} />
+    </OnceTouch>
+  );
+
+  override renderView() {
+    return (
+      <View style={styles.screen}>
+        <NavBar title={TranslateFactory.getI18nTextByStr('message.mai_147')} />
+        <FlatList
+          data={this.state.contactsData}
+          keyExtractor={(_, index) => String(index)}
+          renderItem={this.renderRow}
+          ItemSeparatorComponent={Gap}
+          ListEmptyComponent={this.state.contactsData && NoData}
+          contentContainerStyle={styles.rows}
+        />
+      </View>
+    );
+  }
+}
+
+const Gap = () => <View style={styles.gap} />;
+
+const styles = StylesUtil.create({
+  screen: { flex: 1 },
+  rows: { flexGrow: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', height: 65, paddingHorizontal: 16, backgroundColor: '#FFF' },
+  texts: { flex: 1, gap: 4 },
+  name: { fontSize: 16, color: '#333' },
+  number: { fontSize: 13, color: '#666' },
+  arrow: { width: 16, height: 16 },
+  gap: { height: 5 },
+});

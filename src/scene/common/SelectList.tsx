@@ -1,0 +1,167 @@
+import { computed } from 'mobx';
+import { observer } from 'mobx-react';
+import { createRef, type ReactNode } from 'react';
+import { Image, Text, View } from 'react-native';
+import { CommonList } from 'kiv-app-basic-module/CommonList';
+import type { PageRequest } from 'kiv-app-basic-module/CommonListController';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { BaseScreen } from '@/components/BaseScreen';
+import { CommonButton } from '@/components/buttons/CommonButton';
+import { NavBar } from '@/components/NavBar';
+import { Images } from '@/config/images';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { useInsets } from '@/platform/insets';
+import { px2dp } from '@/platform/screen';
+import { RowSelection } from './RowSelection';
+
+type Row = object;
+
+export interface SelectListProps {
+  title?: string;
+  /** The field that tells one row from another. */
+  contrastName: string;
+  /** The field that is shown, unless `onRenderItem` draws the rows. */
+  showName?: string;
+  /** What is chosen at first. */
+  selectCarList: readonly Row[];
+  /** Receives what is chosen in the end. */
+  chooseBack?(rows: readonly Row[]): unknown;
+  onFetch(request: PageRequest<Row>): unknown;
+  /** A row that can't be chosen is shown all the same. */
+  isEnableSelect?(row: Row): unknown;
+  onRenderItem?(row: Row): ReactNode;
+  isShowSearch?: boolean;
+  searchText?: string;
+}
+
+declare module '@/platform/router' {
+  interface SceneProps {
+    SelectList: SelectListProps;
+  }
+}
+
+/** Lets the user choose several rows of a searchable list. */
+export class SelectList extends BaseScreen<SelectListProps> {
+  private readonly selection = new RowSelection(this.props);
+  private readonly listRef = createRef<CommonList<Row>>();
+  private query = '';
+
+  override initData() {
+    this.selection.setList(this.listRef.current);
+  }
+
+  private search = (text: string) => {
+    if (text === this.query) return;
+    this.query = text;
+    this.listRef.current?.search(text);
+  };
+
+  private confirm = () => {
+    this.props.chooseBack?.(this.selection.chosen);
+    this.close();
+  };
+
+  private renderRow = ({ item }: { item: Row }) => {
+    const { onRenderItem, showName = '' } = this.props;
+    const name = String((item as Readonly<Record<string, unknown>>)[showName] ?? '');
+    return (
+      <View style={styles.card}>
+        <RowMark selection={this.selection} row={item} name={name} />
+        <View style={styles.body}>{onRenderItem ? onRenderItem(item) : <Text style={styles.name}>{name}</Text>}</View>
+      </View>
+    );
+  };
+
+  override renderView() {
+    const { title, isShowSearch, searchText } = this.props;
+    return (
+      <View style={styles.screen}>
+        <NavBar title={title} />
+        <CommonList<Row>
+          ref={this.listRef}
+          isShowSearch={isShowSearch}
+          placeholder={searchText ?? TranslateFactory.getI18nTextByStr('components.sel_33')}
+          search={this.search}
+          onFetch={(request) => this.props.onFetch(request)}
+          renderItem={this.renderRow}
+          createKey={({ item }) => this.selection.keyOf(item)}
+          separator={Gap}
+        />
+        <BottomBar selection={this.selection} onConfirm={this.confirm} />
+      </View>
+    );
+  }
+}
+
+const Gap = () => <View style={styles.gap} />;
+
+interface MarkProps {
+  selection: RowSelection;
+}
+
+/** The one part of a row that can be touched. It alone is drawn anew when the row is chosen. */
+const RowMark = observer(function RowMark({ selection, row, name }: MarkProps & { row: Row; name: string }) {
+  const isChosen = computed(() => selection.has(row)).get();
+  const isSelectable = selection.isSelectable(row);
+  const picture = isChosen ? Images.home.selected : Images.home.un_selected;
+  return (
+    <OnceTouch
+      role="checkbox"
+      aria-checked={isChosen}
+      aria-label={name || undefined}
+      disable={!isSelectable}
+      hitSlop={0}
+      style={styles.mark}
+      onPress={() => selection.toggle(row)}
+    >
+      <Image source={isSelectable ? picture : Images.home.tip_icon} resizeMode="contain" style={styles.icon} />
+    </OnceTouch>
+  );
+});
+
+const BottomBar = observer(function BottomBar({ selection, onConfirm }: MarkProps & { onConfirm: () => void }) {
+  const { bottom } = useInsets();
+  return (
+    <View style={[styles.bar, { paddingBottom: bottom + px2dp(8) }]}>
+      <OnceTouch role="checkbox" aria-checked={selection.isAll} style={styles.all} onPress={selection.toggleAll}>
+        <Image
+          source={selection.isAll ? Images.home.selected : Images.home.un_selected}
+          resizeMode="contain"
+          style={styles.icon}
+        />
+        <Text style={styles.allText}>{TranslateFactory.getI18nTextByStr('components.sel_155')}</Text>
+      </OnceTouch>
+      <View style={styles.confirm}>
+        <CommonButton
+          type="main"
+          text={TranslateFactory.getI18nTextByStr('components.ban_274')}
+          buttonStyle={styles.button}
+          onClick={onConfirm}
+        />
+      </View>
+    </View>
+  );
+});
+
+const styles = StylesUtil.create({
+  screen: { flex: 1 },
+  gap: { height: 10 },
+  card: { flexDirection: 'row', borderRadius: 8, backgroundColor: '#FFF' },
+  mark: { minWidth: 48, minHeight: 52, alignItems: 'center', justifyContent: 'center' },
+  icon: { width: 20, height: 20 },
+  body: { flex: 1, justifyContent: 'center', paddingVertical: 12, paddingRight: 12 },
+  name: { fontSize: 15, lineHeight: 22, color: '#333' },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 16,
+    paddingTop: 8,
+    backgroundColor: '#FFF',
+  },
+  all: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: 14, gap: 8 },
+  allText: { fontSize: 15, color: '#333' },
+  confirm: { flexDirection: 'row', width: 140 },
+  button: { borderRadius: 8 },
+});
