@@ -1,3 +1,5 @@
+import { pictureInTheme } from '@/platform/theme';
+
 /** The pictures that the package's own components show. */
 export const BasicModuleImages = {
   default: {
@@ -10,6 +12,6 @@ export const BasicModuleImages = {
   right_arrow: require('@/assets/common/right_arrow.png'),
   icon_clear: require('@/assets/cement/clear.png'),
   icon_search_new: require('@/assets/cement/search_new.png'),
-  check_selected: require('@/assets/common/reedselect.png'),
+  check_selected: pictureInTheme(require('@/assets/common/reedselect.png'), require('@/assets/newui/reedselect.png')),
   check_normal: require('@/assets/common/reednormal.png'),
 };

@@ -9,11 +9,14 @@ import { StylesUtil } from './StylesUtil';
 export interface ListSearchBoxProps {
   containerStyle?: StyleProp<ViewStyle>;
   placeholder?: string;
-  maxLength?: number;
+  /** 20 characters, unless it says otherwise; null for any length. */
+  maxLength?: number | null;
   /** Told of every change of the text. */
   changeText?: (text: string) => void;
   /** Told of the search key, and of the empty text when the box is cleared. */
   search?: (text: string) => void;
+  /** Told when the box is cleared, in place of the two above. */
+  clearText?: () => void;
 }
 
 /** The keyword box above a list. */
@@ -23,11 +26,21 @@ export function ListSearchBox({
   maxLength = 20,
   changeText,
   search,
+  clearText,
 }: ListSearchBoxProps) {
   const [searchText, setSearchText] = useState('');
   const change = (text: string) => {
     setSearchText(text);
     changeText?.(text);
+  };
+  const clear = () => {
+    if (clearText) {
+      setSearchText('');
+      clearText();
+    } else {
+      change('');
+      search?.('');
+    }
   };
   return (
     <View style={[styles.box, containerStyle]}>
@@ -37,11 +50,10 @@ export function ListSearchBox({
         placeholder={placeholder}
         placeholderTextColor="#999"
         value={searchText}
-        maxLength={maxLength}
+        maxLength={maxLength ?? undefined}
         onChangeText={change}
         onSubmitEditing={() => search?.(searchText)}
-        returnKeyType="search"
-        enterKeyHint="search"
+        enterKeyHint={search ? 'search' : 'done'}
         underlineColorAndroid="transparent"
         style={styles.input}
       />
@@ -50,10 +62,7 @@ export function ListSearchBox({
           aria-label={TranslateFactory.getI18nTextByStr('manage.car_354')}
           onceTouchTime={0}
           style={styles.clear}
-          onPress={() => {
-            change('');
-            search?.('');
-          }}
+          onPress={clear}
         >
           <Image source={BasicModuleImages.icon_clear} style={styles.icon} />
         </OnceTouch>
@@ -72,6 +81,14 @@ const styles = StylesUtil.create({
     backgroundColor: '#FFF',
   },
   icon: { width: 16, height: 16 },
-  input: { flex: 1, minWidth: 0, alignSelf: 'stretch', paddingHorizontal: 8, paddingVertical: 0, fontSize: 14, color: '#333' },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    alignSelf: 'stretch',
+    paddingHorizontal: 8,
+    paddingVertical: 0,
+    fontSize: 14,
+    color: '#333',
+  },
   clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -12,6 +12,8 @@ export enum ModalEnum {
   Custom = 'custom',
   /** A sheet at the lower edge, with cancel and submit in its title row. */
   Popup = 'popup',
+  /** A picture with a message, and one button that leads back. */
+  Tips = 'tips',
   CameraAndAlbum = 'CameraAndAlbum',
   PayMethod = 'PayMethod',
   PayPwdSet = 'PayPwdSet',

@@ -9,6 +9,7 @@ import { ModalEnum, type ModalBodyProps } from './ModalConfig';
 import { PayMethodModalBody } from './PayMethodModalBody';
 import { PayPwdSetModalBody } from './PayPwdSetModalBody';
 import { PopupModalBody } from './PopupModalBody';
+import { TipsModalBody } from './TipsModalBody';
 
 /** Modal type to body. What has no row here is drawn as an alert. */
 export const bodies: Partial<Record<ModalEnum, ComponentType<ModalBodyProps>>> = {
@@ -17,6 +18,7 @@ export const bodies: Partial<Record<ModalEnum, ComponentType<ModalBodyProps>>> =
   [ModalEnum.Common]: CommonModalBody,
   [ModalEnum.Custom]: CustomModalBody,
   [ModalEnum.Popup]: PopupModalBody,
+  [ModalEnum.Tips]: TipsModalBody,
   [ModalEnum.CameraAndAlbum]: AvatarPicker,
   [ModalEnum.Attachment]: AttachmentPicker,
   [ModalEnum.PayMethod]: PayMethodModalBody,

@@ -1,8 +1,10 @@
 import type { GallerySection } from './section';
+import { billCards, orderCards } from './sections/businessCards';
 import { buttons } from './sections/buttons';
 import { emptyViews, navBars } from './sections/frames';
 import { formRows } from './sections/formRows';
 import { cards, lists, tabPages } from './sections/lists';
+import { listHeads } from './sections/listHeads';
 import { longForm } from './sections/longForm';
 import { longList, plainList } from './sections/longLists';
 import { messages, modals } from './sections/modals';
@@ -21,6 +23,9 @@ export const sections: readonly GallerySection[] = [
   pages,
   buttons,
   cards,
+  orderCards,
+  billCards,
+  listHeads,
   lists,
   tabPages,
   formRows,

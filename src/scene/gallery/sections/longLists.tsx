@@ -13,13 +13,23 @@ interface Plan {
 const plans: readonly Plan[] = Array.from({ length: 2000 }, (_, id) => ({ id, price: 60 + ((id * 7) % 40) }));
 
 /** `__draws`, when it exists, counts the cards that are drawn. */
+const countDraw = () => void (globalThis.__draws !== undefined && (globalThis.__draws += 1));
+
 function Card({ item: { id, price } }: { item: Plan }) {
-  if (globalThis.__draws !== undefined) globalThis.__draws += 1;
+  countDraw();
   return (
     <CommonCard
       datas={[
-        { address: { value: { addrName: `上海仓库 ${id + 1}`, addr: '上海市宝山区淞宝路 100 号', phone: '13800000001' } } },
-        { address: { value: { type: 'end', addrName: '南京码头', addr: '南京市六合区沿江路 8 号', phone: '13800000002' } } },
+        {
+          address: {
+            value: { addrName: `上海仓库 ${id + 1}`, addr: '上海市宝山区淞宝路 100 号', phone: '13800000001' },
+          },
+        },
+        {
+          address: {
+            value: { type: 'end', addrName: '南京码头', addr: '南京市六合区沿江路 8 号', phone: '13800000002' },
+          },
+        },
         { line: { height: 8 } },
         { bottomGoods: { adPrice: price, priceUnit_txt: '元/吨', label: { value: ['煤炭', '32 吨', '320 公里'] } } },
       ]}

@@ -40,6 +40,7 @@ const configs: Readonly<Record<string, ModalConfig>> = {
   底部面板: { type: ModalEnum.Popup, title: '选择车型', content: <View style={{ height: 200 }} />, onSubmit: told },
   付款方式: { type: ModalEnum.PayMethod, modalData: ['线上支付', '线下支付', '预付款', '油卡'], onSubmit: told },
   支付密码: { type: ModalEnum.PayPwdSet, onSubmit: told },
+  出错: { type: ModalEnum.Tips, content: '收款账户尚未开通，暂时不能提现。' },
   看大图: { type: ModalEnum.EnlargeImg, modalData: Images.newbroker.idcard_front },
 };
 

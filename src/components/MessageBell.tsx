@@ -1,0 +1,47 @@
+import { observer } from 'mobx-react';
+import { Image, View, type ColorValue, type StyleProp, type ViewStyle } from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { GlobalData } from '@/config/GlobalData';
+import { Images } from '@/config/images';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { ApiTokenService } from '@/network/ApiTokenService';
+import { Actions } from '@/platform/router';
+import { Toast } from '@/platform/toast';
+import { MessageStore } from '@/stores/message/MessageStore';
+import { UITemplateFactory } from '@/stores/shell/UITemplateFactory';
+
+const openMessages = () => {
+  if (GlobalData.getIsDriver()) {
+    Toast.fail(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.driveraccountcannotview'));
+  } else if (ApiTokenService.getToken()) {
+    UITemplateFactory.getUITemplate().gotoMessage();
+  } else {
+    Actions.open('LoginScreen', { showBack: true });
+  }
+};
+
+interface MessageBellProps {
+  tintColor?: ColorValue;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The way to the messages, with a dot while some are unread. */
+export const MessageBell = observer(function MessageBell({ tintColor, style }: MessageBellProps) {
+  return (
+    <OnceTouch
+      aria-label={TranslateFactory.getI18nTextByStr('message.mes_108')}
+      style={[styles.bell, style]}
+      onPress={openMessages}
+    >
+      <Image source={Images.icon_message} resizeMode="contain" tintColor={tintColor} style={styles.icon} />
+      {MessageStore.isShowBadge && <View testID="unread" style={styles.point} />}
+    </OnceTouch>
+  );
+});
+
+const styles = StylesUtil.create({
+  bell: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  icon: { width: 20, height: 20 },
+  point: { position: 'absolute', top: 10, right: 10, width: 8, height: 8, borderRadius: 4, backgroundColor: '#FF1F37' },
+});

@@ -1,0 +1,36 @@
+import { Text, View } from 'react-native';
+import { ListSearchBox } from 'kiv-app-basic-module/ListSearchBox';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+
+interface SearchHeaderBarProps {
+  placeholder?: string;
+  changeText?: (text: string) => void;
+  /** The box was cleared; it tells of no change besides. */
+  clearText?: () => void;
+  search?: () => void;
+}
+
+/** A search box with a button. Its owner keeps the text, and searches with it when the button is pressed. */
+export const SearchHeaderBar = ({ placeholder, changeText, clearText = () => {}, search }: SearchHeaderBarProps) => (
+  <View style={styles.bar}>
+    <ListSearchBox
+      placeholder={placeholder ?? TranslateFactory.getI18nTextByStr('components.sea_20')}
+      maxLength={null}
+      changeText={changeText}
+      clearText={clearText}
+      containerStyle={styles.box}
+    />
+    <OnceTouch onceTouchTime={0} style={styles.button} onPress={() => search?.()}>
+      <Text style={styles.text}>{TranslateFactory.getI18nTextByStr('components.sea_45')}</Text>
+    </OnceTouch>
+  </View>
+);
+
+const styles = StylesUtil.create({
+  bar: { flexDirection: 'row', alignItems: 'center', paddingLeft: 16, paddingVertical: 8, backgroundColor: '#FFF' },
+  box: { flex: 1, backgroundColor: '#F5F5F5' },
+  button: { minHeight: 44, paddingHorizontal: 16, justifyContent: 'center' },
+  text: { fontSize: 15, color: '#FFA632' },
+});

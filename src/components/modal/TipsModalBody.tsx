@@ -1,0 +1,34 @@
+import { Image, Text, View } from 'react-native';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Images } from '@/config/images';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { answer } from './answer';
+import { DialogButton } from './Dialog';
+import type { ModalBodyProps } from './ModalConfig';
+
+/** A picture, what went wrong, and the way back. */
+export function TipsModalBody(props: ModalBodyProps) {
+  const { content = TranslateFactory.getI18nTextByStr('components.tip_42'), onSubmit } = props.defaultConfig;
+  return (
+    <View style={styles.panel}>
+      <Image source={Images.icon_tips_bg} resizeMode="cover" style={styles.picture} />
+      <View style={styles.content}>
+        {typeof content === 'string' ? <Text style={styles.text}>{content}</Text> : content}
+      </View>
+      <View style={styles.button}>
+        <DialogButton
+          text={TranslateFactory.getI18nTextByStr('components.tip_19')}
+          onPress={answer(props, () => onSubmit?.())}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StylesUtil.create({
+  panel: { width: 300, borderRadius: 12, overflow: 'hidden', backgroundColor: '#FFF' },
+  picture: { width: '100%', height: 131 },
+  content: { minHeight: 88, alignItems: 'center', justifyContent: 'center', padding: 20 },
+  text: { fontSize: 17, lineHeight: 24, color: '#333', textAlign: 'center' },
+  button: { flexDirection: 'row', borderTopWidth: 1, borderColor: '#F0F0F0' },
+});
