@@ -22,6 +22,8 @@ import { backdrop, cardGround, covered, document, empty, lorry, plate, roadside,
 
 const line = '#666F7D';
 const faint = '#C5CCD6';
+/** Of the buttons in the second template. */
+const templateBlue = { ...blue, main: '#005DFC' };
 const warm = ['#FBDDB8', '#FFF6EA', '#F6CF9F'] as const;
 const cool = ['#C5DAF9', '#F2F7FF', '#A9C6F3'] as const;
 
@@ -53,6 +55,10 @@ const box = (color: string) =>
 
 const ticked = (hue: Hue) => picture(20, 20, rect(1, 1, 18, 18, hue.main, 4.5), glyph('check', 3, 3, 14, white, 3));
 
+const chosen = (hue: Hue) => disc('check', hue.main, 20, 3);
+
+const switchedOn = (hue: Hue) => toggle(hue.main, 31);
+
 /** A triangle of a sort switch or a drop-down title. */
 const caret = (name: IconName, color: string, width = 10, height = 7) =>
   picture(width, height, glyph(name, width * -0.3, height / 2 - width * 0.8, width * 1.6, color));
@@ -77,6 +83,9 @@ const tabs = (folder: string, hue: Hue): Record<string, Picture> => ({
 export const pictures: Record<string, Picture> = {
   ...tabs('theme', orange),
   ...tabs('newui', { ...blue, main: '#005EFF' }),
+  'newui/selected.png': chosen(templateBlue),
+  'newui/reedselect.png': ticked(templateBlue),
+  'newui/switch_open_icon.png': switchedOn(templateBlue),
 
   // The app itself
   'splash/splash.jpg': roadside(390, 844, '#DCE9FD', '#FFFFFF', '#BFD5F7', logo(147, 300, 96), lorry(124, 762, 1.2)),
@@ -119,18 +128,16 @@ export const pictures: Record<string, Picture> = {
   'bills/asc_unselect_icon.png': caret('caret-up-filled', faint),
   'bills/des_select_icon.png': caret('caret-down-filled', orange.main),
   'bills/des_unselect_icon.png': caret('caret-down-filled', faint),
-  'common/selected.png': disc('check', orange.main, 20, 3),
   'common/unseleted.png': ring(faint),
-  'common/select_icon_seleted.png': disc('check', blue.main, 20, 3),
+  'common/select_icon_seleted.png': chosen(blue),
   'common/select_icon_unseleted.png': ring(faint),
-  'home/selected.png': disc('check', orange.main, 20, 3),
+  'home/selected.png': chosen(orange),
   'home/un_selected.png': ring(faint),
   'common/reedselect.png': ticked(orange),
   'common/reednormal.png': box(faint),
-  'cement/rect_check.png': ticked(orange),
   'cement/rect_not_check.png': box(faint),
   'home/tip_icon.png': icon('info-circle-filled', orange.main, 20),
-  'home/switch_open_icon.png': toggle(orange.main, 31),
+  'home/switch_open_icon.png': switchedOn(orange),
   'home/switch_close_icon.png': toggle(faint, 13),
   'home/switch_disabled_icon.png': toggle('#E8ECF1', 13),
   'home/icon_close.png': icon('x', ink, 24),

@@ -96,7 +96,7 @@ describe('the photo of a bank card', () => {
   beforeEach(() => {
     jest.mocked(requestCameraPermission).mockResolvedValue(true);
     jest.mocked(pickPhoto).mockResolvedValue(photo);
-    jest.mocked(uploadFile).mockResolvedValue({ id: '42' });
+    jest.mocked(uploadFile).mockResolvedValue('42');
     Actions.reset('OpenWalletJS');
   });
 
@@ -111,7 +111,7 @@ describe('the photo of a bank card', () => {
   it.each([
     ['the camera is refused', () => jest.mocked(requestCameraPermission).mockResolvedValue(false), undefined],
     ['the user cancels', () => jest.mocked(pickPhoto).mockResolvedValue(undefined), undefined],
-    ['the upload fails', () => jest.mocked(uploadFile).mockResolvedValue({ errors: [] }), undefined],
+    ['the upload fails', () => jest.mocked(uploadFile).mockResolvedValue(undefined), undefined],
     ['the camera fails', () => jest.mocked(pickPhoto).mockRejectedValue(new Error()), '请检查相机或相册权限'],
   ])('leaves the form as it is when %s', async (_, arrange, message) => {
     arrange();

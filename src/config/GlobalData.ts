@@ -215,7 +215,7 @@ class GlobalDataHolder {
       Toast.fail(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.checkcameraoralbumpermissions'), 1);
     });
     if (!photo) return;
-    const { id: imageId } = await uploadFile({
+    const imageId = await uploadFile({
       imagePath: photo.uri,
       name: photo.name,
       imageFileType: ImageFileType.Normal,

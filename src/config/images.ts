@@ -1,4 +1,12 @@
 import { pictures } from '@/platform/pictures';
+import { pictureInTheme } from '@/platform/theme';
+
+const ticked = pictureInTheme(require('@/assets/common/reedselect.png'), require('@/assets/newui/reedselect.png'));
+const chosen = pictureInTheme(require('@/assets/home/selected.png'), require('@/assets/newui/selected.png'));
+const switchedOn = pictureInTheme(
+  require('@/assets/home/switch_open_icon.png'),
+  require('@/assets/newui/switch_open_icon.png'),
+);
 
 /** Every picture of the app. `scripts/pictures/table.ts` says how each is drawn. */
 export const Images = {
@@ -12,7 +20,7 @@ export const Images = {
     end_icon: require('@/assets/cement/end_icon.png'),
     start_icon: require('@/assets/cement/start_icon.png'),
     right_arrow: require('@/assets/cement/right_arrow.png'),
-    rect_check: require('@/assets/cement/rect_check.png'),
+    rect_check: ticked,
     rect_not_check: require('@/assets/cement/rect_not_check.png'),
     http_no_data: require('@/assets/network/http_no_data.png'),
   }),
@@ -26,7 +34,7 @@ export const Images = {
     loading_place: require('@/assets/home/loading_place.png'),
     loading: require('@/assets/home/loading.png'),
     in_transit: require('@/assets/home/in_transit.png'),
-    selected: require('@/assets/home/selected.png'),
+    selected: chosen,
     un_selected: require('@/assets/home/un_selected.png'),
     tip_icon: require('@/assets/home/tip_icon.png'),
     vehicle_management: require('@/assets/home/vehicle_management.png'),
@@ -42,7 +50,7 @@ export const Images = {
     icon_order: require('@/assets/home/icon_order.png'),
     icon_close: require('@/assets/home/icon_close.png'),
     waybill_manager: require('@/assets/home/waybill_manager.png'),
-    switch_open_icon: require('@/assets/home/switch_open_icon.png'),
+    switch_open_icon: switchedOn,
     switch_close_icon: require('@/assets/home/switch_close_icon.png'),
     switch_disabled_icon: require('@/assets/home/switch_disabled_icon.png'),
   }),
@@ -116,7 +124,7 @@ export const Images = {
     icon_clear: require('@/assets/cement/clear.png'),
     icon_search_new: require('@/assets/cement/search_new.png'),
     icon_delete_new: require('@/assets/common/delete_new.png'),
-    icon_check_selected: require('@/assets/common/reedselect.png'),
+    icon_check_selected: ticked,
     icon_check_normal: require('@/assets/common/reednormal.png'),
     check_update: require('@/assets/theme/check_update.png'),
     edit: require('@/assets/common/edit.png'),
@@ -201,7 +209,7 @@ export const Images = {
     icon_close: require('@/assets/common/close.png'),
     icon_msg: require('@/assets/common/msg.png'),
     icon_top_up: require('@/assets/common/top_up.png'),
-    icon_seleted: require('@/assets/common/selected.png'),
+    icon_seleted: chosen,
     icon_unseleted: require('@/assets/common/unseleted.png'),
     bank_card_null: require('@/assets/mine/bank_card_null.png'),
     bank_tilt_bg: require('@/assets/mine/bank_tilt_bg.png'),
@@ -265,7 +273,7 @@ export const Images = {
 
 /** The pictures of the account screens. */
 export const AccountImages = pictures({
-  check_selected: require('@/assets/common/reedselect.png'),
+  check_selected: ticked,
   check_normal: require('@/assets/common/reednormal.png'),
   icon_login_openaim: require('@/assets/common/openaim.png'),
   icon_login_closeaim: require('@/assets/common/closeaim.png'),
