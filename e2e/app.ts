@@ -25,7 +25,8 @@ export async function openApp({ stored = {}, prepare, address = '/' }: Start = {
   const server = await startServer({ platform, app: build });
   const context = await (await browser).newContext({ viewport: { width: 390, height: 844 }, locale: 'zh-CN' });
   await context.addInitScript((values) => {
-    for (const [key, value] of Object.entries(values)) if (localStorage.getItem(key) === null) localStorage.setItem(key, value);
+    for (const [key, value] of Object.entries(values))
+      if (localStorage.getItem(key) === null) localStorage.setItem(key, value);
   }, stored);
   const page: Page = await context.newPage();
   page.setDefaultTimeout(10_000);

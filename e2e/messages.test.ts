@@ -122,7 +122,7 @@ test('a login on another phone ends this one, and says why', async () => {
   await other.getByLabel('请输入登录手机号').fill(phone);
   await other.getByLabel('请输入密码').fill(demoPassword);
   await other.getByRole('checkbox').click();
-  await other.getByText('登录', { exact: true }).click();
+  await other.getByRole('button', { name: '登录', exact: true }).click();
 
   await page.getByText('您的账号已在其他设备登录').waitFor();
   await page.getByText('确定').click();

@@ -31,7 +31,17 @@ const stop = (code) => {
 process.on('SIGINT', () => stop(0));
 process.on('SIGTERM', () => stop(0));
 
-start('tsx', ['watch', '--clear-screen=false', 'backend/server.ts', '--host', address, '--port', platformPort, '--file', '.local/platform.sqlite']);
+start('tsx', [
+  'watch',
+  '--clear-screen=false',
+  'backend/server.ts',
+  '--host',
+  address,
+  '--port',
+  platformPort,
+  '--file',
+  '.local/platform.sqlite',
+]);
 if (target === 'web') console.log(`App: http://localhost:${appPort}`);
 start('expo', ['start', `--${target}`, '--port', appPort], {
   EXPO_PUBLIC_APP_API: server,

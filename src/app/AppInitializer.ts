@@ -1,3 +1,4 @@
+import { when } from 'mobx';
 import { AppState } from 'react-native';
 import '@/stores/account/accountLoads';
 import { ModalEnum } from '@/components/modal/ModalConfig';
@@ -32,9 +33,10 @@ async function restorePushAlias(): Promise<void> {
   if (phone) Push.setAlias(phone, 6);
 }
 
-/** A notice over everything, which the user can only confirm. */
-const showPushModal: ShowPushModal = (content, onSubmit) =>
-  void Modals.show(
+/** A notice over everything, which the user can only confirm. It goes with the login that it is about. */
+const showPushModal: ShowPushModal = (content, onSubmit) => {
+  const token = ApiTokenService.getToken();
+  const notice = Modals.show(
     {
       type: ModalEnum.Alert,
       title: TranslateFactory.getI18nTextByStr('app.app_86'),
@@ -45,6 +47,8 @@ const showPushModal: ShowPushModal = (content, onSubmit) =>
     },
     'every',
   );
+  void when(() => !notice.isShown || ApiTokenService.getToken() !== token).then(notice.hide);
+};
 
 /** The app has come to the front; the phone may have cut its line in the meantime. */
 function resume(): void {

@@ -23,7 +23,7 @@ beforeAll(async () => {
 const photo = { imagePath: 'file:///photo.jpg', photoScope: 'headPic', type: 'image/jpeg' };
 
 test('a photo is stored, shown with the token of the moment, and deleted', async () => {
-  const { id } = await uploadFile(photo);
+  const id = await uploadFile(photo);
   expect(id).toBeTruthy();
   const address = getImageUrl(ImageFileType.Normal, id!, 'icon');
   expect((await fetch(address)).status).toBe(200);
@@ -34,19 +34,24 @@ test('a photo is stored, shown with the token of the moment, and deleted', async
 test('a photo that shows its own progress needs no loading toast', async () => {
   Toast.hide();
   const shares: (number | string)[] = [];
-  const { id } = await uploadFile({ ...photo, onProgress: (share) => shares.push(Toast.current?.kind ?? share) });
+  const id = await uploadFile({ ...photo, onProgress: (share) => shares.push(Toast.current?.kind ?? share) });
   expect(id).toBeTruthy();
   expect(shares).toEqual([0.5, 1]);
 });
 
 test.each([
-  ['an answer without an id', { answer: { body: '{"success":true,"result":false}' } }],
-  ['a refusal', { answer: { body: '{"success":false,"error":{"message":"文件过大"}}' } }],
-  ['no connection', { answer: 'no connection' as const }],
-])('%s is no upload, and leaves no loading toast', async (_, fault) => {
-  platform.faults.set({ on: 'UploadFile', times: 1, ...fault });
-  await expect(uploadFile(photo)).resolves.toEqual({ errors: [] });
-  expect(Toast.current?.kind).not.toBe('loading');
+  ['an answer without an id', { body: '{"success":true,"result":false}' }, '上传失败，请稍后再试'],
+  ['a refusal', { body: '{"success":false,"error":{"message":"文件过大"}}' }, '文件过大'],
+  [
+    'a refused field',
+    { status: 400, body: '{"error":{"validationErrors":[{"errorMessage":"仅支持图片"}]}}' },
+    '仅支持图片',
+  ],
+  ['no connection', 'no connection' as const, '网络未连接'],
+])('%s is no upload, and the user reads why', async (_, answer, told) => {
+  platform.faults.set({ on: 'UploadFile', times: 1, answer });
+  await expect(uploadFile(photo)).resolves.toBeUndefined();
+  expect(Toast.current?.text).toBe(told);
 });
 
 test.each([

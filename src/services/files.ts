@@ -2,9 +2,10 @@ import { TranslateFactory } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import type { OnProgress } from '@/network/operation';
 import { ApiUrlSettings, serviceConfig } from '@/network/serviceConfig';
-import type { Failure } from '@/network/transformResult';
+import { tellRefusal } from '@/network/tellRefusal';
 import { openInBrowser } from '@/platform/browser';
 import { buildSettings } from '@/platform/buildSettings';
+import { redact } from '@/platform/redact';
 import { Toast } from '@/platform/toast';
 import type { ExcelExport } from './auth/excel';
 import { AuthApi, BillReview } from './facades';
@@ -21,16 +22,13 @@ export interface UploadOptions {
   /** Media type of the file. */
   type?: string;
   name?: string;
-  imageFileType?: ImageFileType;
+  imageFileType?: Exclude<ImageFileType, 'NoToken'>;
   loadingTips?: string;
   isCancelToastTip?: boolean;
   customToastTipMsg?: string;
   /** For who shows the way of the file where it stands: no toast tells of it. */
   onProgress?: OnProgress;
 }
-
-/** The id of the stored file, or why there is none. */
-export type Upload = { readonly id: string } | { readonly id?: undefined; readonly errors: Failure };
 
 const DOCUMENT_TYPES = ['application/msword', 'application/octet-stream', 'application/pdf'];
 
@@ -78,8 +76,8 @@ export function getFileId(file: string): string {
 /** Ten digits, the first of them not 0. */
 const randomDigits = () => String(Math.floor(1e9 + Math.random() * 9e9));
 
-/** Sends a file and tells how it went. It never rejects. */
-export async function uploadFile(options: UploadOptions): Promise<Upload> {
+/** Stores a file: its id, or nothing when that failed, which the user has been told. It never rejects. */
+export async function uploadFile(options: UploadOptions): Promise<string | undefined> {
   const { imagePath, type = 'image/png', name = 'image.jpg', imageFileType, photoScope, onProgress } = options;
   const loading = onProgress
     ? undefined
@@ -93,7 +91,10 @@ export async function uploadFile(options: UploadOptions): Promise<Upload> {
       TimeUtc: Math.floor(Date.now() / 1000),
     };
     const id = await AuthApi.getFileServiceProxyService().uploadFile(form, onProgress);
-    if (typeof id !== 'string' || !id) return { errors: [] };
+    if (typeof id !== 'string' || !id) {
+      Toast.fail(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.uploadfailed'));
+      return undefined;
+    }
     if (imageFileType !== ImageFileType.Bank && !options.isCancelToastTip && !isNormalFile(type)) {
       Toast.success(
         options.customToastTipMsg ||
@@ -101,9 +102,10 @@ export async function uploadFile(options: UploadOptions): Promise<Upload> {
         1,
       );
     }
-    return { id };
+    return id;
   } catch (reason) {
-    return { errors: Array.isArray(reason) ? (reason as Failure) : [] };
+    tellRefusal(reason);
+    return undefined;
   } finally {
     loading?.hide();
   }
@@ -161,8 +163,8 @@ export function getLinkingUrl({
 }
 
 const openDownload = (address: string) =>
-  openInBrowser(address).catch(() =>
-    Toast.fail(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.openbrowsererror')),
+  openInBrowser(address).catch(({ message }: Error) =>
+    Toast.fail(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.openbrowsererror') + redact(message)),
   );
 
 export const downloadPDF = (sysCode: string) =>

@@ -34,7 +34,7 @@ export class FileUpload {
         this.progress = progress;
       });
     show(0);
-    const { id } = await uploadFile({
+    const id = await uploadFile({
       ...this.terms,
       imagePath: uri,
       type,

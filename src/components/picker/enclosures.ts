@@ -39,7 +39,7 @@ export const sentName = ({ name, type }: LocalFile): string => (isNormalFile(typ
 
 /** Stores a photo or a document as an attachment. */
 export async function enclose(file: LocalFile): Promise<Enclosure | undefined> {
-  const { id } = await uploadFile({
+  const id = await uploadFile({
     imagePath: file.uri,
     type: file.type,
     name: sentName(file),

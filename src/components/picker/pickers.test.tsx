@@ -18,7 +18,7 @@ beforeEach(() => {
   Actions.reset('Gallery');
   jest.mocked(requestCameraPermission).mockResolvedValue(true);
   jest.mocked(pickPhoto).mockResolvedValue(photo);
-  jest.mocked(uploadFile).mockReset().mockResolvedValue({ id: 'f1' });
+  jest.mocked(uploadFile).mockReset().mockResolvedValue('f1');
 });
 
 /** Opens the modal, presses a row and tells what the opener received. */
@@ -48,7 +48,7 @@ it('stays open when the phone refuses the camera', async () => {
 it.each([
   ['is cancelled', () => jest.mocked(pickPhoto).mockResolvedValue(undefined), undefined],
   ['cannot be taken', () => jest.mocked(pickPhoto).mockRejectedValue(new Error()), '相机打开错误！'],
-  ['cannot be stored', () => jest.mocked(uploadFile).mockResolvedValue({ errors: [] }), '图片上传失败!'],
+  ['cannot be stored', () => jest.mocked(uploadFile).mockResolvedValue(undefined), '图片上传失败!'],
 ])('hands over nothing when a photo %s', async (_, prepare, message) => {
   prepare();
   await expect(choose(ModalEnum.Attachment, '拍照上传')).resolves.toEqual({ received: [], isShown: false });

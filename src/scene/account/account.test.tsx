@@ -187,6 +187,8 @@ test('only a certified account can be disabled, and then it is out', async () =>
   await logIn('13800000002');
   open(<DeleteAccount />);
   press('确定');
+  await screen.findByText('禁用后将不能再次登录此账号');
+  press('确定');
   await waitFor(() => expect(toast()).toBe('账号禁用成功'));
   expect(Actions.currentScene).toBe('LoginScreen');
   expect(ApiTokenService.getToken()).toBe('');

@@ -3,7 +3,7 @@ import { TranslateFactory } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
 
 /** Passes what is right; of anything else the user is told. */
-export function demand(isRight: boolean, message: TextKey, kind: 'fail' | 'info' = 'fail'): boolean {
+export function demand(isRight: boolean, message: TextKey, kind: 'fail' | 'info' | 'plain' = 'fail'): boolean {
   if (!isRight) Toast[kind](TranslateFactory.getI18nTextByStr(message));
   return isRight;
 }

@@ -18,6 +18,7 @@ import { endLogin, onLoginEnd } from '@/network/loginSession';
 import { tellRefusal } from '@/network/tellRefusal';
 import { TimeoutRetry } from '@/network/TimeoutRetry';
 import type { AppEvents } from '@/platform/AppEventBus';
+import { BugsnagHelper } from '@/platform/crashReporter';
 import { deviceText } from '@/platform/device';
 import { Push } from '@/platform/push';
 import { Actions } from '@/platform/router';
@@ -57,6 +58,17 @@ type ExpiryPrompt = (answers: { onCancel: () => void }) => void;
 
 /** The main tab screen opens after this time, even if the account's settings are still on their way. */
 const PATIENCE = 4000;
+
+/** A store that fails must not keep the others from loading, nor the user from coming in. */
+function startAll(loads: readonly Load[]): void {
+  for (const load of loads) {
+    try {
+      load(ApiTokenService.getToken());
+    } catch (error) {
+      BugsnagHelper.notify(error as Error);
+    }
+  }
+}
 
 const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 
@@ -134,7 +146,7 @@ class Login {
   private loginRequest(phone: string, request: () => Promise<LoginAnswer>) {
     return {
       requestPromise: async () => {
-        this.setLoggingIn(true);
+        this.begin();
         try {
           return await send('appLogisticsHint:toast.loggingin', request);
         } catch (reason) {
@@ -149,15 +161,19 @@ class Login {
     };
   }
 
+  /** Whoever is still logged in, or was half-way, leaves nothing behind; the server ends that login with the new one. */
+  @action private begin() {
+    if (ApiTokenService.getToken()) this.cleanUserInfo();
+    this.isLoggingIn = true;
+  }
+
   @action private setLoggingIn(isLoggingIn: boolean) {
     this.isLoggingIn = isLoggingIn;
   }
 
   /** Follows every login. WeChat tells no phone number: the account record does. */
   @actionBound handleAfterLogin({ tokenValue }: LoginAnswer, phone: string): void {
-    // Whoever was still logged in leaves nothing behind.
-    if (ApiTokenService.getToken()) this.cleanUserInfo();
-    this.isLoggingIn = true;
+    this.begin();
     this.openId = '';
     ApiTokenService.setToken(tokenValue);
     if (phone) this.setMobile(phone);
@@ -174,12 +190,13 @@ class Login {
     }, stop);
   }
 
-  /** The account is in. */
+  /** The account is in, unless its login has ended while the user was asked about the password. */
   private async getUserInfoAfter(token: string): Promise<void> {
+    if (ApiTokenService.getToken() !== token) return;
+    this.setLoggingIn(true);
     Toast.success(text('appLogisticsHint:toast.loginsuccessful'));
     const startTab = this.commonRequestWithToken();
-    for (const load of this.loads.afterLogin) load(token);
-    this.callBack?.();
+    startAll(this.loads.afterLogin);
     Push.setAlias(this.mobile, 6);
     await Promise.race([startTab, new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
     if (ApiTokenService.getToken() === token) this.leaveLoginScreen();
@@ -188,17 +205,19 @@ class Login {
   /** The login screen goes, with all that it has opened. Who has moved on by now is left alone. */
   @action private leaveLoginScreen() {
     const { stack } = Actions;
+    const { showBack, callBack } = this;
     const index = stack.findLastIndex(({ key }) => key === 'LoginScreen');
-    if (index > 0 && this.showBack) Actions.pop(stack.length - index);
+    if (index > 0 && showBack) Actions.pop(stack.length - index);
     else if (index >= 0) Actions.reset('MainScreen', { selectedTab: this.selectIndex });
     this.setLoginBack(false);
     this.isLoggingIn = false;
+    callBack?.();
   }
 
   /** Loads what a token opens. Settles when the account's start tab is known, or could not be had. */
   commonRequestWithToken(): Promise<void> {
     const startTab = this.getPatternSet();
-    for (const load of this.loads.withToken) load(ApiTokenService.getToken());
+    startAll(this.loads.withToken);
     return startTab;
   }
 
@@ -320,19 +339,22 @@ class Login {
 
   /** WeChat has told who the user is: they are logged in, or bind a phone number first. */
   wxLogin = async ({ wxCode }: AppEvents['wxLoginEvent'][0]): Promise<void> => {
-    const service = AuthApi.getLoginService();
+    if (this.isLoggingIn) return;
+    this.begin();
     const identity = await send('appLogisticsHint:toast.loggingin', () =>
-      service.getWxOpenId(wxCode, TerminalWxType.Enterprise, ''),
+      AuthApi.getLoginService().getWxOpenId(wxCode, TerminalWxType.Enterprise, ''),
     ).catch(() => undefined);
-    if (!identity) return;
+    this.setLoggingIn(false);
+    // Who has moved on by now is left alone.
+    if (!identity || Actions.currentScene !== 'LoginScreen') return;
     const openId = identity.openId ?? '';
-    if (!identity.haveUser) {
+    if (identity.haveUser) {
+      const { requestPromise, dealResponse } = this.weChatRequest({ openId }, '');
+      await requestPromise().then(dealResponse, () => {});
+    } else {
       this.openId = openId;
       Actions.open('WXBindPhoe');
-      return;
     }
-    const { requestPromise, dealResponse } = this.weChatRequest({ openId }, '');
-    await requestPromise().then(dealResponse, () => {});
   };
 
   /** Binds the phone number to the WeChat user and logs in. */
@@ -410,15 +432,16 @@ class Login {
     },
   });
 
-  /** Shows whose promoter code it is. */
+  /** Shows whose promoter code it is, or says that it is nobody's. */
   validatePromoterCodeAndRetrunInfos = async (
     code: string,
-    modal?: { showModal(info: Partial<Promoter>): void } | null,
+    modal?: { showModal(info: Promoter): void } | null,
   ): Promise<void> => {
     if (!Regular.recommendCode(code)) return;
     try {
       const promoters = await AuthApi.getPromoterService().validatePromoterCodeAndRetrunInfos(code);
-      modal?.showModal(promoters?.[0] ?? {});
+      if (promoters?.[0]) modal?.showModal(promoters[0]);
+      else Toast.fail(text('appLogisticsHint:toast.promotioncodeinvalid'));
     } catch (reason) {
       tellRefusal(reason);
     }
@@ -430,7 +453,7 @@ class Login {
 
   /** Puts the picked picture in the place of the account's; when that fails, the old one is back. */
   async uploadHead(imagePath: string, fileName: string): Promise<void> {
-    const upload = await uploadFile({
+    const headPicture = await uploadFile({
       imagePath,
       name: fileName,
       imageFileType: ImageFileType.Normal,
@@ -438,18 +461,14 @@ class Login {
       loadingTips: text('appLogisticsHint:toast.pictureuploading'),
       isCancelToastTip: true,
     });
-    const { id: headPicture } = upload;
-    const save =
-      'errors' in upload
-        ? Promise.reject(upload.errors)
-        : AuthApi.getAccountService().updateAccountHeadPicture({
-            id: this.userInfo.accountId ?? '',
-            headPicture: upload.id,
-          });
-    await save.then(() => {
-      runInAction(() => (this.userInfo = { ...this.userInfo, headPicture }));
-      Toast.success(text('account.log_574'));
-    }, tellRefusal);
+    if (headPicture) {
+      const record = { id: this.userInfo.accountId ?? '', headPicture };
+      const saved = () => {
+        runInAction(() => (this.userInfo = { ...this.userInfo, headPicture }));
+        Toast.success(text('account.log_574'));
+      };
+      await AuthApi.getAccountService().updateAccountHeadPicture(record).then(saved, tellRefusal);
+    }
     this.setHeadUrl(this.userInfo.headPicture ?? '');
   }
 
@@ -479,7 +498,7 @@ class Login {
     this.roleLimit = {};
     this.headUrl = this.loginId = this.openId = '';
     this.isLoggingIn = false;
-    StorageUtil.clearData(StorageKeys.enterpriseIdKey);
+    for (const key of [StorageKeys.enterpriseIdKey, StorageKeys.AgreenId]) StorageUtil.clearData(key);
     Push.deleteAlias(7);
   }
 }

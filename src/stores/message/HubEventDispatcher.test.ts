@@ -7,7 +7,7 @@ import { HubEventDispatcher } from './HubEventDispatcher';
 import { MessageStore } from './MessageStore';
 
 const prompts: string[] = [];
-let confirm = () => {};
+let confirm: (() => void) | undefined;
 
 const receive = (method: string, data?: unknown) =>
   HubEventDispatcher.handleEvent(method, { method, data }, (content, onSubmit) => {
@@ -28,13 +28,10 @@ test.each([{ msg: '账号已在其他设备登录' }, undefined])('a login that 
   MessageStore.addNews();
   receive('Auth.NotifyUserOffline', data);
   expect([ApiTokenService.getToken(), MessageStore.isShowBadge, prompts]).toEqual(['', false, [data?.msg ?? '']]);
-  expect(Actions.currentScene).toBe('WayBillDetail');
-  confirm();
   expect(Actions.stack.map(({ key }) => key)).toEqual(['LoginScreen']);
 
   const [login] = Actions.stack;
   receive('Auth.NotifyUserOffline', data);
-  confirm();
   expect(Actions.stack).toEqual([login]);
 });
 
@@ -50,7 +47,7 @@ test.each([
 
 test('the change of an expired password stands alone', () => {
   receive('Auth.AccountInfo.CheckUserPassExpire', { passwordIsExpire: true, isForceModifyPassword: true });
-  confirm();
+  confirm?.();
   expect(Actions.stack.map(({ key }) => key)).toEqual(['ModifyPwd']);
 });
 

@@ -1,7 +1,7 @@
 import { BusinessSettingStore } from '@/config/BusinessSettingStore';
 import { ServerConfigStore } from '@/config/ServerConfigStore';
 import { TranslateFactory } from '@/i18n/TranslateFactory';
-import { endLogin } from '@/network/loginSession';
+import { endLoginAndAskAgain } from '@/network/loginSession';
 import type { HubMessage } from '@/platform/hub';
 import { Actions, type SceneKey } from '@/platform/router';
 import { Toast } from '@/platform/toast';
@@ -11,7 +11,7 @@ import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
 import { MessageStore } from './MessageStore';
 
 /** Shows a notice over everything, which the user can only confirm. */
-export type ShowPushModal = (content: string, onSubmit: () => void) => void;
+export type ShowPushModal = (content: string, onSubmit?: () => void) => void;
 
 /** Returns at once; its requests end later. */
 export type HubEventHandler = (message: HubMessage, showPushModal?: ShowPushModal) => void;
@@ -53,10 +53,10 @@ export const hubHandlers: Readonly<Partial<Record<MessageTypeEnum, HubEventHandl
   'Auth.NewWebMessage': () => MessageStore.addMessage(),
   'Auth.NewsCement.PushNewsCement': () => MessageStore.addNews(),
 
-  /** The server has ended the login: the account was used elsewhere, or shut. */
+  /** The server has ended the login: the account was used elsewhere, or shut. Its data don't stay under the notice. */
   'Auth.NotifyUserOffline': ({ data }, showPushModal) => {
-    endLogin();
-    showPushModal?.((data as { msg?: string } | undefined)?.msg ?? '', goTo('LoginScreen'));
+    endLoginAndAskAgain();
+    showPushModal?.((data as { msg?: string } | undefined)?.msg ?? '');
   },
 
   'Auth.AccountInfo.CheckUserPassExpire': ({ data }, showPushModal) => {

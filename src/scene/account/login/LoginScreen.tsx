@@ -103,15 +103,20 @@ export class LoginScreen extends BaseScreen<LoginScreenProps> {
   }
 }
 
-/** An expired password is changed, or serves once more. */
-const askForNewPassword = ({ onCancel }: { onCancel: () => void }) =>
-  void Modals.show({
+/** An expired password is changed, or serves once more. Who comes back without a new one is still asked. */
+function askForNewPassword({ onCancel }: { onCancel: () => void }) {
+  const question = Modals.show({
     type: ModalEnum.Confirm,
     title: text('account.log_452'),
     content: text('account.log328'),
+    btnAutoHide: false,
     onSubmit: () => Actions.open('ModifyPwd'),
-    onCancel,
+    onCancel: () => {
+      question.hide();
+      onCancel();
+    },
   });
+}
 
 const TITLES = {
   [LoginType.Pwd]: 'account.log217',
@@ -182,7 +187,11 @@ const WeChat = observer(function WeChat({ form }: { form: LoginForm }) {
         <Text style={styles.dividerText}>{text('account.log410')}</Text>
         <View style={styles.line} />
       </View>
-      <OnceTouch aria-label="微信" disable={LoginStore.isLoggingIn} onPress={() => LoginStore.threePartLogin()}>
+      <OnceTouch
+        aria-label={text('account.log410')}
+        disable={LoginStore.isLoggingIn}
+        onPress={() => LoginStore.threePartLogin()}
+      >
         <Image source={AccountImages.weixin_icon} style={styles.weChatIcon} />
       </OnceTouch>
     </View>

@@ -8,6 +8,7 @@ import { UserType } from '@/config/enums/account';
 import { HelpCenterEnum } from '@/config/enums/agreements';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { Toast } from '@/platform/toast';
 import { AuthApi } from '@/services/facades';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { BottomArea } from '../BottomArea';
@@ -52,6 +53,14 @@ export class CancelAccount extends BaseScreen {
       blankBackPress: false,
     });
 
+  private end = (isCancelled: unknown) => {
+    if (isCancelled === true) leaveAccount('appLogisticsHint:toast.accountcancellationsuccessful');
+    else
+      Toast.fail(
+        TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.montagefail', { text: text('mine.can_101') }),
+      );
+  };
+
   override renderView() {
     return (
       <Warning
@@ -72,9 +81,7 @@ export class CancelAccount extends BaseScreen {
             requestPromise={() =>
               AuthApi.getAccountService().cancellationAccount(userTypeOf(LoginStore.userInfo.orgCode))
             }
-            dealResponse={(isCancelled) =>
-              isCancelled === true && leaveAccount('appLogisticsHint:toast.accountcancellationsuccessful')
-            }
+            dealResponse={this.end}
           />
         </BottomArea>
       </Warning>

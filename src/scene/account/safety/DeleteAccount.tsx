@@ -4,10 +4,10 @@ import { SubmitButton } from '@/components/buttons/SubmitButton';
 import { AuditState } from '@/config/enums/certification';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { TranslateFactory } from '@/i18n/TranslateFactory';
-import { Toast } from '@/platform/toast';
 import { AuthApi } from '@/services/facades';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { BottomArea } from '../BottomArea';
+import { demand } from '../demand';
 import { leaveAccount } from './leaveAccount';
 import { Warning } from './Warning';
 
@@ -21,16 +21,10 @@ const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 
 /** Disables the account of a certified enterprise. */
 export class DeleteAccount extends BaseScreen {
-  private submit = () => {
+  private isCertified = () => {
     const { shipperState, carrierState } = LoginStore.userInfo;
-    if (shipperState !== AuditState.Audited && carrierState !== AuditState.Audited) {
-      Toast.plain(text('appLogisticsHint:toast.cantdisable'));
-      return undefined;
-    }
-    return {
-      requestPromise: () => AuthApi.getAccountService().cancellAccountStatus(),
-      dealResponse: () => leaveAccount('appLogisticsHint:toast.disablesuccessful'),
-    };
+    const isCertified = shipperState === AuditState.Audited || carrierState === AuditState.Audited;
+    return demand(isCertified, 'appLogisticsHint:toast.cantdisable', 'plain');
   };
 
   override renderView() {
@@ -44,8 +38,11 @@ export class DeleteAccount extends BaseScreen {
           <SubmitButton
             buttonText={text('mine.can_117')}
             style={styles.button}
-            requestPromise={this.requestPromise(this.submit)}
-            dealResponse={this.dealResponse(this.submit)}
+            onceTouchTime={0}
+            checkParam={this.isCertified}
+            confirmModalConfig={{ title: text('mine.del_55'), hideTitle: false, content: text('mine.del_64') }}
+            requestPromise={() => AuthApi.getAccountService().cancellAccountStatus()}
+            dealResponse={() => leaveAccount('appLogisticsHint:toast.disablesuccessful')}
           />
         </BottomArea>
       </Warning>
