@@ -4,6 +4,15 @@ export interface Page<Row> {
   totalCount?: number;
 }
 
+/** The query keys with which the lists behind pickers filter and page. */
+export const filterAndPage = [
+  'Condition.FilterKey',
+  'Condition.OrgCode',
+  'Condition.GoodsCategoryId',
+  'SkipCount',
+  'MaxResultCount',
+] as const;
+
 /** The query keys with which the long lists search, sort and page. */
 export const searchSortPage = [
   'Condition.FieldName',

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { RowType } from 'kiv-app-basic-module/RowType';
+import type { CustomAttachment } from '@/services/auth/certification';
 import type { NavBarProps } from '../NavBar';
 import type { ShowRule } from './showRules';
 
@@ -64,17 +65,9 @@ export interface RowDescriptor {
   /** The file of an attachment row. */
   propertyEnclosure?: string;
   /** The attachments that stand beside the photos of a photo row. */
-  attachmentData?: readonly AttachmentEntry[];
+  attachmentData?: readonly CustomAttachment[];
   changeValue?: (value: unknown, index: number) => void;
   testID?: string;
-}
-
-/** An attachment that the operator asks for; `values` is the id of its file. */
-export interface AttachmentEntry {
-  name: string;
-  friendlyName: string;
-  fileName: string;
-  values: string;
 }
 
 /** What a form hears of an edit. */

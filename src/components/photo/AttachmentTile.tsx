@@ -2,14 +2,14 @@ import { observer } from 'mobx-react';
 import { Images } from '@/config/images';
 import { Overlays } from '@/platform/overlays';
 import { DocViewUtil } from '../document/DocViewUtil';
-import type { AttachmentEntry } from '../form/RowDescriptor';
+import type { CustomAttachment } from '@/services/auth/certification';
 import { AttachmentMenu } from '../picker/AttachmentPicker';
 import { isPictureName } from './customAttachments';
 import type { PhotoPlace, PhotoSlots } from './PhotoSlots';
 import { PhotoTile, pressPhoto, type PhotoTileProps } from './PhotoTile';
 
 interface AttachmentTileProps extends Pick<PhotoTileProps, 'imageStyle' | 'isCovered'> {
-  attachment: AttachmentEntry;
+  attachment: CustomAttachment;
   slots: PhotoSlots;
   place: PhotoPlace;
   isEdit: boolean;

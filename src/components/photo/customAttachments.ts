@@ -1,4 +1,4 @@
-import type { AttachmentEntry } from '../form/RowDescriptor';
+import type { CustomAttachment } from '@/services/auth/certification';
 
 /** A field setting that asks for a file. */
 export interface AttachmentSetting {
@@ -7,10 +7,13 @@ export interface AttachmentSetting {
   readonly isRequired?: boolean;
 }
 
-type Entries = readonly AttachmentEntry[];
+type Entries = readonly CustomAttachment[];
 
 /** The attachments that the settings ask for, in their order, each with the file that the owner holds for it. */
-export const requiredAttachments = (config: readonly AttachmentSetting[] = [], data: Entries = []): AttachmentEntry[] =>
+export const requiredAttachments = (
+  config: readonly AttachmentSetting[] = [],
+  data: Entries = [],
+): CustomAttachment[] =>
   config
     .filter(({ isRequired }) => isRequired)
     .map(({ name, friendlyName }) => {
@@ -22,7 +25,7 @@ export const requiredAttachments = (config: readonly AttachmentSetting[] = [], d
 export const isOutdated = (required: Entries, data: Entries = []): boolean =>
   required.length !== data.length || required.some(({ name }, index) => name !== data[index]?.name);
 
-export const withFile = (entries: Entries, name: string, fileName = '', values = ''): AttachmentEntry[] =>
+export const withFile = (entries: Entries, name: string, fileName = '', values = ''): CustomAttachment[] =>
   entries.map((entry) => (entry.name === name ? { ...entry, fileName, values } : entry));
 
 export const isPictureName = (fileName: string): boolean => /\.(jpe?g|png|gif|bmp|webp|svg)$/i.test(fileName);

@@ -1,12 +1,12 @@
 import { useEffect, useRef } from 'react';
-import type { AttachmentEntry } from '../form/RowDescriptor';
+import type { CustomAttachment } from '@/services/auth/certification';
 import { isOutdated, requiredAttachments, withFile, type AttachmentSetting } from './customAttachments';
 
 export interface AttachmentOwner {
   attachmentConfig?: readonly AttachmentSetting[];
-  attachmentData?: readonly AttachmentEntry[];
+  attachmentData?: readonly CustomAttachment[];
   /** Receives the whole list after each change. */
-  attachmentChange?: (attachments: AttachmentEntry[]) => void;
+  attachmentChange?: (attachments: CustomAttachment[]) => void;
 }
 
 /** The attachments that the operator asks for, and how one of them gets or loses its file. */

@@ -9,6 +9,14 @@ export interface AreaNode {
   childrens?: AreaNode[];
 }
 
+export interface Region {
+  provinceID: string;
+  cityID: string;
+  districtID: string;
+  /** The three names, joined by "-". */
+  areaName: string;
+}
+
 export const AreaServiceProxy = client('Auth/Area', {
   getTreeArea: get().result<AreaNode[]>(),
 });

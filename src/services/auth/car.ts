@@ -1,11 +1,10 @@
 import { client, get, post, del } from '@/network/operation';
-import type { Page } from '../page';
-import type { CustomAttachment } from './customAttachment';
+import { filterAndPage, type Page } from '../page';
+import type { FleetCertification } from './certification';
 
 /** What the car form holds. Pictures are file ids, masses kilograms, lengths millimetres. */
-export interface CarRecord {
+export interface CarRecord extends FleetCertification {
   carId: string;
-  createChannel: string;
   plateNumber: string;
   ocrPlateNumber: string;
   plateTypeID: string;
@@ -57,14 +56,7 @@ export interface CarRecord {
   fuelType: string;
   energyTypeId: string;
   energyTypeName: string;
-  ascriptionType: string;
   ascriptionEnterpriseID?: string;
-  orgCode: string;
-  parentOrgcode: string;
-  parentId: string;
-  parentName: string;
-  timestamp: string;
-  customAttachment: CustomAttachment[];
 }
 
 /** The road transport certificate, as a booklet or as a card. */
@@ -190,14 +182,7 @@ export const CarServiceProxy = client('Auth/Car', {
   ).result<Page<FleetCar>>(),
   getNoUseCarList: get('Condition.PlateNumber', 'SkipCount', 'MaxResultCount').result<Page<FreeCar>>(),
   createAvailableCar: post('carID'),
-  getCombox: get(
-    'Condition.IsHead',
-    'Condition.FilterKey',
-    'Condition.OrgCode',
-    'Condition.GoodsCategoryId',
-    'SkipCount',
-    'MaxResultCount',
-  ).result(),
+  getCombox: get('Condition.IsHead', ...filterAndPage).result(),
   deleteAvailableCar: del('Ids!').result(),
   updateCarStatus: post().body(),
   getAppAuditedEnterpriseData: get(

@@ -1,5 +1,6 @@
 import { client, get, post } from '@/network/operation';
-import type { Page } from '../page';
+import { filterAndPage, type Page } from '../page';
+import type { Region } from './area';
 
 /** A company that hands out or receives cargo. */
 export interface ContactUnit {
@@ -9,14 +10,6 @@ export interface ContactUnit {
   addressAbbreviation?: string;
   addressId?: string;
   orgCode?: string;
-}
-
-export interface Region {
-  provinceID: string;
-  cityID: string;
-  districtID: string;
-  /** The three names, joined by "-". */
-  areaName: string;
 }
 
 export interface NewContactUnit extends Region {
@@ -44,17 +37,9 @@ export interface NewUnitAddress extends Region {
 }
 
 export const ContactUnitServiceProxy = client('Auth/ContactUnit', {
-  getCombox: get(
-    'Condition.Type!',
-    'Condition.IsDai',
-    'Condition.Id',
-    'Condition.IsPrivate',
-    'Condition.FilterKey',
-    'Condition.OrgCode',
-    'Condition.GoodsCategoryId',
-    'SkipCount',
-    'MaxResultCount',
-  ).result<Page<ContactUnit>>(),
+  getCombox: get('Condition.Type!', 'Condition.IsDai', 'Condition.Id', 'Condition.IsPrivate', ...filterAndPage).result<
+    Page<ContactUnit>
+  >(),
   batchSave: post().body<NewContactUnit>().result<string>(),
   saveIdCarNo: post().body<{ id: string; idCarNo: string }>().result<boolean>(),
 });
@@ -88,14 +73,7 @@ export interface NewContactAddress extends Region {
 
 export const ContactAddressServiceProxy = client('Auth/ContactAddress', {
   add: post().body<NewContactAddress>().result<string>(),
-  getCombox: get(
-    'Condition.ContactUnitId',
-    'Condition.FilterKey',
-    'Condition.OrgCode',
-    'Condition.GoodsCategoryId',
-    'SkipCount',
-    'MaxResultCount',
-  ).result<Page<ContactAddress>>(),
+  getCombox: get('Condition.ContactUnitId', ...filterAndPage).result<Page<ContactAddress>>(),
   saveAddressAbbreviation: post().body<{ id: string; addressAbbreviation: string }>().result<boolean>(),
 });
 
@@ -109,14 +87,7 @@ export interface ContactPerson {
 
 export const ContactPersonServiceProxy = client('Auth/ContactPerson', {
   addContactPerson: post().body<{ contactUnitID: string; name: string; mobileNo: string }>().result<string>(),
-  getCombox: get(
-    'Condition.ContactUnitId',
-    'Condition.FilterKey',
-    'Condition.OrgCode',
-    'Condition.GoodsCategoryId',
-    'SkipCount',
-    'MaxResultCount',
-  ).result<Page<ContactPerson>>(),
+  getCombox: get('Condition.ContactUnitId', ...filterAndPage).result<Page<ContactPerson>>(),
 });
 
 /** Whom the shipper calls at a carrier. */

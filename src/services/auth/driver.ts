@@ -1,11 +1,10 @@
 import { client, get, post } from '@/network/operation';
 import type { Page } from '../page';
-import type { CustomAttachment } from './customAttachment';
+import type { FleetCertification } from './certification';
 
 /** What the driver form holds. Pictures are file ids. */
-export interface DriverRecord {
+export interface DriverRecord extends FleetCertification {
   id: string;
-  createChannel: string;
   /** The driver's phone number. */
   loginAccountName: string;
   name: string;
@@ -41,14 +40,7 @@ export interface DriverRecord {
   partyMember: boolean;
   /** Promoter code. */
   code: string;
-  ascriptionType: string;
   ascriptionEnterpriseID: string;
-  orgCode: string;
-  parentOrgcode: string;
-  parentId: string;
-  parentName: string;
-  timestamp: string;
-  customAttachment: CustomAttachment[];
 }
 
 /** The pages of the qualification certificate, as a booklet or as a card. */

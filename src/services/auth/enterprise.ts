@@ -1,9 +1,10 @@
 import { client, get, post } from '@/network/operation';
 import type { Page } from '../page';
-import type { CustomAttachment } from './customAttachment';
+import type { Region } from './area';
+import type { CustomAttachment, ParentOrganisation } from './certification';
 
 /** What every kind of certification asks for. Pictures are file ids. */
-export interface Certification {
+export interface Certification extends ParentOrganisation {
   enterpriseId: string;
   oldAuthTypeEnum: string;
   createChannel: string;
@@ -18,9 +19,6 @@ export interface Certification {
   /** Number of the bank account. */
   verification: string;
   bankOutlets: string;
-  parentOrgcode: string;
-  parentId: string;
-  parentName: string;
   /** Sent again with a revision. */
   id?: string;
   roleId?: string;
@@ -31,7 +29,7 @@ export interface NaturalPersonCertification extends Certification {
   loginAccountName: string;
 }
 
-export interface ShipperCertification extends Certification {
+export interface ShipperCertification extends Certification, Region {
   authTypeEnum: string;
   contact: string;
   legalpersonName: string;
@@ -43,10 +41,6 @@ export interface ShipperCertification extends Certification {
   openPermit: string;
   propertyEnclosure: string;
   propertyEnclosureName: string;
-  provinceID: string;
-  cityID: string;
-  districtID: string;
-  areaName: string;
   idCardAddress: string;
   tickeTel: string;
   tickeAddress: string;

@@ -4,8 +4,8 @@ import { client, post } from '@/network/operation';
 export interface ExcelExport {
   fileName: string;
   downFileName: string;
-  /** The service that is asked for the rows: "bill" unless it says "auth". */
-  exportType?: string;
+  /** The service that is asked for the rows, "bill" when it isn't said. */
+  exportType?: 'bill' | 'auth';
   serviceName: string;
   method: string;
   /** The arguments of the method as JSON text. */

@@ -1,8 +1,9 @@
 import { client, get, post, del } from '@/network/operation';
+import type { LocalFile } from '@/platform/filePart';
 
 /** A file on its way to the server, which answers the id it keeps it under. */
 export interface UploadForm {
-  File: { uri: string; type: string; name: string; fileName?: string };
+  File: LocalFile;
   Scope: string;
   timeSpan: string;
   /** Ten random digits. */

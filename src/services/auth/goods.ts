@@ -1,5 +1,5 @@
 import { client, get, post } from '@/network/operation';
-import type { Page } from '../page';
+import { filterAndPage, type Page } from '../page';
 
 /** What becomes of lost and surplus cargo. */
 export interface LossRules {
@@ -57,13 +57,7 @@ export interface NewGoods extends LossRules {
 
 export const GoodsServiceProxy = client('Auth/Goods', {
   add: post().body<NewGoods>().result<string>(),
-  getCombox: get(
-    'Condition.FilterKey',
-    'Condition.OrgCode',
-    'Condition.GoodsCategoryId',
-    'SkipCount',
-    'MaxResultCount',
-  ).result<Page<Goods>>(),
+  getCombox: get(...filterAndPage).result<Page<Goods>>(),
 });
 
 export interface GoodsUnit {

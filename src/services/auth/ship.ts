@@ -1,6 +1,6 @@
 import { client, get, post } from '@/network/operation';
 import type { Page } from '../page';
-import type { CustomAttachment } from './customAttachment';
+import type { CustomAttachment } from './certification';
 
 /** What the ship form holds. Pictures are file ids. */
 export interface ShipRecord {

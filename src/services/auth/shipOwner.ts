@@ -1,6 +1,6 @@
 import { client, get, post, del } from '@/network/operation';
 import type { Page } from '../page';
-import type { CustomAttachment } from './customAttachment';
+import type { CustomAttachment } from './certification';
 
 /** What the ship owner's form holds. Pictures are file ids. */
 export interface ShipOwnerRecord {

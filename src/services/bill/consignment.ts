@@ -1,4 +1,5 @@
 import { client, get, post, put } from '@/network/operation';
+import type { Region } from '../auth/area';
 import { searchSortPage, type Page } from '../page';
 import type { DeliveryTerms, GoodsUnit, LineTerms, Parties, PriceUnit, RouteEnds } from './order';
 
@@ -196,11 +197,7 @@ export interface WaybillRegion {
   latitudes?: number;
 }
 
-export interface AddressInput {
-  provinceID: string;
-  cityID: string;
-  districtID: string;
-  areaName: string;
+export interface AddressInput extends Region {
   address: string;
   longitude: number;
   latitude: number;

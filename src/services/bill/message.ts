@@ -14,23 +14,18 @@ export interface BusinessMessage {
   sourceOrderTrend?: string;
 }
 
+const messageFilter = [
+  'Condition.SendMethod',
+  'Condition.SystemUserID',
+  'Condition.StrTime',
+  'Condition.EndTime',
+  'SkipCount',
+  'MaxResultCount',
+] as const;
+
 export const MessageServiceServiceProxy = client('Bill/MessageService', {
-  getMessages: get(
-    'Condition.SendMethod',
-    'Condition.SystemUserID',
-    'Condition.StrTime',
-    'Condition.EndTime',
-    'SkipCount',
-    'MaxResultCount',
-  ).result(),
-  getMessagesList: get(
-    'Condition.SendMethod',
-    'Condition.SystemUserID',
-    'Condition.StrTime',
-    'Condition.EndTime',
-    'SkipCount',
-    'MaxResultCount',
-  ).result<Page<BusinessMessage>>(),
+  getMessages: get(...messageFilter).result(),
+  getMessagesList: get(...messageFilter).result<Page<BusinessMessage>>(),
   getNoReadNumber: get('sendMethod').result<number>(),
   readMessage: get('messageIDs').result(),
   readAll: post().body<string>().result(),

@@ -159,19 +159,26 @@ interface ScrambleTruck {
   qty: number;
 }
 
-/** A grab of the carrier for one of its drivers. */
-export interface DriverScrambleEntry extends ScrambleTruck {
-  scrambleInfoId: string;
+interface ScrambleDriver extends ScrambleTruck {
   driverId: string;
   driverName: string;
   driverMobileNo: string;
+  carLength?: number;
+}
+
+/** A grab for one driver. */
+export interface SingleScramble extends ScrambleDriver {
+  scrambleInfoId: string;
   carryCapacity?: number;
   comment: string;
   driverPrice: number;
+}
+
+/** One of the grabs that a carrier makes for its drivers. */
+export interface DriverScrambleEntry extends SingleScramble {
   driverTeamId: string;
   driverTeamName: string;
   driverTeamTel: string;
-  carLength?: number;
   telStartTime: string;
   telEndTime: string;
   agentDriverPrice: number;
@@ -179,16 +186,12 @@ export interface DriverScrambleEntry extends ScrambleTruck {
 }
 
 /** The same for an offer that is grabbed at once. */
-export interface DirectScrambleEntry extends ScrambleTruck {
+export interface DirectScrambleEntry extends ScrambleDriver {
   scrambleId: string;
   vehiclesType: string;
   channel: string;
   driverScrambleId: string;
   isTeamerScramble: boolean;
-  carLength?: number;
-  driverId: string;
-  driverMobileNo: string;
-  driverName: string;
   agentDriverPrice: number;
 }
 
@@ -199,17 +202,6 @@ export interface ScrambleBatch<Entry> {
 
 export interface ScrambleBatchResult {
   resultList?: { driverId: string; isSuccess: boolean }[];
-}
-
-export interface SingleScramble extends ScrambleTruck {
-  scrambleInfoId: string;
-  driverId?: string;
-  driverName?: string;
-  driverMobileNo?: string;
-  carryCapacity?: number;
-  comment: string;
-  driverPrice: number;
-  carLength?: number;
 }
 
 /** Sends a car for a grab that won. */
@@ -235,24 +227,26 @@ export interface DriverScrambleQuery<Condition> {
   maxResultCount: number;
 }
 
+const scrambleFilter = [
+  'Condition.DriverLongitude',
+  'Condition.DriverLatitude',
+  'Condition.QueryKey',
+  'Condition.VehiclesType',
+  'Condition.IsOnlyShow',
+  'Condition.OrderType',
+  'Condition.IsFromAgentCarrier',
+  'Condition.TimeStart!',
+  'Condition.TimeEnd!',
+  'SkipCount',
+  'MaxResultCount',
+] as const;
+
 export const ScrambleServiceProxy = client('Bill/Scramble', {
   carrierOrderToScramble: post().body<CarrierOrderScramble>().result<boolean>(),
   closeScramble: post().body<ScrambledBill>().result<boolean>(),
   closeShipperScramble: post().body<ScrambledBill>().result<boolean>(),
   createScramble: post().body<Publication | ConsignmentScramble>().result<boolean>(),
-  getScrambleList: get(
-    'Condition.DriverLongitude',
-    'Condition.DriverLatitude',
-    'Condition.QueryKey',
-    'Condition.VehiclesType',
-    'Condition.IsOnlyShow',
-    'Condition.OrderType',
-    'Condition.IsFromAgentCarrier',
-    'Condition.TimeStart!',
-    'Condition.TimeEnd!',
-    'SkipCount',
-    'MaxResultCount',
-  ).result(),
+  getScrambleList: get(...scrambleFilter).result(),
   getScrambleHistoryList: get(
     'Condition.Status',
     'Condition.QueryKey',
@@ -286,19 +280,7 @@ export const ScrambleServiceProxy = client('Bill/Scramble', {
     .result<Page<DriverScramble>>(),
   getDriverScrambleListByDriverId: post().body().result(),
   updateDriverTel: post().body<{ driverScrambleId: string; telStartTime: string; telEndTime: string }>().result(),
-  carrierGetScrambleList: get(
-    'Condition.DriverLongitude',
-    'Condition.DriverLatitude',
-    'Condition.QueryKey',
-    'Condition.VehiclesType',
-    'Condition.IsOnlyShow',
-    'Condition.OrderType',
-    'Condition.IsFromAgentCarrier',
-    'Condition.TimeStart!',
-    'Condition.TimeEnd!',
-    'SkipCount',
-    'MaxResultCount',
-  ).result<Page<Scramble>>(),
+  carrierGetScrambleList: get(...scrambleFilter).result<Page<Scramble>>(),
   getCarrierScrambleHistoryList: get(
     'Condition.QueryKey',
     'Condition.TimeStart!',

@@ -1,4 +1,5 @@
 import { client, del, get, post } from '@/network/operation';
+import type { Region } from '../auth/area';
 import type { Page } from '../page';
 import type { CarrierAssignment, Dispatch, PaymentOutcome } from './dispatch';
 import type {
@@ -78,7 +79,7 @@ export interface SourceOrderDetail extends SourceOrder, Parties, TaxTerms, Deliv
 }
 
 /** One end of the way, as the plan form sends it and gets it back. */
-export interface OrderParty {
+export interface OrderParty extends Partial<Region> {
   contactUnitId?: string;
   name?: string;
   idCardNo?: string;
@@ -88,10 +89,6 @@ export interface OrderParty {
   mobileNo?: string;
   contactAddressId?: string;
   addressId?: string;
-  provinceID?: string;
-  cityID?: string;
-  districtID?: string;
-  areaName?: string;
   shortArea?: string;
   address?: string;
   addressAbbreviation?: string;

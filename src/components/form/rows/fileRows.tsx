@@ -1,3 +1,4 @@
+import type { CustomAttachment } from '@/services/auth/certification';
 import { UploadFileRow, type UploadFileRowProps } from '../../document/UploadFileRow';
 import type { AttachmentSetting } from '../../photo/customAttachments';
 import { ImageUploader, type ImageUploaderProps } from '../../photo/ImageUploader';
@@ -11,7 +12,7 @@ declare module '../RowDescriptor' {
   interface RowDescriptor extends Photos {
     propertyEnclosureName?: string;
     /** The attachments of a "customAttachment" row, and the settings that ask for them. */
-    data?: readonly AttachmentEntry[];
+    data?: readonly CustomAttachment[];
     config?: readonly AttachmentSetting[];
   }
 }

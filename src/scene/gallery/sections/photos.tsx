@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { Images } from '@/config/images';
 import { OcrTyle } from '@/components/document/OcrTyle';
 import { CommonRow } from '@/components/form/CommonRow';
-import type { AttachmentEntry } from '@/components/form/RowDescriptor';
+import type { CustomAttachment } from '@/services/auth/certification';
 import { CameraMantleType } from '@/components/photo/CameraMantleType';
 import { ImageUploader, ModeType, type ImageSlot } from '@/components/photo/ImageUploader';
 import { ImageUploadCell } from '@/components/photo/ImageUploadCell';
@@ -112,7 +112,7 @@ const settings = [
 
 /** The same as rows of a form. */
 function Rows() {
-  const [data, setData] = useState<readonly AttachmentEntry[]>([]);
+  const [data, setData] = useState<readonly CustomAttachment[]>([]);
   return (
     <CommonRow
       array={[
