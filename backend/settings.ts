@@ -1,3 +1,4 @@
+import { PreMoneySplitPointEnum } from '@/config/enums/prepayment';
 import type { FieldSettingGroup, FormatSetting } from '@/services/bill/setting';
 import type { AppInfo, PatternSet } from '@/services/bill/patternSet';
 
@@ -101,7 +102,7 @@ const platformDefaults = {
     CarEvaluateTarget: '1,10',
     /** "2" is on. */
     AdvancePayOpened: '2',
-    AdvancePayTransferNode: 'loadable',
+    AdvancePayTransferNode: PreMoneySplitPointEnum.OnRoad,
   } as Record<string, string>,
   driver: {
     AuthTruckTeamWay: '1',

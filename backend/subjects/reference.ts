@@ -1,4 +1,5 @@
 import { DicTypeEnum } from '@/config/enums/dictionaries';
+import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { AdvertisementNodeTypeEnum, AdvertisementPortTypeEnum } from '@/config/enums/messages';
 import { PreMoneySplitPointEnum } from '@/config/enums/prepayment';
 import { AdvertisementServiceServiceProxy } from '@/services/auth/advertisement';
@@ -51,6 +52,14 @@ const paymentNodes = {
   [PreMoneySplitPointEnum.PayImmediately]: '立即支付',
 };
 
+const goodsUnits = {
+  [GoodsUnitTypeEnum.None]: '无',
+  [GoodsUnitTypeEnum.Ton]: '吨',
+  [GoodsUnitTypeEnum.Cube]: '车',
+  [GoodsUnitTypeEnum.Square]: '方',
+  [GoodsUnitTypeEnum.Other]: '其他',
+};
+
 const itemsOf = (labels: Readonly<Record<string, string>>) =>
   Object.entries(labels).map(([value, label]) => ({ value, label }));
 
@@ -78,6 +87,7 @@ export const reference = () => [
       enums: [
         { type: 'PreMoneySplitPointEnum', items: itemsOf(paymentNodes) },
         { type: 'ArrivalNodeEnum', items: itemsOf(paymentNodes) },
+        { type: 'GoodsUnitTypeEnum', items: itemsOf(goodsUnits) },
       ],
     }),
   }),

@@ -1,7 +1,6 @@
-import { action, extendObservable, runInAction } from 'mobx';
+import { action, extendObservable } from 'mobx';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { onLoginEnd } from '@/network/loginSession';
-import { Toast } from '@/platform/toast';
 import type { PageLimit } from '@/services/auth/account';
 import { AuthApi } from '@/services/facades';
 import { connectedStores } from './connectedStores';
@@ -105,12 +104,10 @@ class UserAppLimits extends Limits {
   /** The callback runs once the limits are in force; not when there is no login, nor when the request fails. */
   getUserAppLimit(callback?: () => void, errorCallback = () => {}): void {
     if (!ApiTokenService.getToken()) return;
-    const apply = (pages: readonly PageLimit[] = []) =>
-      runInAction(() => {
-        Toast.hide();
-        pages.forEach((page) => this.applyPage(page));
-        callback?.();
-      });
+    const apply = action((pages: readonly PageLimit[] = []) => {
+      pages.forEach((page) => this.applyPage(page));
+      callback?.();
+    });
     AuthApi.getAccountService()
       .getUserAppLimit()
       .then((answer) => apply(answer?.pages), errorCallback);

@@ -1,5 +1,5 @@
 import { CommonUtil } from './CommonUtil';
-import { sum, toFixed, toKilograms, toTons } from './decimal';
+import { sum, toFixed, toKilograms } from './decimal';
 
 test.each([
   ['1.005', 2, '1.01'],
@@ -16,6 +16,8 @@ test.each([
   [-9.995, 2, '-10.00'],
   [99.5, 0, '100'],
   [5.551115123125783e-17, 2, '0.00'],
+  // 41.205, as binary arithmetic has it.
+  [10.05 * 4.1, 2, '41.21'],
   ['1.00499999999999999999999999', 2, '1.00'],
   ['123456789012345678.125', 2, '123456789012345678.13'],
   ['***', 2, '***'],
@@ -33,7 +35,6 @@ test('adds and converts without the noise of binary numbers', () => {
   expect(sum(100.1, 200.2)).toBe(300.3);
   expect(sum('0.1', 0.2, '', null)).toBe(0.3);
   expect(toKilograms(32.3)).toBe(32300);
-  expect(toTons(32300)).toBe(32.3);
 });
 
 test.each([

@@ -30,7 +30,6 @@ export const sum = (...amounts: readonly Amount[]): number =>
   amounts.reduce<Decimal>((total, amount) => total.plus(decimal(amount)), new Decimal(0)).toNumber();
 
 export const toKilograms = (tons: Amount): number => decimal(tons).times(1000).toNumber();
-export const toTons = (kilograms: Amount): number => decimal(kilograms).div(1000).toNumber();
 
 /** The amount in plain digits: a text as it is, a number in full; the empty text for what is neither. */
 export function amountText(amount: Amount): string {
@@ -44,5 +43,5 @@ export function toFixed(amount: Amount, decimals = 0, pad = false): string {
   const text = amountText(amount);
   if (!NUMBER.test(text)) return text;
   const isLonger = (text.split('.')[1]?.length ?? 0) > decimals;
-  return isLonger || pad ? new Decimal(text).toFixed(decimals) : text;
+  return isLonger || pad ? decimal(amount).toFixed(decimals) : text;
 }

@@ -15,18 +15,6 @@ export type AccountType = (typeof AccountType)[keyof typeof AccountType];
 export const UserType = { Tourist: 'tourist', Person: 'person', Driver: 'driver', Enterprise: 'enterprise' } as const;
 export type UserType = (typeof UserType)[keyof typeof UserType];
 
-export const OrgTypeEnum = {
-  None: 'none',
-  Platform: 'platform',
-  Regulators: 'regulators',
-  Agent: 'agent',
-  Enterprise: 'enterprise',
-  Department: 'department',
-  Driver: 'driver',
-  Person: 'person',
-} as const;
-export type OrgTypeEnum = (typeof OrgTypeEnum)[keyof typeof OrgTypeEnum];
-
 export const EnterpriseTypeEnum = {
   None: 'none',
   Platform: 'platform',
@@ -35,6 +23,14 @@ export const EnterpriseTypeEnum = {
   Enterprise: 'enterprise',
 } as const;
 export type EnterpriseTypeEnum = (typeof EnterpriseTypeEnum)[keyof typeof EnterpriseTypeEnum];
+
+export const OrgTypeEnum = {
+  ...EnterpriseTypeEnum,
+  Department: 'department',
+  Driver: 'driver',
+  Person: 'person',
+} as const;
+export type OrgTypeEnum = (typeof OrgTypeEnum)[keyof typeof OrgTypeEnum];
 
 export const EnterpriseStatus = { None: 'none', Enable: 'enable', Stop: 'stop' } as const;
 export type EnterpriseStatus = (typeof EnterpriseStatus)[keyof typeof EnterpriseStatus];

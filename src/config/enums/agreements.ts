@@ -1,20 +1,3 @@
-/** Kind of agreement template, named by its two parties */
-export const AgreementTemplateTypeEnum = {
-  All: 'all',
-  ShipperCarrierAgreement: 'shipperCarrierAgreement',
-  ShipperPlatformAgreement: 'shipperPlatformAgreement',
-  CarrierDriverAgreement: 'carrierDriverAgreement',
-  PlatformCarrierAgreement: 'platformCarrierAgreement',
-  ShipperPlatformtoCarrierAgreement: 'shipperPlatformtoCarrierAgreement',
-  PlatformCarriertoDriverAgreement: 'platformCarriertoDriverAgreement',
-  CaptaintoDriverAgreement: 'captaintoDriverAgreement',
-  DriverStatementAgreement: 'driverStatementAgreement',
-  DriverEntrustDeductionAgreement: 'driverEntrustDeductionAgreement',
-  ShipperToDriverAgreement: 'shipperToDriverAgreement',
-  CarrierTransferOrderAgreement: 'carrierTransferOrderAgreement',
-} as const;
-export type AgreementTemplateTypeEnum = (typeof AgreementTemplateTypeEnum)[keyof typeof AgreementTemplateTypeEnum];
-
 /** The kinds of agreement that are signed for one order and can be previewed with its data */
 export const AgreementTemplateTypeEnums = {
   All: 'all',
@@ -29,6 +12,14 @@ export const AgreementTemplateTypeEnums = {
   CarrierTransferOrderAgreement: 'carrierTransferOrderAgreement',
 } as const;
 export type AgreementTemplateTypeEnums = (typeof AgreementTemplateTypeEnums)[keyof typeof AgreementTemplateTypeEnums];
+
+/** Kind of agreement template, named by its two parties */
+export const AgreementTemplateTypeEnum = {
+  ...AgreementTemplateTypeEnums,
+  ShipperCarrierAgreement: 'shipperCarrierAgreement',
+  ShipperPlatformAgreement: 'shipperPlatformAgreement',
+} as const;
+export type AgreementTemplateTypeEnum = (typeof AgreementTemplateTypeEnum)[keyof typeof AgreementTemplateTypeEnum];
 
 /** Whether an order carries an agreement that the carrier must accept */
 export const AgreementStatus = { None: 'none', Used: 'used', Unuse: 'unuse' } as const;

@@ -1,18 +1,3 @@
-/** Status of a carrier order */
-export const CarrierOrderStatus = {
-  None: 'none',
-  WaitAccept: 'waitAccept',
-  Backout: 'backout',
-  Canceled: 'canceled',
-  Refused: 'refused',
-  Accepted: 'accepted',
-  Running: 'running',
-  Scheduled: 'scheduled',
-  Finish: 'finish',
-  Discard: 'discard',
-} as const;
-export type CarrierOrderStatus = (typeof CarrierOrderStatus)[keyof typeof CarrierOrderStatus];
-
 /** The statuses by which carrier orders are filtered */
 export const CarrierOrderSearchStatus = {
   None: 'none',
@@ -24,6 +9,15 @@ export const CarrierOrderSearchStatus = {
   Finish: 'finish',
 } as const;
 export type CarrierOrderSearchStatus = (typeof CarrierOrderSearchStatus)[keyof typeof CarrierOrderSearchStatus];
+
+/** Status of a carrier order */
+export const CarrierOrderStatus = {
+  ...CarrierOrderSearchStatus,
+  Backout: 'backout',
+  Canceled: 'canceled',
+  Discard: 'discard',
+} as const;
+export type CarrierOrderStatus = (typeof CarrierOrderStatus)[keyof typeof CarrierOrderStatus];
 
 export const CarrierOrderMode = { None: 'none', Assign: 'assign', Delegate: 'delegate' } as const;
 export type CarrierOrderMode = (typeof CarrierOrderMode)[keyof typeof CarrierOrderMode];

@@ -12,6 +12,7 @@ export const AvailableCarAscriptionTypeEnum = { None: 'none', Enterprise: 'enter
 export type AvailableCarAscriptionTypeEnum =
   (typeof AvailableCarAscriptionTypeEnum)[keyof typeof AvailableCarAscriptionTypeEnum];
 
+/** Where a record of the fleet was entered */
 export const CarCreateChannel = {
   None: 'none',
   Platform: 'platform',

@@ -1,17 +1,12 @@
+import { CarCreateChannel } from './cars';
+import { AuditState } from './certification';
+
 /** Whether a driver or ship owner belongs to the enterprise or is attached to it */
 export const AscriptionType = { Anchored: 'anchored', Enterprise: 'enterprise', None: 'none' } as const;
 export type AscriptionType = (typeof AscriptionType)[keyof typeof AscriptionType];
 
-export const DriverCreateChannel = {
-  None: 'none',
-  Platform: 'platform',
-  DriverAPP: 'driverAPP',
-  EnterpriseAPP: 'enterpriseAPP',
-  EnterpriseWeb: 'enterpriseWeb',
-  WechatAdmin: 'wechatAdmin',
-  WechatDriver: 'wechatDriver',
-} as const;
-export type DriverCreateChannel = (typeof DriverCreateChannel)[keyof typeof DriverCreateChannel];
+export const DriverCreateChannel = CarCreateChannel;
+export type DriverCreateChannel = CarCreateChannel;
 
 /** Whether a driver is certified with the ordinary papers or with the IC-card certificate */
 export const DriverBzOrIdCardAuditEnum = { BzAudit: 'bzAudit', IdCardAudit: 'idCardAudit' } as const;
@@ -38,14 +33,7 @@ export const Sex = { None: 'none', Male: 'male', Female: 'female' } as const;
 export type Sex = (typeof Sex)[keyof typeof Sex];
 
 /** A driver's membership in a fleet team */
-export const TeamDriverStateEnum = {
-  None: 'none',
-  Auditing: 'auditing',
-  Audited: 'audited',
-  AuditReject: 'auditReject',
-  AuditRepulse: 'auditRepulse',
-  Quiting: 'quiting',
-} as const;
+export const TeamDriverStateEnum = { ...AuditState, Quiting: 'quiting' } as const;
 export type TeamDriverStateEnum = (typeof TeamDriverStateEnum)[keyof typeof TeamDriverStateEnum];
 
 /** Whether a driver takes orders or rests */

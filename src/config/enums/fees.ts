@@ -22,7 +22,9 @@ export const ValuationBalanceTypeEnum = {
   None: 'none',
   Load: 'load',
   Sign: 'sign',
+  /** The smaller of loaded and unloaded */
   MinWeight: 'minWeight',
+  /** As dispatched */
   Pricing: 'pricing',
 } as const;
 export type ValuationBalanceTypeEnum = (typeof ValuationBalanceTypeEnum)[keyof typeof ValuationBalanceTypeEnum];

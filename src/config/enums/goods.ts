@@ -21,14 +21,8 @@ export const TransportPriceTypeEnum = {
 } as const;
 export type TransportPriceTypeEnum = (typeof TransportPriceTypeEnum)[keyof typeof TransportPriceTypeEnum];
 
-export const PriceUnitEnum = {
-  None: 'none',
-  Ton: 'ton',
-  Vehicle: 'vehicle',
-  Square: 'square',
-  Other: 'other',
-} as const;
-export type PriceUnitEnum = (typeof PriceUnitEnum)[keyof typeof PriceUnitEnum];
+export const PriceUnitEnum = TransportPriceTypeEnum;
+export type PriceUnitEnum = TransportPriceTypeEnum;
 
 export const GoodsPriceTypeEnum = { None: 'none', Ton: 'ton', Cube: 'cube', Square: 'square', Other: 'other' } as const;
 export type GoodsPriceTypeEnum = (typeof GoodsPriceTypeEnum)[keyof typeof GoodsPriceTypeEnum];

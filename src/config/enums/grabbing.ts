@@ -1,3 +1,5 @@
+import { NoticeOrderTypeEnum, SourceOrderCarrierBiddingStatus } from './bidding';
+
 /** Class of a grab offer */
 export const ScrambleClassEnum = {
   /** Grabbed at once */
@@ -34,23 +36,12 @@ export const ScrambleAutoConfirmEnum = {
 export type ScrambleAutoConfirmEnum = (typeof ScrambleAutoConfirmEnum)[keyof typeof ScrambleAutoConfirmEnum];
 
 /** State of one driver's grab */
-export const DriverScrambleStatus = {
-  None: 'none',
-  Priced: 'priced',
-  Winning: 'winning',
-  Bidders: 'bidders',
-  Closed: 'closed',
-  AssginTurcked: 'assginTurcked',
-} as const;
+export const DriverScrambleStatus = { ...SourceOrderCarrierBiddingStatus, AssginTurcked: 'assginTurcked' } as const;
 export type DriverScrambleStatus = (typeof DriverScrambleStatus)[keyof typeof DriverScrambleStatus];
 
 /** Order of the pool; Average is the deviation from the mean price */
 export const DriverScrambleOrderTypeEnum = {
-  None: 'none',
-  TimeAsc: 'timeAsc',
-  TimeDesc: 'timeDesc',
-  PriceAsc: 'priceAsc',
-  PriceDesc: 'priceDesc',
+  ...NoticeOrderTypeEnum,
   AverageDisAsc: 'averageDisAsc',
   AverageDesc: 'averageDesc',
 } as const;

@@ -11,17 +11,8 @@ export const InsuredStatus = {
 } as const;
 export type InsuredStatus = (typeof InsuredStatus)[keyof typeof InsuredStatus];
 
-export const InsuredSearchStatus = {
-  None: 'none',
-  Uninsured: 'uninsured',
-  Insuring: 'insuring',
-  InsuredFailure: 'insuredFailure',
-  Insured: 'insured',
-  Abandoned: 'abandoned',
-  Cancelling: 'cancelling',
-  Retired: 'retired',
-} as const;
-export type InsuredSearchStatus = (typeof InsuredSearchStatus)[keyof typeof InsuredSearchStatus];
+export const InsuredSearchStatus = InsuredStatus;
+export type InsuredSearchStatus = InsuredStatus;
 
 /** Whether insurance is wanted for an order */
 export const ExpectInsuredStatus = { None: 'none', Agreed: 'agreed', Suspend: 'suspend' } as const;

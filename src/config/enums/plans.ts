@@ -24,8 +24,8 @@ export const SourceOrderStatusEnum = {
 } as const;
 export type SourceOrderStatusEnum = (typeof SourceOrderStatusEnum)[keyof typeof SourceOrderStatusEnum];
 
-/** How a plan or carrier order is carried out */
-export const AssignMode = {
+/** How a plan is carried out, as a filter of plan lists */
+export const SourceOrderImplementWay = {
   None: 'none',
   /** The shipper chooses carriers */
   Assign: 'assign',
@@ -37,21 +37,12 @@ export const AssignMode = {
   Delegate: 'delegate',
   /** The shipper chooses drivers */
   Driver: 'driver',
-  /** A carrier passed the order on */
-  Subcontract: 'subcontract',
-} as const;
-export type AssignMode = (typeof AssignMode)[keyof typeof AssignMode];
-
-/** The assign modes as a filter of plan lists */
-export const SourceOrderImplementWay = {
-  None: 'none',
-  Assign: 'assign',
-  Bidding: 'bidding',
-  Scramble: 'scramble',
-  Delegate: 'delegate',
-  Driver: 'driver',
 } as const;
 export type SourceOrderImplementWay = (typeof SourceOrderImplementWay)[keyof typeof SourceOrderImplementWay];
+
+/** How a plan or carrier order is carried out; in a subcontract a carrier passed the order on */
+export const AssignMode = { ...SourceOrderImplementWay, Subcontract: 'subcontract' } as const;
+export type AssignMode = (typeof AssignMode)[keyof typeof AssignMode];
 
 /** To whom a plan flows */
 export const SourceOrderTrend = {

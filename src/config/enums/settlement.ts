@@ -1,3 +1,5 @@
+import { ValuationBalanceTypeEnum } from './fees';
+
 export const SettleAccountPayWayEnum = {
   None: 'none',
   Online: 'online',
@@ -46,18 +48,8 @@ export const PayStatusEnum = {
 } as const;
 export type PayStatusEnum = (typeof PayStatusEnum)[keyof typeof PayStatusEnum];
 
-/** The quantity on which freight is settled */
-export const BalanceTypeEnum = {
-  None: 'none',
-  Load: 'load',
-  Sign: 'sign',
-  /** As dispatched */
-  Pricing: 'pricing',
-  /** The smaller of loaded and unloaded */
-  MinWeight: 'minWeight',
-  /** Always 1 */
-  Cube: 'cube',
-} as const;
+/** The quantity on which freight is settled; with Cube it is always 1 */
+export const BalanceTypeEnum = { ...ValuationBalanceTypeEnum, Cube: 'cube' } as const;
 export type BalanceTypeEnum = (typeof BalanceTypeEnum)[keyof typeof BalanceTypeEnum];
 
 export const StepWeightTypeEnum = { None: 'none', StepWeight: 'stepWeight' } as const;

@@ -1,16 +1,10 @@
+import { CarCreateChannel } from './cars';
+
 export const ShipAscriptionTypeEnum = { None: 'none', Enterprise: 'enterprise', Personal: 'personal' } as const;
 export type ShipAscriptionTypeEnum = (typeof ShipAscriptionTypeEnum)[keyof typeof ShipAscriptionTypeEnum];
 
-export const ShipCreateChannelEnum = {
-  None: 'none',
-  Platform: 'platform',
-  DriverAPP: 'driverAPP',
-  EnterpriseAPP: 'enterpriseAPP',
-  EnterpriseWeb: 'enterpriseWeb',
-  WechatAdmin: 'wechatAdmin',
-  WechatDriver: 'wechatDriver',
-} as const;
-export type ShipCreateChannelEnum = (typeof ShipCreateChannelEnum)[keyof typeof ShipCreateChannelEnum];
+export const ShipCreateChannelEnum = CarCreateChannel;
+export type ShipCreateChannelEnum = CarCreateChannel;
 
 export const ShipTypeEnum = {
   None: 'none',

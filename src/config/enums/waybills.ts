@@ -1,9 +1,7 @@
-/** Status of a waybill, and the nodes of its progress */
-export const TransportStatusEnum = {
+/** The statuses by which waybills are filtered and counted */
+export const ConsignmentSearchStatus = {
   None: 'none',
   Refused: 'refused',
-  Closed: 'closed',
-  Backout: 'backout',
   Cancel: 'cancel',
   WaitAccept: 'waitAccept',
   /** On the way to the loading point */
@@ -16,6 +14,14 @@ export const TransportStatusEnum = {
   Arrived: 'arrived',
   /** Signed for */
   Acceptance: 'acceptance',
+} as const;
+export type ConsignmentSearchStatus = (typeof ConsignmentSearchStatus)[keyof typeof ConsignmentSearchStatus];
+
+/** Status of a waybill, and the nodes of its progress */
+export const TransportStatusEnum = {
+  ...ConsignmentSearchStatus,
+  Closed: 'closed',
+  Backout: 'backout',
   Discard: 'discard',
   WaitGiveDriverSuccess: 'waitGiveDriverSuccess',
   WaitGiveDriver: 'waitGiveDriver',
@@ -26,36 +32,12 @@ export type TransportStatusEnum = (typeof TransportStatusEnum)[keyof typeof Tran
 
 /** Status of a waybill as its driver sees it */
 export const TransportStatusForDriver = {
-  None: 'none',
-  Refused: 'refused',
+  ...ConsignmentSearchStatus,
   Closed: 'closed',
   Backout: 'backout',
-  Cancel: 'cancel',
-  WaitAccept: 'waitAccept',
-  GoingLoad: 'goingLoad',
-  Loadable: 'loadable',
-  OnRoad: 'onRoad',
-  Exception: 'exception',
-  Arrived: 'arrived',
-  Acceptance: 'acceptance',
   CarrierRefused: 'carrierRefused',
 } as const;
 export type TransportStatusForDriver = (typeof TransportStatusForDriver)[keyof typeof TransportStatusForDriver];
-
-/** The statuses by which waybills are filtered and counted */
-export const ConsignmentSearchStatus = {
-  None: 'none',
-  Refused: 'refused',
-  Cancel: 'cancel',
-  WaitAccept: 'waitAccept',
-  GoingLoad: 'goingLoad',
-  Loadable: 'loadable',
-  OnRoad: 'onRoad',
-  Exception: 'exception',
-  Arrived: 'arrived',
-  Acceptance: 'acceptance',
-} as const;
-export type ConsignmentSearchStatus = (typeof ConsignmentSearchStatus)[keyof typeof ConsignmentSearchStatus];
 
 /** Transport and receipt of a waybill as one state */
 export const ConsignmentProcessStatus = {

@@ -1,4 +1,9 @@
+import { waitFor } from '@testing-library/react-native';
+import { sessionsOf } from 'backend/accounts';
 import { connectPlatform } from 'backend/inProcess';
+import { BusinessSettingStore } from '@/config/BusinessSettingStore';
+import { GetUserAppLimitStore } from '@/config/GetUserAppLimitStore';
+import { ServerConfigStore } from '@/config/ServerConfigStore';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
@@ -15,7 +20,8 @@ const receive = (method: string, data?: unknown) =>
     confirm = onSubmit;
   });
 
-beforeAll(() => void connectPlatform());
+const platform = connectPlatform();
+
 beforeEach(() => {
   prompts.length = 0;
   Toast.hide();
@@ -60,4 +66,24 @@ test('both changes of a driver reload the account; what no version knows changes
   receive('Auth.DriverStatusInDriverTeam');
   receive('Auth.UpdateDriverTeamStatus');
   expect(reload).toHaveBeenCalledTimes(2);
+  reload.mockRestore();
+});
+
+test('what the platform switches changes the app that runs', async () => {
+  const phone = '13800000003';
+  const login = { token: 'token', accountId: platform.accountId(phone)! };
+  sessionsOf(platform.documents).put({ id: login.token, accountId: login.accountId });
+  platform.hub.connect(login, ({ method, data }) => receive(method, data));
+
+  platform.settings.changePlatform({ business: { ForceReadAgreement: '1', CarEvaluateTarget: '30' } });
+  platform.settings.changeAccount(phone, {
+    limits: { 'SourceOrderLimit.Edit': false },
+    patternSet: { sourceOrderSet: { shipperAppFirstPage: 1 } },
+  });
+  await waitFor(() => {
+    expect(BusinessSettingStore.storeObj.isForceReadAgreement).toBe(true);
+    expect(ServerConfigStore.carEvaluateTarget).toBe('30');
+    expect(GetUserAppLimitStore).toMatchObject({ SourceOrderLimitEdit: false, ShipperAppFirstPage: 1 });
+    expect(LoginStore.roleLimit.limitPoints).not.toContain('SourceOrderLimit.Edit');
+  });
 });

@@ -37,7 +37,8 @@ const goTo = (scene: SceneKey) => () => {
   if (Actions.currentScene !== scene) Actions.reset(scene);
 };
 
-const reloadAccount = () => LoginStore.getUserInfo();
+/** The way the account does business follows from what it is. */
+const reloadAccount = () => LoginStore.getUserInfo(() => void LoginStore.getPatternSet());
 
 /** What an event sets off. One without a row needs nothing done. */
 export const hubHandlers: Readonly<Partial<Record<MessageTypeEnum, HubEventHandler>>> = {
@@ -47,6 +48,7 @@ export const hubHandlers: Readonly<Partial<Record<MessageTypeEnum, HubEventHandl
   'System.ClientConfig.Modify': () => AppSettingUtils.getAppSetting(),
   'Bill.SettingItems.Modify': () => {
     ServerConfigStore.getServerConfig();
+    ServerConfigStore.getRoleSetting();
     BusinessSettingStore.fetchAllSettings();
   },
   'System.Version.Push': () => HotUpdateStore.checkUpdate(),
