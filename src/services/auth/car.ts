@@ -1,9 +1,9 @@
 import { client, get, post, del } from '@/network/operation';
 import { filterAndPage, type Page } from '../page';
-import type { FleetCertification } from './certification';
+import type { FleetCertification, FleetMember, ParentOrganisation } from './certification';
 
 /** What the car form holds. Pictures are file ids, masses kilograms, lengths millimetres. */
-export interface CarRecord extends FleetCertification {
+export interface CarRecord extends FleetCertification, ParentOrganisation {
   carId: string;
   plateNumber: string;
   ocrPlateNumber: string;
@@ -57,6 +57,8 @@ export interface CarRecord extends FleetCertification {
   energyTypeId: string;
   energyTypeName: string;
   ascriptionEnterpriseID?: string;
+  orgCode: string;
+  timestamp: string;
 }
 
 /** The road transport certificate, as a booklet or as a card. */
@@ -78,13 +80,9 @@ export interface CarCertification extends CarRecord {
   carExtHeadInput: CarExtension;
 }
 
-export interface CarDetail extends Partial<CarRecord> {
+export interface CarDetail extends Partial<CarRecord & FleetMember> {
   id: string;
   isBelongLogin?: boolean;
-  /** False while the car is disabled. */
-  isStart?: boolean;
-  auditState?: string;
-  auditState_Text?: string;
   refuseInfo?: string;
   disableReason?: string;
   carryCapacityShow?: string;
@@ -108,16 +106,11 @@ export interface CarDetail extends Partial<CarRecord> {
 }
 
 /** A car of the enterprise's fleet. */
-export interface FleetCar {
-  /** Opens the car's record. */
-  id: string;
+export interface FleetCar extends FleetMember {
   /** Takes the car out of the fleet. */
   carID: string;
   plateNumber: string;
   color?: string;
-  auditState: string;
-  auditState_Text: string;
-  isStart: boolean;
   isUpdate: boolean;
 }
 

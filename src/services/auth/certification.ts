@@ -14,11 +14,19 @@ export interface ParentOrganisation {
   parentOrgcode: string;
 }
 
-/** What is said of cars and drivers alike. */
-export interface FleetCertification extends ParentOrganisation {
+/** What is said of cars, drivers, ships and their owners alike. */
+export interface FleetCertification {
   createChannel: string;
   ascriptionType: string;
-  orgCode: string;
-  timestamp: string;
   customAttachment: CustomAttachment[];
+}
+
+/** One of them in the list of an enterprise. */
+export interface FleetMember {
+  /** Opens the certification. */
+  id: string;
+  auditState: string;
+  auditState_Text: string;
+  /** False while it is disabled. */
+  isStart: boolean;
 }

@@ -1,9 +1,9 @@
 import { client, get, post } from '@/network/operation';
 import type { Page } from '../page';
-import type { FleetCertification } from './certification';
+import type { FleetCertification, FleetMember, ParentOrganisation } from './certification';
 
 /** What the driver form holds. Pictures are file ids. */
-export interface DriverRecord extends FleetCertification {
+export interface DriverRecord extends FleetCertification, ParentOrganisation {
   id: string;
   /** The driver's phone number. */
   loginAccountName: string;
@@ -41,6 +41,8 @@ export interface DriverRecord extends FleetCertification {
   /** Promoter code. */
   code: string;
   ascriptionEnterpriseID: string;
+  orgCode: string;
+  timestamp: string;
 }
 
 /** The pages of the qualification certificate, as a booklet or as a card. */
@@ -67,12 +69,9 @@ export interface DriverCertification extends DriverRecord {
   isCarrierOper?: boolean;
 }
 
-export interface DriverDetail extends Partial<DriverRecord> {
+export interface DriverDetail extends Partial<DriverRecord & FleetMember> {
   id: string;
   isBelongLogin?: boolean;
-  isStart?: boolean;
-  auditState?: string;
-  auditState_Text?: string;
   sex_Text?: string;
   ascriptionTypeName?: string;
   ascriptionType_Text?: string;
@@ -86,15 +85,12 @@ export interface DriverDetail extends Partial<DriverRecord> {
 }
 
 /** A driver as the fleet's lists show one. */
-export interface FleetDriver {
+export interface FleetDriver extends Partial<FleetMember> {
   id: string;
   name: string;
   loginAccountName: string;
   headPicture?: string;
   drivinglicenceType?: string;
-  auditState?: string;
-  auditState_Text?: string;
-  isStart?: boolean;
   /** Describes the driver's default car. */
   defCarInfo?: string;
   score?: string | number;

@@ -2,22 +2,29 @@ import { client, get, post } from '@/network/operation';
 import { filterAndPage, type Page } from '../page';
 
 /** What becomes of lost and surplus cargo. */
-export interface LossRules {
-  lossRate?: string | number;
+export interface LossRules<Amount = number> {
+  lossRate?: Amount;
   lossUnit?: string;
-  typeCode?: string;
   cargoDamageType?: string;
   isRiseWeight?: boolean;
-  riseWeight?: number;
+  riseWeight?: Amount;
   riseWeightUnit?: string;
   isMoreCompensation?: boolean;
-  moreCompensation?: number;
-  moreCompensationMultiple?: number;
+  moreCompensation?: Amount;
+  moreCompensationMultiple?: Amount;
 }
 
-export interface GoodsCategory extends LossRules {
+/** The same with the ways in which each is worked out. */
+export interface LossChecks<Amount = number> extends LossRules<Amount> {
+  cargoDamageVerifyType?: string;
+  moreVerifyType?: string;
+  riseWeightVerifyType?: string;
+}
+
+export interface GoodsCategory extends LossRules<number | string> {
   id: string;
   name: string;
+  typeCode?: string;
   lossUnit_Text?: string;
   cargoDamageType_Text?: string;
   goodsTypeList?: GoodsTypeUnit[];
@@ -35,22 +42,21 @@ export const CategoryServiceProxy = client('Auth/Category', {
   getCargoDamageById: get('categoryId!').result(),
 });
 
-export interface Goods extends LossRules {
+export interface Goods extends LossChecks<number | string> {
   id: string;
   name: string;
+  typeCode?: string;
   goodsCategoryId: string;
   goodsCategoryName: string;
   goodsTypeList?: GoodsTypeUnit[];
   cargoDamageType_Text?: string;
-  cargoDamageVerifyType?: string;
-  moreVerifyType?: string;
-  riseWeightVerifyType?: string;
 }
 
-export interface NewGoods extends LossRules {
+export interface NewGoods extends LossRules<number | string> {
   goodsCategoryId: string;
   goodsCategoryName: string;
   goodsName: string;
+  typeCode?: string;
   /** The shipper for whom the goods are added, empty for the own enterprise. */
   orgCode: string;
 }

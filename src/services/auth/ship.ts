@@ -1,11 +1,10 @@
 import { client, get, post } from '@/network/operation';
 import type { Page } from '../page';
-import type { CustomAttachment } from './certification';
+import type { FleetCertification, FleetMember } from './certification';
 
 /** What the ship form holds. Pictures are file ids. */
-export interface ShipRecord {
+export interface ShipRecord extends FleetCertification {
   id: string;
-  createChannel: string;
   auditState: string;
   refuseInfo: string;
   isBelongLogin: boolean;
@@ -23,7 +22,6 @@ export interface ShipRecord {
   shipCertificateUrl: string;
   shipProjectUrl: string;
   certificateEnTime: string;
-  ascriptionType: string;
   ascriptionTypeName: string;
   ascriptionEnterpriseID?: string;
   ascriptionName?: string;
@@ -34,7 +32,6 @@ export interface ShipRecord {
   cockpitType: string;
   hasMonitor: boolean;
   hasHole: boolean;
-  customAttachment: CustomAttachment[];
 }
 
 export const ShipServiceProxy = client('Auth/Ship', {
@@ -47,12 +44,8 @@ export const ShipServiceProxy = client('Auth/Ship', {
 });
 
 /** A ship of the enterprise's fleet. */
-export interface FleetShip {
-  id: string;
+export interface FleetShip extends FleetMember {
   shipName: string;
-  auditState: string;
-  auditState_Text: string;
-  isStart: boolean;
 }
 
 /** A ship that belongs to no fleet yet. */

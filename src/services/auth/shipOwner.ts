@@ -1,11 +1,10 @@
 import { client, get, post, del } from '@/network/operation';
 import type { Page } from '../page';
-import type { CustomAttachment } from './certification';
+import type { FleetCertification, FleetMember } from './certification';
 
 /** What the ship owner's form holds. Pictures are file ids. */
-export interface ShipOwnerRecord {
+export interface ShipOwnerRecord extends FleetCertification {
   id: string;
-  createChannel: string;
   auditState: string;
   refuseInfo: string;
   isBelongLogin: boolean;
@@ -25,11 +24,9 @@ export interface ShipOwnerRecord {
   jobCategoryName: string;
   qianFaStrDate: string;
   qianFaEndDate: string;
-  ascriptionType: string;
   ascriptionName: string;
   ascriptionEnterpriseID: string;
   ascriptionEnterpriseOrgCode: string;
-  customAttachment: CustomAttachment[];
 }
 
 export interface ShipOwnerDetail extends ShipOwnerRecord {
@@ -54,14 +51,10 @@ export const ShipOwnerServiceServiceProxy = client('Auth/ShipOwnerService', {
 });
 
 /** A ship owner who works with the enterprise. */
-export interface FleetShipOwner {
-  id: string;
+export interface FleetShipOwner extends FleetMember {
   name: string;
   loginAccountName: string;
   ascriptionType?: string;
-  auditState: string;
-  auditState_Text: string;
-  isStart: boolean;
 }
 
 /** A ship owner who works with no enterprise yet. */

@@ -1,17 +1,13 @@
 import { client, get, post, put } from '@/network/operation';
 import type { Page } from '../page';
-import type { DeliveryTerms, GoodsUnit, PriceUnit, RouteEnds } from './order';
+import type { DeliveryTerms, GoodsUnit, OrderHead, PriceUnit, RouteEnds } from './order';
 import type { Publication } from './scramble';
 
 /** A plan or carrier order that takes bids, as a carrier sees it. */
-export interface BiddingOrder extends RouteEnds, GoodsUnit, PriceUnit, DeliveryTerms {
-  id: string;
+export interface BiddingOrder extends OrderHead, RouteEnds, GoodsUnit, PriceUnit, DeliveryTerms {
   /** The plan or carrier order behind the bidding. */
   orderId: string;
   fromBillType?: string;
-  billCode?: string;
-  vehiclesType?: string;
-  orderPattern?: string;
   assignMode?: string;
   runStatus?: string;
   runStatus_Text?: string;
@@ -27,12 +23,8 @@ export interface BiddingOrder extends RouteEnds, GoodsUnit, PriceUnit, DeliveryT
   agreementStatus?: string;
   shipperName?: string;
   carrierName?: string;
-  orderDate?: string;
-  goodsName?: string;
-  planQty?: number;
   dispatchQty?: number;
   adPrice?: number;
-  freightPrice?: number;
   biddingLowestPrice?: number;
   biddingProportionValue?: number;
   distance?: string;

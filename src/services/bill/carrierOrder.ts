@@ -2,77 +2,43 @@ import { client, get, post, put } from '@/network/operation';
 import { searchSortPage, type Page } from '../page';
 import type { Bid, BidDecision, BiddingDetail, CarrierBid } from './bidding';
 import type { CarrierAssignment, Dispatch, PaymentOutcome, PrePayment, TruckAssignment } from './dispatch';
-import type { DeliveryTerms, GoodsUnit, LinePrice, LineTerms, Parties, PriceUnit, RouteEnds, TaxTerms } from './order';
+import type { LinePrice, OfferableOrder, OfferableOrderDetail } from './order';
+import type { BiddingTerms } from './scramble';
 
 /** The share of a plan that one carrier has. */
-export interface CarrierOrder extends RouteEnds, Parties, GoodsUnit, PriceUnit, TaxTerms, DeliveryTerms, LineTerms {
-  id: string;
-  billCode?: string;
-  /** The plan behind the order. */
-  sourceOrderId?: string;
-  sourceOrderTrend?: string;
+export interface CarrierOrder extends OfferableOrder, OfferableOrderDetail {
   status?: string;
   status_Text?: string;
-  refuseReason?: string;
   /** The side on which the account stands. */
   orderIdentity?: string;
-  orderPattern?: string;
-  vehiclesType?: string;
-  /** The mode and the state of the plan. */
-  assignMode?: string;
-  runStatus?: string;
-  shipperAssignType?: string;
   subContractType?: string;
-  agreementStatus?: string;
   carrierId?: string;
-  shipperId?: string;
   topShipperId?: string;
-  projectId?: string;
-  dropShipId?: string;
-  belong?: string;
 
   /** Its state in the grab pool. */
   publicMode?: string;
-  scrambleClass?: string;
-  scrambleInfoId?: string;
-  scrambleIdentify?: string;
   driverScrableNum?: number;
   autoEndTime?: string;
   biddingStatus?: string;
   biddingTimeEnd?: string;
-  biddingPublishUnitType?: string;
-  biddingPublishUnitType_Text?: string;
 
   isAllowHandle?: boolean;
   isAllowAssignTruck?: boolean;
   isAllowAssginTurck?: boolean;
-  isAllowBackout?: boolean;
   isAllowSubcontract?: boolean;
   isCanToEnd?: boolean;
   isDirectAssign?: boolean;
-  isSameAgency?: boolean;
   isSifangBidding?: boolean;
   isSifangZhiPa?: boolean;
   /** A quick order; `carrierOrderId` then names the order behind it. */
   isFastAi?: boolean;
-  carrierOrderId?: string;
 
-  goodsName?: string;
-  orderDate?: string;
-  planQty?: number;
-  dispatchQty?: number;
-  residueQty?: number;
   assignableQty?: number;
   scramblePlanQty?: number;
   scrambleResidueQty?: number;
   scrambleCarQty?: number;
-  publicPrice?: number;
-  freightPrice?: number;
   containTaxPrice?: number;
-  adPrice?: number;
   bddingPrice?: number;
-  priceUnit?: string;
-  freightUnit?: string;
   startAreaName?: string;
   endAreaName?: string;
 }
@@ -88,20 +54,14 @@ export interface ExceptionDispatch {
 }
 
 /** Offers a carrier order to other enterprises for bids. */
-export interface CarrierOrderPublication {
+export interface CarrierOrderPublication extends BiddingTerms {
   carrierOrderId: string;
   planQty: number;
   price: number;
   total: number;
   biddingProportionValue: number;
-  biddingLowestPrice: number;
   publishUnitType: string;
-  biddingTimeEnd: string;
-  enterpriseTimelyNotifiy: boolean;
-  enterpriseTypes?: string;
   autoStartTime: string;
-  isPubBiddingNew: boolean;
-  enterpriseIdList: string[];
 }
 
 export interface AdditionalPrePayment {

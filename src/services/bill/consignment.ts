@@ -1,18 +1,13 @@
 import { client, get, post, put } from '@/network/operation';
 import type { Region } from '../auth/area';
 import { searchSortPage, type Page } from '../page';
-import type { DeliveryTerms, GoodsUnit, LineTerms, Parties, PriceUnit, RouteEnds } from './order';
+import type { DeliveryTerms, GoodsUnit, LineTerms, OrderHead, Parties, PriceUnit, RouteEnds } from './order';
 
 /** One vehicle's transport of an order. */
-export interface Waybill extends RouteEnds, Parties, GoodsUnit, PriceUnit, DeliveryTerms {
-  id: string;
-  billCode?: string;
+export interface Waybill extends OrderHead, RouteEnds, Parties, GoodsUnit, PriceUnit, DeliveryTerms {
   orderId?: string;
-  orderDate?: string;
   /** The side on which the account stands. */
   orderIdentity?: string;
-  orderPattern?: string;
-  vehiclesType?: string;
   status?: string;
   status_Text?: string;
   statusTime?: string;
@@ -22,10 +17,7 @@ export interface Waybill extends RouteEnds, Parties, GoodsUnit, PriceUnit, Deliv
   driverMobileNo?: string;
   carNo?: string;
   trailerNo?: string;
-  goodsName?: string;
-  planQty?: number;
   scrambleCarQty?: number;
-  freightPrice?: number;
   consignmentPrice?: number;
   acceptanceTime?: string;
   topShipperId?: string;

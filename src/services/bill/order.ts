@@ -3,6 +3,17 @@
 /** A number as the server answers it, or as it was typed into a form. Null leaves it open. */
 export type Quantity = number | string | null;
 
+export interface OrderHead {
+  id: string;
+  billCode?: string;
+  orderPattern?: string;
+  vehiclesType?: string;
+  goodsName?: string;
+  orderDate?: string;
+  planQty?: number;
+  freightPrice?: number;
+}
+
 export interface RouteEnds {
   deliveryName?: string;
   deliveryAddress?: string;
@@ -109,6 +120,47 @@ export interface LineTerms {
   linePayableVal?: number;
   isSifangBusiness?: boolean;
   isOpenInTransit?: boolean;
+}
+
+/** A plan or a carrier order: its owner can offer either to others. */
+export interface OfferableOrder extends OrderHead, RouteEnds, GoodsUnit, PriceUnit {
+  /** Where the plan flows: into carrier orders, to the platform or straight into waybills. */
+  sourceOrderTrend?: string;
+  /** The mode and the state of the plan. */
+  assignMode?: string;
+  runStatus?: string;
+  /** False when the enterprise has changed its operating agency since. */
+  isSameAgency?: boolean;
+  isAllowBackout?: boolean;
+  dispatchQty?: number;
+  /** The unit price for grabs. */
+  publicPrice?: number;
+  /** The reference price of a bidding. */
+  adPrice?: number;
+  scrambleClass?: string;
+  scrambleInfoId?: string;
+  /** The carrier order behind a quick order. */
+  carrierOrderId?: string;
+}
+
+export interface OfferableOrderDetail extends Parties, TaxTerms, DeliveryTerms, LineTerms {
+  /** The plan behind a carrier order. */
+  sourceOrderId?: string;
+  refuseReason?: string;
+  /** What the QR code of a grab plan names. */
+  scrambleIdentify?: string;
+  residueQty?: number;
+  agreementStatus?: string;
+  projectId?: string;
+  /** The shipper on whose behalf the plan was published. */
+  dropShipId?: string;
+  shipperId?: string;
+  shipperAssignType?: string;
+  belong?: string;
+  priceUnit?: string;
+  freightUnit?: string;
+  biddingPublishUnitType?: string;
+  biddingPublishUnitType_Text?: string;
 }
 
 /** The price that a fixed line gives a plan or a carrier order. */

@@ -1,6 +1,6 @@
 import { client, get, post } from '@/network/operation';
 import { searchSortPage, type Page } from '../page';
-import type { TransportNode, Waybill } from './consignment';
+import type { CarrierAcceptance, Waybill } from './consignment';
 import type { OrderContainer } from './order';
 
 /** A waybill's return receipt. */
@@ -36,12 +36,8 @@ export interface ReceiptRefusal {
   refusedReason: string;
 }
 
-export interface ReceiptConfirmation {
-  consignmentId: string;
-  acceptanceCode: string;
-  transportList: TransportNode[];
+export interface ReceiptConfirmation extends CarrierAcceptance {
   containerList?: OrderContainer[];
-  driverDeliveryTime: string;
   remark?: string;
 }
 

@@ -122,16 +122,20 @@ export interface ConsignmentScramble extends ScrambleTerms, DriverNotice {
   total: number;
 }
 
-/** The first publication of a plan: to the platform, for bids or for grabs. */
-export interface Publication extends ConsignmentScramble {
-  priceUnit: string;
-  biddingProportionValue: string;
+/** What every offer for bids says. */
+export interface BiddingTerms {
   biddingLowestPrice: number;
   biddingTimeEnd: string;
   enterpriseTimelyNotifiy: boolean;
   enterpriseTypes?: string;
   isPubBiddingNew: boolean;
   enterpriseIdList: string[];
+}
+
+/** The first publication of a plan: to the platform, for bids or for grabs. */
+export interface Publication extends ConsignmentScramble, BiddingTerms {
+  priceUnit: string;
+  biddingProportionValue: string;
 }
 
 export interface CarrierOrderScramble extends ScrambleTerms, DriverNotice {

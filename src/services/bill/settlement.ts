@@ -1,10 +1,11 @@
 import { client, get, post } from '@/network/operation';
+import type { LossChecks } from '../auth/goods';
 import type { Page } from '../page';
 import type { GoodsUnit, PriceUnit, RouteEnds, TaxTerms } from './order';
 import type { TransportFee } from './transportFee';
 
 /** A waybill's freight, as it is adjusted and paid. Weights are in tons, money is in yuan. */
-export interface SettlementRow extends RouteEnds, GoodsUnit, PriceUnit, TaxTerms {
+export interface SettlementRow extends RouteEnds, GoodsUnit, PriceUnit, TaxTerms, LossChecks {
   consignmentId: string;
   feeId: string;
   /** The waybill's number. */
@@ -57,20 +58,8 @@ export interface SettlementRow extends RouteEnds, GoodsUnit, PriceUnit, TaxTerms
   taxRateType?: string;
   isContainTax?: boolean;
 
-  lossUnit?: string;
-  lossRate?: number;
   poundsWorseRate?: number;
-  cargoDamageType?: string;
   cargoDamageType_Text?: string;
-  cargoDamageVerifyType?: string;
-  isMoreCompensation?: boolean;
-  moreCompensation?: number;
-  moreCompensationMultiple?: number;
-  moreVerifyType?: string;
-  isRiseWeight?: boolean;
-  riseWeight?: number;
-  riseWeightUnit?: string;
-  riseWeightVerifyType?: string;
 
   managerFee_ShipperId?: string;
   managerFee_CarrierOrgCode?: string;

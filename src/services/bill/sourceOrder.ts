@@ -1,78 +1,31 @@
 import { client, del, get, post } from '@/network/operation';
 import type { Region } from '../auth/area';
+import type { LossChecks } from '../auth/goods';
 import type { Page } from '../page';
 import type { CarrierAssignment, Dispatch, PaymentOutcome } from './dispatch';
-import type {
-  DeliveryTerms,
-  GoodsUnit,
-  LinePrice,
-  LineTerms,
-  Parties,
-  PriceUnit,
-  Quantity,
-  RouteEnds,
-  TaxTerms,
-} from './order';
+import type { LinePrice, OfferableOrder, OfferableOrderDetail, Quantity } from './order';
 import type { Publication } from './scramble';
 
 /** A shipper's plan. */
-export interface SourceOrder extends RouteEnds, GoodsUnit, PriceUnit {
-  id: string;
-  billCode?: string;
-  runStatus?: string;
-  assignMode?: string;
+export interface SourceOrder extends OfferableOrder {
   assignMode_Text?: string;
-  /** Where the plan flows: into carrier orders, to the platform or straight into waybills. */
-  sourceOrderTrend?: string;
-  orderPattern?: string;
-  vehiclesType?: string;
-  /** False when the enterprise has changed its operating agency since. */
-  isSameAgency?: boolean;
-  isAllowBackout?: boolean;
   isAllowFinish?: boolean;
-  goodsName?: string;
-  planQty?: number;
   publishQty?: number;
-  dispatchQty?: number;
   /** The unit price for the platform. */
   unitPrice?: number;
-  /** The unit price for grabs. */
-  publicPrice?: number;
   scramblePrice?: number;
-  /** The reference price of a bidding. */
-  adPrice?: number;
-  freightPrice?: number;
   freightNoOilPrice?: number;
   /** How many carriers have bid. */
   binddingCount?: number;
   /** How many drivers have grabbed. */
   dispatchOrderCount?: number;
   comment?: string;
-  carrierOrderId?: string;
-  scrambleClass?: string;
-  scrambleInfoId?: string;
 }
 
-export interface SourceOrderDetail extends SourceOrder, Parties, TaxTerms, DeliveryTerms, LineTerms {
-  sourceOrderId?: string;
-  refuseReason?: string;
-  /** What the QR code of a grab plan names. */
-  scrambleIdentify?: string;
+export interface SourceOrderDetail extends SourceOrder, OfferableOrderDetail {
   isTransportPriceShow?: boolean;
   isStrict?: boolean;
-  residueQty?: number;
-  agreementStatus?: string;
-  projectId?: string;
-  /** The shipper on whose behalf the plan was published. */
-  dropShipId?: string;
-  shipperId?: string;
-  shipperAssignType?: string;
   orgCode?: string;
-  belong?: string;
-  priceUnit?: string;
-  freightUnit?: string;
-  biddingPublishUnitType?: string;
-  biddingPublishUnitType_Text?: string;
   agEnclosureName?: string;
   /** The web address of the attached contract, or the id of a stored file. */
   agEnclosureURL?: string;
@@ -101,7 +54,7 @@ export interface OrderParty extends Partial<Region> {
   warehouseAreaInfoName?: string;
 }
 
-export interface OrderGoods {
+export interface OrderGoods extends LossChecks<Quantity> {
   goodsId?: string;
   goodsName?: string;
   goodsCategoryId?: string;
@@ -116,18 +69,6 @@ export interface OrderGoods {
   /** The value of the goods. */
   price?: Quantity;
   isStrict?: string;
-  cargoDamageType?: string;
-  cargoDamageVerifyType?: string;
-  lossRate?: Quantity;
-  lossUnit?: string;
-  isMoreCompensation?: boolean;
-  moreCompensation?: Quantity;
-  moreCompensationMultiple?: Quantity;
-  moreVerifyType?: string;
-  isRiseWeight?: boolean;
-  riseWeight?: Quantity;
-  riseWeightUnit?: string;
-  riseWeightVerifyType?: string;
 }
 
 export interface OrderRequirement {
