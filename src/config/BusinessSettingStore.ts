@@ -97,12 +97,6 @@ const storeTable = {
   isOpenAuthTypeCanChoiceAgent: business('AuthTypeCanChoiceAgent', on),
 };
 
-const dictionaries = [
-  { type: DicTypeEnum.CarNoType, localArges: 'plateTypeList' },
-  { type: DicTypeEnum.CarType, localArges: 'carTypeList' },
-  { type: DicTypeEnum.DrivingLicenseType, localArges: 'drivingLicenseTypeList' },
-] as const;
-
 interface SettingRequest {
   settingName: string;
   key: string;
@@ -130,7 +124,7 @@ class BusinessSettings {
   }
 
   private applyDictionaries(lists: readonly (DictionaryEntry[] | null)[]) {
-    dictionaries.forEach(({ localArges }, index) => {
+    this.getSettingReqDictionaries().forEach(({ localArges }, index) => {
       this.localObj[localArges] = this.setNameWithAlias(lists[index] ?? []);
     });
   }
@@ -151,7 +145,11 @@ class BusinessSettings {
   }
 
   getSettingReqDictionaries() {
-    return dictionaries.map((request) => ({ ...request }));
+    return [
+      { type: DicTypeEnum.CarNoType, localArges: 'plateTypeList' },
+      { type: DicTypeEnum.CarType, localArges: 'carTypeList' },
+      { type: DicTypeEnum.DrivingLicenseType, localArges: 'drivingLicenseTypeList' },
+    ] as const;
   }
 
   dealSettingByTopFetch(): Promise<Setting[]> {
@@ -159,7 +157,8 @@ class BusinessSettings {
   }
 
   dealDictionariesFetch(): Promise<DictionaryEntry[]>[] {
-    return dictionaries.map(({ type }) => AuthApi.getDataDictionaryService().getDataDictionaries(type));
+    const service = AuthApi.getDataDictionaryService();
+    return this.getSettingReqDictionaries().map(({ type }) => service.getDataDictionaries(type));
   }
 
   /** The server's enumerations, which the global data keep. */

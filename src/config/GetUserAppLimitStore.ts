@@ -1,10 +1,11 @@
-import { action, extendObservable } from 'mobx';
+import { action } from 'mobx';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { onLoginEnd } from '@/network/loginSession';
 import type { PageLimit } from '@/services/auth/account';
 import { AuthApi } from '@/services/facades';
 import { connectedStores } from './connectedStores';
 import { RoleEnum } from './enums/account';
+import { withFields } from './settingReadings';
 
 /** Each page with what can be done on it: the server's limit point and the field that holds it. */
 const limitPoints = {
@@ -74,15 +75,8 @@ const nothingKnown = {
   ShipperAppFirstPage: 0,
 };
 
-/** An observable field for each limit. */
-const Limits = class {
-  constructor() {
-    extendObservable(this, nothingKnown);
-  }
-} as new () => typeof nothingKnown;
-
 /** Which pages the account may open and what it may do there. */
-class UserAppLimits extends Limits {
+class UserAppLimits extends withFields(nothingKnown) {
   get isHasChengYunLimit(): boolean | undefined {
     return this.TransportOrderIndexForOrder;
   }

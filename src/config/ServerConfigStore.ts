@@ -6,7 +6,7 @@ import type { ProcessSetting } from '@/services/bill/consignment';
 import type { Setting, SettingValue } from '@/services/bill/setting';
 import { BillReview } from '@/services/facades';
 import { connectedStores } from './connectedStores';
-import { type Reading, applySetting, contains, is, text } from './settingReadings';
+import { type Reading, applySetting, contains, initialValues, is, text, withFields } from './settingReadings';
 import { StartPage } from './StartPage';
 
 const ALWAYS = '';
@@ -74,25 +74,14 @@ const roleTable = {
 const ignore = () => undefined;
 
 /** What the server configures beside the business settings. */
-class ServerConfig {
-  @observable accessor hasAgreement = false;
-  @observable accessor isShowIdCardNo = false;
-  @observable accessor isShowShortArea = false;
-  @observableRef accessor paymentMethod: readonly string[] = [];
-  @observableRef accessor preMethod: readonly string[] = [];
-  @observableRef accessor haveTaxList: readonly string[] = [];
-  @observable accessor haveSourceTax = false;
-  @observable accessor notSourceTax = false;
+class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisticsTable, ...roleTable })) {
   /** The enterprise has an oil card; the wallet store writes it. */
   @observable accessor oilCard = false;
   /** The pictures that signing off takes, and those of loading. */
   @observableRef accessor acceptance: Partial<ProcessSetting> = {};
   @observableRef accessor loadable: Partial<ProcessSetting> = {};
-  @observable accessor isOpenAuthTruckTeamWay = false;
   @observable accessor isFetchLogisticsSetting = false;
-  @observable accessor defaultFindGoodsOrder = '0';
   @observable accessor isOpenStorage = false;
-  @observable accessor driverSettleType = '';
   /** The kinds of user that may evaluate cars, between commas. */
   @observable accessor carEvaluateTarget = '';
 
@@ -175,11 +164,7 @@ class ServerConfig {
 
   /** Forgets what belongs to an enterprise. */
   clearRoleSetting(): void {
-    runInAction(() => {
-      for (const key of [TAX_MODE, SETTLE_TYPE]) applySetting(roleTable, this, key, null);
-      this.carEvaluateTarget = '';
-      this.oilCard = false;
-    });
+    runInAction(() => Object.assign(this, initialValues(roleTable), { carEvaluateTarget: '', oilCard: false }));
   }
 }
 

@@ -1,3 +1,5 @@
+import { extendObservable } from 'mobx';
+
 /** How the text of a setting becomes a value, and what holds while there is none. */
 export interface Reading<Value> {
   readonly initial: Value;
@@ -27,6 +29,14 @@ export const initialValues = <Table extends SettingTable>(table: Table) =>
   Object.fromEntries(
     Object.entries(table).map(([field, { reading }]) => [field, reading.initial]),
   ) as SettingValues<Table>;
+
+/** A class with an observable field for each of these. */
+export const withFields = <Fields extends object>(fields: Fields) =>
+  class {
+    constructor() {
+      extendObservable(this, fields, undefined, { deep: false });
+    }
+  } as new () => Fields;
 
 /** Writes what a setting feeds. Without a value the fields are as they were at the start. */
 export function applySetting<Table extends SettingTable>(
