@@ -1,6 +1,7 @@
 import { FormatDecimal } from '@/config/FormatDecimal';
 import { PickerDataStore } from '@/config/PickerData';
 import { Regular } from '@/config/Regular';
+import { ServerConfigStore } from '@/config/ServerConfigStore';
 import { TimeUtil } from '@/config/TimeUtil';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { TranslateFactory } from '@/i18n/TranslateFactory';
@@ -11,7 +12,7 @@ import type { CommonRowProps } from './RowDescriptor';
 type Roots = Partial<Record<(typeof ROOT_NAMES)[number], object>>;
 export type PageOptions = Readonly<Record<string, unknown>>;
 
-const roots: Roots = { FormatDecimal, PickerDataStore, Regular, TimeUtil };
+const roots: Roots = { FormatDecimal, PickerDataStore, Regular, ServerConfigStore, TimeUtil };
 
 /** Lets configurations name a store: `addFormRoots({ PayStore })`, beside the store. */
 export const addFormRoots = (more: Roots): void => void Object.assign(roots, more);
