@@ -9,15 +9,12 @@ const text = TranslateFactory.getI18nTextByStr.bind(TranslateFactory);
 
 /** The newest organisation of the province in which the user logged in, else the first. */
 function chooseByArea(organisations: readonly OperatingOrganisation[], loginArea: string) {
-  const newestFirst = [...organisations].sort((a, b) => {
-    const [first, second] = [a.createTime ?? '', b.createTime ?? ''];
-    return first === second ? 0 : first < second ? 1 : -1;
-  });
-  const local = newestFirst.find(({ areaName }) => {
+  const local = organisations.filter(({ areaName }) => {
     const province = areaName?.split('-', 1)[0];
     return province && loginArea.includes(province);
   });
-  return local ?? organisations[0];
+  const [newest] = local.sort((a, b) => (b.createTime ?? '').localeCompare(a.createTime ?? ''));
+  return newest ?? organisations[0];
 }
 
 /** The choice lists that forms share. */
