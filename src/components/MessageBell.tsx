@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react';
-import { Image, View, type ColorValue, type StyleProp, type ViewStyle } from 'react-native';
+import { Image, View, type StyleProp, type ViewStyle } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { GlobalData } from '@/config/GlobalData';
@@ -21,20 +21,15 @@ const openMessages = () => {
   }
 };
 
-interface MessageBellProps {
-  tintColor?: ColorValue;
-  style?: StyleProp<ViewStyle>;
-}
-
 /** The way to the messages, with a dot while some are unread. */
-export const MessageBell = observer(function MessageBell({ tintColor, style }: MessageBellProps) {
+export const MessageBell = observer(function MessageBell({ style }: { style?: StyleProp<ViewStyle> }) {
   return (
     <OnceTouch
       aria-label={TranslateFactory.getI18nTextByStr('message.mes_108')}
       style={[styles.bell, style]}
       onPress={openMessages}
     >
-      <Image source={Images.icon_message} resizeMode="contain" tintColor={tintColor} style={styles.icon} />
+      <Image source={Images.icon_message} resizeMode="contain" style={styles.icon} />
       {MessageStore.isShowBadge && <View testID="unread" style={styles.point} />}
     </OnceTouch>
   );

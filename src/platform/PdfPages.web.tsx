@@ -4,7 +4,7 @@ import type { PdfPagesProps } from './PdfPages';
 const FRAME = { flex: 1, border: 0 };
 
 /** The browser's own viewer. Whatever the address holds, it is shown as a PDF and never as a page. */
-export function PdfPages({ url, onFail }: PdfPagesProps) {
+export function PdfPages({ url, onFail, children }: PdfPagesProps) {
   const [address, setAddress] = useState<string>();
   const fail = useEffectEvent(onFail);
   useEffect(() => {
@@ -22,5 +22,5 @@ export function PdfPages({ url, onFail }: PdfPagesProps) {
       if (shown) URL.revokeObjectURL(shown);
     };
   }, [url]);
-  return address ? <iframe title="PDF" src={address} style={FRAME} /> : null;
+  return address ? <iframe title="PDF" src={address} style={FRAME} /> : children;
 }

@@ -12,7 +12,7 @@ export const savedAddresses: AddressStore = {
     }
   },
   write(addresses) {
-    if (addresses) file().write(JSON.stringify(addresses));
+    if (addresses) file().writeSync(JSON.stringify(addresses));
     else if (file().exists) file().delete();
   },
 };

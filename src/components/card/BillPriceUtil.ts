@@ -1,7 +1,7 @@
 import { decimal, type Amount } from '@/config/decimal';
 import { PayStatusEnum, SettlAccontStatusEnum } from '@/config/enums/settlement';
+import { text } from '@/i18n/TranslateFactory';
 import type { ReceivedMoney } from '@/services/bill/settlement';
-import { text } from './cardFields';
 
 const paying = () => text('components.car_825');
 const cancelled = () => text('components.car_826');

@@ -4,14 +4,17 @@ import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { ScrambleClassEnum, ScrambleStatusEnum } from '@/config/enums/grabbing';
 import { FormatDecimal } from '@/config/FormatDecimal';
 import { showFormatPrice } from '@/config/unitTexts';
+import { text } from '@/i18n/TranslateFactory';
 import { px2dp } from '@/platform/screen';
 import type { BiddingOrder } from '@/services/bill/bidding';
-import { join, text } from './cardFields';
+import type { Quantity } from '@/services/bill/order';
+import { join } from './cardFields';
 import type { CardSection } from './CardSection';
 import { CommonCard } from './CommonCard';
 
 /** A carrier order, an exception or a bidding, as the mappers or the server give it. */
-export interface CarrierCardItem extends Partial<Omit<BiddingOrder, 'orderId'>> {
+export interface CarrierCardItem extends Partial<Omit<BiddingOrder, 'orderId' | 'planQty'>> {
+  planQty?: Quantity;
   statusColor?: string;
 }
 
@@ -45,7 +48,8 @@ const sectionsOf = (
     biddingInfo: {
       value: {
         orderPattern: item.orderPattern,
-        ...(item.fromBillType === BillType.CarrierOrder
+        // An exception names no shipper.
+        ...(item.fromBillType === BillType.CarrierOrder || !item.shipperName
           ? { shipperName: item.carrierName }
           : { shipperName: item.shipperName, carrierName: item.carrierName }),
         startTime: item.deliveryTime,

@@ -1,10 +1,11 @@
 import { AuditStatusEnum } from '@/config/enums/bankCards';
 import { FormatDecimal } from '@/config/FormatDecimal';
+import { text } from '@/i18n/TranslateFactory';
 import type { ReceivedMoney } from '@/services/bill/settlement';
 import { getImageUrl, ImageFileType } from '@/services/files';
 import type { BalanceEntry, BankCard } from '@/services/payCenter/wallet';
 import { BillPriceUtil } from './BillPriceUtil';
-import { cloneAndAdd, getSendInfoData, infoRows, join, text, type Absent, type InfoRow } from './cardFields';
+import { cloneAndAdd, getSendInfoData, infoRows, join, type Absent, type InfoRow } from './cardFields';
 
 /** A card number with its middle hidden. */
 export const replacepos = (cardNumber: string | Absent): string =>

@@ -1,6 +1,6 @@
 import { decimal, type Amount } from '@/config/decimal';
 import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 
 export type Absent = null | undefined;
 
@@ -18,8 +18,6 @@ export interface InfoRow {
 
 /** A record with a card's fields over its own: `status` is then what the card says, no longer the wire value. */
 export type Overlaid<Source, Fields> = Omit<Source, keyof Fields> & Fields;
-
-export const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 
 /** What is missing leaves no trace. */
 export const join = (...parts: readonly (string | number | Absent)[]) => parts.map((part) => part ?? '').join('');

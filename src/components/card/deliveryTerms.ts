@@ -3,18 +3,10 @@ import type { Amount } from '@/config/decimal';
 import { PayWayType } from '@/config/enums/prepayment';
 import { TransportStatusForDriver } from '@/config/enums/waybills';
 import { FormatDecimal } from '@/config/FormatDecimal';
+import { text } from '@/i18n/TranslateFactory';
 import { readTime } from '@/platform/chinaTime';
 import type { DeliveryTerms } from '@/services/bill/order';
-import {
-  getSendInfoData,
-  infoRows,
-  isAmount,
-  join,
-  text,
-  type Absent,
-  type AttachedFile,
-  type InfoRow,
-} from './cardFields';
+import { getSendInfoData, infoRows, isAmount, join, type Absent, type AttachedFile, type InfoRow } from './cardFields';
 
 /** A waybill, plan or order with the terms that its parties agreed on. */
 interface AgreedOrder extends DeliveryTerms {

@@ -2,10 +2,11 @@ import { CommonUtil } from '@/config/CommonUtil';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { FormatDecimal } from '@/config/FormatDecimal';
 import { showFindUnitNameText, showPriceUnitText, showPublishUnitText, showUnitNameText } from '@/config/unitTexts';
+import { text } from '@/i18n/TranslateFactory';
 import type { CarrierOrder } from '@/services/bill/carrierOrder';
 import type { GoodsUnit, PriceUnit, Quantity, RouteEnds } from '@/services/bill/order';
 import type { DriverScramble, Scramble } from '@/services/bill/scramble';
-import { cloneAndAdd, infoRows, join, overlay, text, type Absent, type InfoRow } from './cardFields';
+import { cloneAndAdd, infoRows, join, overlay, type Absent, type InfoRow } from './cardFields';
 import { getWeightUnit } from './quantities';
 import { StatusColorUtil } from './StatusColorUtil';
 
@@ -83,7 +84,7 @@ export function handleDeliveryCarInfo(
   ];
   return infoRows([
     ['components.scr_44', order.billCode ?? ''],
-    ['components.car_722', goods.map((part) => part ?? '').join(' | ')],
+    ['components.car_722', goods.join(' | ')],
   ]);
 }
 

@@ -2,7 +2,8 @@ import { decimal, type Amount } from '@/config/decimal';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { FormatDecimal } from '@/config/FormatDecimal';
 import { localSettings } from '@/config/localSettings';
-import { isAmount, join, text, type Absent } from './cardFields';
+import { text } from '@/i18n/TranslateFactory';
+import { isAmount, join, type Absent } from './cardFields';
 
 type UnitType = string | Absent;
 
@@ -29,18 +30,15 @@ export function getTransportTonCount(unitType: UnitType, quantity: Amount, propo
   return weight(isTons(unitType) ? quantity : decimal(quantity).times(decimal(proportion)));
 }
 
-/** Without tons in a unit there is nothing to divide by. */
-const divide = (tons: Amount, proportion: Amount) =>
-  isAmount(proportion) ? weight(decimal(tons).div(decimal(proportion))) : 0;
-
-/** Goods in so many tons. */
+/** Goods in so many tons; none where nobody knows what one of them weighs. */
 export function getTransportCount(unitType: UnitType, tons: Amount, proportion?: Amount): number {
   if (!unitType) return 0;
-  return isTons(unitType) ? weight(tons) : divide(tons, proportion);
+  if (isTons(unitType)) return weight(tons);
+  return isAmount(proportion) ? weight(decimal(tons).div(decimal(proportion))) : 0;
 }
 
 /** The largest quantity that a vehicle may be given. */
 export function getInputLimit(unitType?: UnitType, proportion?: Amount): number {
   const { maximumTonnage } = localSettings;
-  return !unitType || isTons(unitType) || !isAmount(proportion) ? maximumTonnage : divide(maximumTonnage, proportion);
+  return isTons(unitType) ? maximumTonnage : getTransportCount(unitType, maximumTonnage, proportion) || maximumTonnage;
 }

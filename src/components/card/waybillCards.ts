@@ -10,13 +10,14 @@ import { checkSingleLimit } from '@/config/limitPoints';
 import { ServerConfigStore } from '@/config/ServerConfigStore';
 import { TimeUtil } from '@/config/TimeUtil';
 import { showPriceUnitText, showUnitNameText } from '@/config/unitTexts';
+import { text } from '@/i18n/TranslateFactory';
 import type { UserInfo } from '@/services/auth/account';
 import type { Waybill, WaybillDetail } from '@/services/bill/consignment';
 import type { Parties } from '@/services/bill/order';
 import type { Receipt } from '@/services/bill/receipt';
 import type { SettlementRow } from '@/services/bill/settlement';
 import { LoginStore } from '@/stores/account/LoginStore';
-import { cloneAndAdd, isAmount, join, overlay, text, type Absent } from './cardFields';
+import { cloneAndAdd, isAmount, join, overlay, type Absent } from './cardFields';
 import { getWeght } from './quantities';
 
 export const handleShipperInfo = (order: Parties | Absent) => ({
@@ -162,13 +163,13 @@ export const handleNewWayBillCardData = overlay((waybill: Waybill) => {
     /** The vehicle can be checked before loading, or on the road. */
     showEstimateButton:
       showEstimate &&
-      waybill.isCarEvaluat === true &&
+      !!waybill.isCarEvaluat &&
       OPEN_CHECKS.includes(waybill.carEvaluateStatus) &&
       AT_LOADING.includes(waybill.status) &&
       isInspector(waybill),
     showPutEstimateButton:
       showPutEstimate &&
-      waybill.isCarEvaluatFang === true &&
+      !!waybill.isCarEvaluatFang &&
       OPEN_CHECKS.includes(waybill.carEvaluateFangStatus) &&
       waybill.status === TransportStatusEnum.OnRoad &&
       isInspector(waybill),
@@ -199,7 +200,7 @@ export const handleDriverSttleData = overlay((row: SettlementRow) => ({
   isStraight: false,
   showButton: false,
   showJudgeBtn: false,
-  evaluateName: false,
+  evaluateName: false as const,
   carNum: row.plateNumber,
   status: row.payStatus_Text,
   publishTime: row.statusTime,

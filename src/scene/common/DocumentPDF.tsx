@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { LoadingSpinner } from 'kiv-app-basic-module/LoadingSpinner';
 import { BaseScreen } from '@/components/BaseScreen';
 import { NavBar } from '@/components/NavBar';
 import { PageFailed } from '@/components/web/GeneralWebView';
@@ -34,7 +35,13 @@ export class DocumentPDF extends BaseScreen<DocumentPDFProps, { hasFailed: boole
     return (
       <View style={styles.screen}>
         <NavBar title={title} />
-        {this.state.hasFailed ? <PageFailed onRetry={this.retry} /> : <PdfPages url={url} onFail={this.fail} />}
+        {this.state.hasFailed ? (
+          <PageFailed onRetry={this.retry} />
+        ) : (
+          <PdfPages url={url} onFail={this.fail}>
+            <LoadingSpinner />
+          </PdfPages>
+        )}
       </View>
     );
   }

@@ -1,5 +1,6 @@
-import { FlatList, Image, Text, View } from 'react-native';
-import { NoData } from 'kiv-app-basic-module/CommonListNotices';
+import { Image, Text, View } from 'react-native';
+import { CommonList } from 'kiv-app-basic-module/CommonList';
+import type { PageRequest } from 'kiv-app-basic-module/CommonListController';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
@@ -27,15 +28,13 @@ const entriesOf = (contacts: readonly ContactEntry[]): readonly ContactEntry[] =
     phoneNumbers.map((phone) => ({ familyName, givenName, phoneNumbers: [phone] })),
   );
 
+const fetchEntries = async ({ successCallback }: PageRequest<ContactEntry>) => {
+  const entries = entriesOf(await readContacts().catch(() => []));
+  successCallback(entries, entries.length + 1);
+};
+
 /** Lets the user choose a telephone number of the phone's contacts. */
-export class MailList extends BaseScreen<MailListProps, { contactsData?: readonly ContactEntry[] }> {
-  override state: { contactsData?: readonly ContactEntry[] } = {};
-
-  override async fetchData() {
-    const contacts = await readContacts().catch(() => []);
-    if (!this.isUnmount) this.setState({ contactsData: entriesOf(contacts) });
-  }
-
+export class MailList extends BaseScreen<MailListProps> {
   private choose(entry: ContactEntry) {
     if (!Regular.contactPhone(plainPhone(entry.phoneNumbers[0]?.number))) return;
     this.props.itemClick(entry);
@@ -59,14 +58,8 @@ export class MailList extends BaseScreen<MailListProps, { contactsData?: readonl
     return (
       <View style={styles.screen}>
         <NavBar title={TranslateFactory.getI18nTextByStr('message.mai_147')} />
-        <FlatList
-          data={this.state.contactsData}
-          keyExtractor={(_, index) => String(index)}
-          renderItem={this.renderRow}
-          ItemSeparatorComponent={Gap}
-          ListEmptyComponent={this.state.contactsData && NoData}
-          contentContainerStyle={styles.rows}
-        />
+        <Gap />
+        <CommonList onFetch={fetchEntries} renderItem={this.renderRow} separator={Gap} />
       </View>
     );
   }
@@ -76,8 +69,14 @@ const Gap = () => <View style={styles.gap} />;
 
 const styles = StylesUtil.create({
   screen: { flex: 1 },
-  rows: { flexGrow: 1 },
-  row: { flexDirection: 'row', alignItems: 'center', height: 65, paddingHorizontal: 16, backgroundColor: '#FFF' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 65,
+    paddingHorizontal: 16,
+    borderRadius: 8,
+    backgroundColor: '#FFF',
+  },
   texts: { flex: 1, gap: 4 },
   name: { fontSize: 16, color: '#333' },
   number: { fontSize: 13, color: '#666' },

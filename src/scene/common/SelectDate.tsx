@@ -123,6 +123,6 @@ const styles = StylesUtil.create({
     backgroundColor: '#FFF',
   },
   day: { flex: 1, minHeight: 48, justifyContent: 'center', borderBottomWidth: 1, borderColor: '#FFA632' },
-  dayText: { fontSize: 16, textAlign: 'center', color: '#FFA632' },
+  dayText: { fontSize: 16, lineHeight: 24, textAlign: 'center', color: '#FFA632' },
   to: { fontSize: 16, color: '#999' },
 });

@@ -78,6 +78,7 @@ export class SelectList extends BaseScreen<SelectListProps> {
     return (
       <View style={styles.screen}>
         <NavBar title={title} />
+        {!isShowSearch && <Gap />}
         <CommonList<Row>
           ref={this.listRef}
           isShowSearch={isShowSearch}

@@ -6,14 +6,18 @@ import type { PageRequest } from 'kiv-app-basic-module/CommonListController';
 import { OpeningContext } from '@/components/opening';
 import { EmptyScreen, SelectComponent, type SelectHost } from '@/components/list/SelectComponent';
 import { readContacts } from '@/platform/contacts';
+import { PdfPages } from '@/platform/PdfPages';
 import { Overlays } from '@/platform/overlays';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
+import { DocumentPDF } from './DocumentPDF';
 import { MailList } from './MailList';
 import { SelectDate } from './SelectDate';
 import { SelectList, type SelectListProps } from './SelectList';
 
 jest.mock('@/platform/contacts', () => ({ readContacts: jest.fn() }));
+jest.mock('@/platform/PdfPages', () => ({ PdfPages: jest.fn(() => null) }));
+jest.mock('react-native-webview', () => ({ WebView: () => null }));
 
 const press = (text: string) => fireEvent.press(screen.getByText(text));
 const Sheets = observer(() => Overlays.shown.map(({ id, content }) => <Fragment key={id}>{content}</Fragment>));
@@ -162,6 +166,18 @@ describe('choosing a contact', () => {
     open(<MailList itemClick={jest.fn()} />);
     expect(await screen.findByText('暂无数据')).toBeTruthy();
   });
+});
+
+it('fetches a document again that could not be had, and tells when it is left', () => {
+  const callBack = jest.fn();
+  open(<DocumentPDF title="货物委托合同" url="https://files.test/1.pdf" callBack={callBack} />);
+  act(() => jest.mocked(PdfPages).mock.lastCall![0].onFail());
+  jest.mocked(PdfPages).mockClear();
+  press('重试');
+  expect(PdfPages).toHaveBeenCalled();
+  expect(callBack).not.toHaveBeenCalled();
+  screen.unmount();
+  expect(callBack).toHaveBeenCalledTimes(1);
 });
 
 describe('choosing days', () => {

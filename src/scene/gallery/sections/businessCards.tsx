@@ -1,4 +1,4 @@
-import { Image, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { CardButton } from '@/components/buttons/CardButton';
 import { CardDataUtil } from '@/components/card/CardDataUtil';
@@ -6,7 +6,6 @@ import type { InfoRow } from '@/components/card/cardFields';
 import { CarrierCard } from '@/components/card/CarrierCard';
 import { DividerLine } from '@/components/DividerLine';
 import { YellowBackgroundText } from '@/components/YellowBackgroundText';
-import { Images } from '@/config/images';
 import { Toast } from '@/platform/toast';
 import type { BiddingOrder } from '@/services/bill/bidding';
 import type { CarrierOrder } from '@/services/bill/carrierOrder';
@@ -200,10 +199,7 @@ export const billCards: GallerySection = {
     <View style={styles.list}>
       {bankCards.map(CardDataUtil.handleBankListCardCardData).map((card) => (
         <View key={card?.id} style={styles.card}>
-          <View style={styles.row}>
-            <Image source={Images.common.icon_check_selected} style={styles.icon} />
-            <Text style={styles.title}>{card?.bankName}</Text>
-          </View>
+          <Text style={styles.title}>{card?.bankName}</Text>
           <Text style={styles.value}>{card?.bankCardNumber}</Text>
           <Text style={styles.name}>{[card?.bankAccount, card?.bankDescribe].filter(Boolean).join(' · ')}</Text>
         </View>
@@ -233,7 +229,6 @@ const styles = StylesUtil.create({
   buttons: { flexDirection: 'row', justifyContent: 'flex-end' },
   card: { gap: 8, padding: 16, borderRadius: 12, backgroundColor: '#FFF' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  icon: { width: 20, height: 20 },
   fill: { flex: 1 },
   title: { fontSize: 15, fontWeight: '600', color: '#333' },
   name: { minWidth: 88, fontSize: 13, color: '#666' },

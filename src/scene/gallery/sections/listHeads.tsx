@@ -57,6 +57,8 @@ const fetchDrivers = ({ queryKey, successCallback }: PageRequest<(typeof drivers
   successCallback(found, found.length + 1);
 };
 
+const carTypes = ['高栏车', '平板车', '厢式车'].map((alias, id) => ({ id, alias }));
+
 const scenes = {
   选择司机: () =>
     Actions.open('SelectList', {
@@ -68,6 +70,15 @@ const scenes = {
       isEnableSelect: ({ id }: { id: number }) => id !== 3,
       onFetch: fetchDrivers,
       chooseBack: (chosen: readonly { name: string }[]) => Toast.info(chosen.map(({ name }) => name).join()),
+    }),
+  选择车型: () =>
+    Actions.open('SelectList', {
+      title: '车型要求',
+      contrastName: 'id',
+      showName: 'alias',
+      selectCarList: [],
+      onFetch: ({ successCallback }) => successCallback(carTypes, carTypes.length + 1),
+      chooseBack: (chosen) => Toast.info(`${chosen.length}`),
     }),
   选择日期: () =>
     Actions.open('SelectDate', {
