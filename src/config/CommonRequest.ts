@@ -1,5 +1,4 @@
-import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { Encrypt } from '@/network/aes';
 import { tellRefusal } from '@/network/tellRefusal';
 import { buildSettings } from '@/platform/buildSettings';
@@ -8,8 +7,6 @@ import { AuthApi } from '@/services/facades';
 import type { KIVScope } from './enums/account';
 import { GlobalData } from './GlobalData';
 import { Regular } from './Regular';
-
-const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 
 /** What the server makes of a request for a code. */
 const tellAnswer: Readonly<Record<number, () => unknown>> = {

@@ -109,3 +109,5 @@ class TranslationManager {
 }
 
 export const TranslateFactory = new TranslationManager();
+
+export const text = (key: TextKey, params?: TextParams) => TranslateFactory.getI18nTextByStr(key, params);

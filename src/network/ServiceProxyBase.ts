@@ -83,11 +83,14 @@ function headersOf(operation: Operation, token: string): Record<string, string> 
   return headers;
 }
 
-type FormParts = Readonly<Record<string, string | number | LocalFile>>;
+type FormParts = Readonly<Record<string, string | number | LocalFile | null | undefined>>;
 
 async function toForm(parts: FormParts): Promise<FormData> {
   const form = new FormData();
   for (const [name, part] of Object.entries(parts)) {
+    if (part === undefined || part === null) {
+      throw new Error(`The parameter '${name.charAt(0).toLowerCase()}${name.slice(1)}' cannot be null.`);
+    }
     form.append(name, typeof part === 'object' ? await filePart(part) : String(part));
   }
   return form;

@@ -1,5 +1,5 @@
 import { type TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { Toast } from '@/platform/toast';
 import { ApiTokenService } from './ApiTokenService';
@@ -27,8 +27,6 @@ interface Envelope {
 }
 
 const LOGIN_PATH = '/api/services/Auth/Login/PostLogin';
-
-const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 
 const report = (url: string, code: string | number, response: string) =>
   BugsnagHelper.notify(new Error(`url:${url},code:${code},response:${response}`));

@@ -54,6 +54,12 @@ test.each([
   expect(Toast.current?.text).toBe(told);
 });
 
+test('a photo that belongs to nothing is not sent, and the user reads that it was not stored', async () => {
+  Toast.hide();
+  await expect(uploadFile({ ...photo, photoScope: undefined as unknown as string })).resolves.toBeUndefined();
+  expect(Toast.current?.text).toBe('上传失败，请稍后再试');
+});
+
 test.each([
   [ImageFileType.Normal, '', 'view', ''],
   [undefined, 'https://pictures/1.png', 'view', 'https://pictures/1.png'],

@@ -1,4 +1,4 @@
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import type { OnProgress } from '@/network/operation';
 import { ApiUrlSettings, serviceConfig } from '@/network/serviceConfig';
@@ -81,7 +81,7 @@ export async function uploadFile(options: UploadOptions): Promise<string | undef
   const { imagePath, type = 'image/png', name = 'image.jpg', imageFileType, photoScope, onProgress } = options;
   const loading = onProgress
     ? undefined
-    : Toast.loading(options.loadingTips || TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.uploading'));
+    : Toast.loading(options.loadingTips || text('appLogisticsHint:toast.uploading'));
   try {
     const form = {
       File: { uri: imagePath, type, name },
@@ -91,20 +91,14 @@ export async function uploadFile(options: UploadOptions): Promise<string | undef
       TimeUtc: Math.floor(Date.now() / 1000),
     };
     const id = await AuthApi.getFileServiceProxyService().uploadFile(form, onProgress);
-    if (typeof id !== 'string' || !id) {
-      Toast.fail(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.uploadfailed'));
-      return undefined;
-    }
+    if (typeof id !== 'string' || !id) throw new Error('No id');
     if (imageFileType !== ImageFileType.Bank && !options.isCancelToastTip && !isNormalFile(type)) {
-      Toast.success(
-        options.customToastTipMsg ||
-          TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.pictureuploadedsuccessfully'),
-        1,
-      );
+      Toast.success(options.customToastTipMsg || text('appLogisticsHint:toast.pictureuploadedsuccessfully'), 1);
     }
     return id;
   } catch (reason) {
-    tellRefusal(reason);
+    if (reason instanceof Error) Toast.fail(text('appLogisticsHint:toast.uploadfailed'));
+    else tellRefusal(reason);
     return undefined;
   } finally {
     loading?.hide();
@@ -130,13 +124,13 @@ export async function deleteDiskImageFile(
   ids: readonly string[],
   showTips = false,
 ): Promise<readonly string[] | undefined> {
-  if (ids.length === 0) throw TranslateFactory.getI18nTextByStr('commons.fil_127');
-  const loading = showTips && Toast.loading(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.deleting'));
+  if (ids.length === 0) throw text('commons.fil_127');
+  const loading = showTips && Toast.loading(text('appLogisticsHint:toast.deleting'));
   try {
     await AuthApi.getFileServiceProxyService().deleteDiskFile(ids);
     return ids;
   } catch {
-    if (showTips) Toast.fail(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.deletefailed'));
+    if (showTips) Toast.fail(text('appLogisticsHint:toast.deletefailed'));
     return undefined;
   } finally {
     if (loading) loading.hide();
@@ -164,7 +158,7 @@ export function getLinkingUrl({
 
 const openDownload = (address: string) =>
   openInBrowser(address).catch(({ message }: Error) =>
-    Toast.fail(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.openbrowsererror') + redact(message)),
+    Toast.fail(text('appLogisticsHint:toast.openbrowsererror') + redact(message)),
   );
 
 export const downloadPDF = (sysCode: string) =>
@@ -172,7 +166,7 @@ export const downloadPDF = (sysCode: string) =>
 
 /** Has the server make a spreadsheet and opens it in the system browser. */
 export async function exportExcel(options: ExcelExport): Promise<void> {
-  const loading = Toast.loading(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.loading'));
+  const loading = Toast.loading(text('appLogisticsHint:toast.loading'));
   try {
     const facade = options.exportType === 'auth' ? AuthApi : BillReview;
     const answer = await facade.getExcelService().exportExcel(options);

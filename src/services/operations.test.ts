@@ -54,6 +54,7 @@ test.each(rows)('%s', async (path, client, name, { verb, query, sends, declaresR
       `http://platform${path}`,
       expect.objectContaining({ method: verb, headers, body }),
     );
+    if (sends === 'form') await expect(call({ Scope: null })).rejects.toThrow("The parameter 'scope' cannot be null.");
     return;
   }
 

@@ -6,7 +6,7 @@ import { TestModal } from '@/components/TestIds';
 import { HelpCenterEnum } from '@/config/enums/agreements';
 import { GlobalConstants } from '@/config/GlobalConstants';
 import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { exitApp } from '@/platform/exitApp';
 import { Actions } from '@/platform/router';
 import { AgreementStore } from '@/stores/shell/AgreementStore';
@@ -21,8 +21,6 @@ const permissions: readonly TextKey[] = [
   'components.agr_155',
   'components.agr_158',
 ];
-
-const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 
 const link = (key: TextKey, TypeId: HelpCenterEnum) => (
   <Text role="link" style={styles.link} onPress={() => Actions.open('ComAgreement', { TypeId })}>

@@ -8,15 +8,13 @@ import type { RowDescriptor } from '@/components/form/RowDescriptor';
 import { AlertConfirmModalBody } from '@/components/modal/AlertConfirmModalBody';
 import { ModalEnum, type ModalConfig } from '@/components/modal/ModalConfig';
 import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { Encrypt } from '@/network/aes';
 import { endLoginAndAskAgain } from '@/network/loginSession';
 import { tellRefusal } from '@/network/tellRefusal';
 import { Toast } from '@/platform/toast';
 import { AuthApi } from '@/services/facades';
 import { GlobalModalStore } from '@/stores/shell/GlobalModalStore';
-
-const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 
 type Field = 'oldpwd' | 'newpwd' | 'againpwd';
 

@@ -6,7 +6,7 @@ import { AuditState } from '@/config/enums/certification';
 import { GetUserAppLimitStore } from '@/config/GetUserAppLimitStore';
 import { Images } from '@/config/images';
 import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { useInsets } from '@/platform/insets';
@@ -16,8 +16,6 @@ import { PublishRow } from '@/scene/main/PublishRow';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { GlobalModalStore } from '@/stores/shell/GlobalModalStore';
 import { UITemplateFactory, type PublishItem } from '@/stores/shell/UITemplateFactory';
-
-const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 
 const hideModal = () => GlobalModalStore.setIsShowPublicSource(false);
 

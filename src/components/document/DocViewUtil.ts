@@ -1,5 +1,4 @@
-import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { viewDocument } from '@/platform/documentViewer';
 import { Toast } from '@/platform/toast';
 import { getFileType, getImageUrl, ImageFileType } from '@/services/files';
@@ -23,8 +22,6 @@ const suffixes: Readonly<Record<string, string>> = {
   'application/octet-stream': 'docx',
   'application/pdf': 'pdf',
 };
-
-const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 
 /** Opens stored files that are no pictures. */
 export const DocViewUtil = {

@@ -5,8 +5,7 @@ import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { KIVScope } from '@/config/enums/account';
 import { Images } from '@/config/images';
-import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { LineRow } from '../form/rows/LineRow';
 import { FadeModal } from '../modal/FadeModal';
 import { FileUpload } from '../photo/FileUpload';
@@ -22,8 +21,6 @@ export interface UploadFileRowProps extends Partial<Enclosure> {
   /** Told of every upload and removal; both texts are empty after a removal. */
   callBack?: (result: Enclosure) => unknown;
 }
-
-const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 
 const NOTHING: Enclosure = { propertyEnclosureName: '', propertyEnclosure: '' };
 

@@ -1,12 +1,9 @@
 import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import type { Promoter } from '@/services/auth/promoter';
 import { ModalEnum } from './ModalConfig';
 import { Modals } from './Modals';
-
-const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 
 /** Tells who stands behind a promoter code. */
 export const RecommendManModal = {

@@ -5,8 +5,7 @@ import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { KIVScope } from '@/config/enums/account';
 import { Images } from '@/config/images';
-import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import type { OcrCall, OcrConfig } from '../document/OcrDispatcher';
 import type { RowProps } from '../form/RowDescriptor';
 import { OpeningContext } from '../opening';
@@ -72,8 +71,6 @@ export interface ImageUploaderProps extends AttachmentOwner {
   /** The form that it is a row of asks by itself. */
   inputRef?: RowProps['inputRef'];
 }
-
-const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 
 const placeOfSlot = (slot: ImageSlot, { onChangeImages }: ImageUploaderProps): PhotoPlace => ({
   key: slot.imageKey,

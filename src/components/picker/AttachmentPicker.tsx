@@ -1,13 +1,10 @@
-import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import type { LocalFile } from '@/platform/filePart';
 import type { PhotoSource } from '@/platform/photos';
 import { ActionMenu } from '../modal/ActionMenu';
 import type { ModalBodyProps } from '../modal/ModalConfig';
 import { choosePhoto, DOCUMENT_PHOTO } from './choosePhoto';
 import { chooseDocument, enclose } from './enclosures';
-
-const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 
 interface AttachmentMenuProps {
   onChoose: (file: LocalFile) => unknown;

@@ -1,6 +1,5 @@
 import { KIVScope } from '@/config/enums/account';
-import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import type { LocalFile } from '@/platform/filePart';
 import { pickDocument } from '@/platform/photos';
 import { Toast } from '@/platform/toast';
@@ -11,8 +10,6 @@ export interface Enclosure {
   propertyEnclosureName: string;
   propertyEnclosure: string;
 }
-
-const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 
 const MEGABYTE = 1024 * 1024;
 const MOST_MEGABYTES = 10;

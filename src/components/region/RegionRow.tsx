@@ -3,7 +3,7 @@ import { pickFromWheels } from 'kiv-app-basic-module/wheel/WheelPicker';
 import { CommonRequest } from '@/config/CommonRequest';
 import { GlobalData } from '@/config/GlobalData';
 import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
 import type { RowProps } from '../form/RowDescriptor';
 import { ChosenText } from '../form/rows/ChosenText';
@@ -48,8 +48,6 @@ const kinds: Readonly<Record<string, Kind>> = {
   bankCity: { title: 'components.ban_152_1', levels: 2, load: loadBankRegions },
 };
 
-const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
-
 /** The names that a form keeps: a list of them, or one text joined by "-". */
 const namesOf = (select: unknown): readonly string[] => {
   if (select === '' || select === null) {
@@ -60,7 +58,8 @@ const namesOf = (select: unknown): readonly string[] => {
 
 /** The regions with these names, from the province down as far as they are known. "北京市" is also found as "北京". */
 function find(regions: readonly Region[], [name, ...others]: readonly string[]): readonly Region[] {
-  const region = name ? regions.find((candidate) => name.includes(candidate.name)) : undefined;
+  const region =
+    regions.find((candidate) => candidate.name === name) ?? regions.find((candidate) => name?.includes(candidate.name));
   return region ? [region, ...find(region.childrens ?? [], others)] : [];
 }
 

@@ -8,14 +8,12 @@ import { ModalEnum } from '@/components/modal/ModalConfig';
 import { GlobalData } from '@/config/GlobalData';
 import { Images } from '@/config/images';
 import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { Actions, type SceneKey } from '@/platform/router';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
 import { MineHeader } from './MineHeader';
-
-const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 
 interface MenuRow {
   readonly labelText: TextKey;

@@ -11,7 +11,7 @@ import { Regular } from '@/config/Regular';
 import { ServerConfigStore } from '@/config/ServerConfigStore';
 import { StartPage } from '@/config/StartPage';
 import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { Encrypt } from '@/network/aes';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { endLogin, onLoginEnd } from '@/network/loginSession';
@@ -69,8 +69,6 @@ function startAll(loads: readonly Load[]): void {
     }
   }
 }
-
-const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 
 const refuse = (key: TextKey): undefined => void Toast.fail(text(key));
 

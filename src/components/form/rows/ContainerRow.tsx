@@ -9,8 +9,7 @@ import { pickOne } from 'kiv-app-basic-module/wheel/pickOne';
 import { BusinessSettingStore } from '@/config/BusinessSettingStore';
 import { Images } from '@/config/images';
 import { Regular } from '@/config/Regular';
-import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import type { Container } from '@/services/auth/container';
 import { AuthApi } from '@/services/facades';
 import type { RowProps } from '../RowDescriptor';
@@ -45,8 +44,6 @@ const linesOf = (records: RowProps['row']['selectItem'] = []): Line[] =>
       containerNum: String(record.number ?? ''),
     }),
   );
-
-const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 
 /** "container": the containers that go with an order, by type. */
 export function ContainerRow({ row, commit }: RowProps) {

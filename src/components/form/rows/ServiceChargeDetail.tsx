@@ -3,8 +3,7 @@ import { Image, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/images';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
-import type { TextKey } from '@/i18n/builtInTexts';
+import { text } from '@/i18n/TranslateFactory';
 import type { RowProps } from '../RowDescriptor';
 
 /** Finished texts: the rate without its "%", the price for a unit, the whole charge. */
@@ -32,7 +31,6 @@ const nothing: ServiceCharge = { cost: '', price: '', estimate: '' };
 /** What the platform charges, behind a header that opens it. */
 export function ServiceChargeDetail({ serviceCharge = nothing, isHaveTax = false }: ServiceChargeDetailProps) {
   const [isOpen, setOpen] = useState(false);
-  const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
   const without = isHaveTax ? text('components.ser_23') : '';
   const lines = [
     [text('components.ser_19'), `${serviceCharge.cost}%`],

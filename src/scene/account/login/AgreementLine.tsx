@@ -1,6 +1,5 @@
 import { HelpCenterEnum } from '@/config/enums/agreements';
-import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { ConsentBox, DocumentLink } from '../ConsentBox';
 
 interface AgreementLineProps {
@@ -8,8 +7,6 @@ interface AgreementLineProps {
   onChange: (isAgreed: boolean) => void;
   testID?: string;
 }
-
-const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 
 /** The box that accepts the registration and privacy agreements, with the way to read them. */
 export const AgreementLine = (props: AgreementLineProps) => (

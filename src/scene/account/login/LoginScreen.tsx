@@ -10,7 +10,7 @@ import { NavBar } from '@/components/NavBar';
 import { TestLogin } from '@/components/TestIds';
 import { AccountImages } from '@/config/images';
 import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
 import { weChatLogin } from '@/platform/weChatLogin';
 import { LoginStore } from '@/stores/account/LoginStore';
@@ -32,8 +32,6 @@ declare module '@/platform/router' {
     LoginScreen: LoginScreenProps;
   }
 }
-
-const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 
 /** Where a user comes in. */
 @observer

@@ -4,16 +4,13 @@ import { CommonRow } from '@/components/form/CommonRow';
 import type { RowDescriptor } from '@/components/form/RowDescriptor';
 import { ButtonEnum, ModalEnum } from '@/components/modal/ModalConfig';
 import { Modals } from '@/components/modal/Modals';
-import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { ApiUrlSettings } from '@/network/serviceConfig';
 import { buildSettings } from '@/platform/buildSettings';
 import { copyText } from '@/platform/clipboard';
 import { restart } from '@/platform/restart';
 import { savedAddresses } from '@/platform/savedAddresses';
 import { Toast } from '@/platform/toast';
-
-const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 
 const both = (server: string, local: string) => `server:${server}\nlocal:${local}`;
 

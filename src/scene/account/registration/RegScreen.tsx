@@ -14,8 +14,7 @@ import { TestRegister } from '@/components/TestIds';
 import { CommonRequest } from '@/config/CommonRequest';
 import { KIVScope } from '@/config/enums/account';
 import { Regular } from '@/config/Regular';
-import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { PromoterSettingStore } from '@/stores/account/PromoterSettingStore';
 import { BottomArea } from '../BottomArea';
@@ -35,8 +34,6 @@ const RECOMMEND_CODE_LENGTH = 4;
 
 /** The login that follows uses the password, wherever there is a choice. */
 const LOGIN_TYPE = 2;
-
-const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 
 /** Opens an account for a phone number. */
 @observer

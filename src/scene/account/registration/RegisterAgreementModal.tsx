@@ -8,8 +8,7 @@ import { PageFailed } from '@/components/web/GeneralWebView';
 import { OrgTypeEnum } from '@/config/enums/account';
 import { HelpCenterEnum } from '@/config/enums/agreements';
 import { Images } from '@/config/images';
-import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { AuthApi } from '@/services/facades';
 
 interface RegisterAgreementModalProps {
@@ -18,8 +17,6 @@ interface RegisterAgreementModalProps {
 
 /** Seconds for which the agreement has to be on screen before it can be accepted. */
 const READING_TIME = 5;
-
-const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 
 /** The agreement that stands between the form and the new account. */
 export class RegisterAgreementModal extends BaseScreen<RegisterAgreementModalProps> {

@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react';
 import { BaseScreen } from '@/components/BaseScreen';
 import { CommonCell } from '@/components/CommonCell';
-import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
 import { LoginStore } from '@/stores/account/LoginStore';
 
@@ -11,8 +10,6 @@ declare module '@/platform/router' {
     AccountSafety: object;
   }
 }
-
-const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 
 /** Whose account it is, and the way to its end. */
 @observer

@@ -6,8 +6,7 @@ import { SubmitButton } from '@/components/buttons/SubmitButton';
 import { ModalEnum } from '@/components/modal/ModalConfig';
 import { UserType } from '@/config/enums/account';
 import { HelpCenterEnum } from '@/config/enums/agreements';
-import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { TranslateFactory, text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
 import { AuthApi } from '@/services/facades';
 import { LoginStore } from '@/stores/account/LoginStore';
@@ -22,8 +21,6 @@ declare module '@/platform/router' {
     CancelAccount: object;
   }
 }
-
-const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 
 /** The codes of natural persons have a "P". */
 function userTypeOf(orgCode: string | undefined): UserType {

@@ -2,8 +2,7 @@ import { StyleSheet } from 'react-native';
 import { BaseScreen } from '@/components/BaseScreen';
 import { SubmitButton } from '@/components/buttons/SubmitButton';
 import { AuditState } from '@/config/enums/certification';
-import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { AuthApi } from '@/services/facades';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { BottomArea } from '../BottomArea';
@@ -16,8 +15,6 @@ declare module '@/platform/router' {
     DeleteAccount: object;
   }
 }
-
-const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 
 /** Disables the account of a certified enterprise. */
 export class DeleteAccount extends BaseScreen {

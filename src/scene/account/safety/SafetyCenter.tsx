@@ -4,7 +4,7 @@ import { BaseScreen } from '@/components/BaseScreen';
 import { CommonCell } from '@/components/CommonCell';
 import { BusinessSettingStore } from '@/config/BusinessSettingStore';
 import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
 import { LoginStore } from '@/stores/account/LoginStore';
 
@@ -16,8 +16,6 @@ declare module '@/platform/router' {
 
 /** Stands in the codes of the organisations that run the platform. */
 const OPERATOR_MARK = 'E000';
-
-const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 
 const note = (what: TextKey, consequence: TextKey) => (
   <Text style={styles.note}>

@@ -9,8 +9,7 @@ import { CommonRequest } from '@/config/CommonRequest';
 import { KIVScope } from '@/config/enums/account';
 import { HelpCenterEnum } from '@/config/enums/agreements';
 import { Regular } from '@/config/Regular';
-import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { ConsentBox, DocumentLink } from '../ConsentBox';
 import { demand } from '../demand';
@@ -21,8 +20,6 @@ declare module '@/platform/router' {
     WXBindPhoe: object;
   }
 }
-
-const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 
 /** Gives a WeChat user who is new here a phone number, and with it an account. */
 @observer
