@@ -8,8 +8,7 @@ import { useSheet } from 'kiv-app-basic-module/useSheet';
 import { BaseScreen } from '@/components/BaseScreen';
 import { NavBar } from '@/components/NavBar';
 import { CommonUtil } from '@/config/CommonUtil';
-import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { now, writeTime } from '@/platform/chinaTime';
 import { Toast } from '@/platform/toast';
 
@@ -23,8 +22,6 @@ declare module '@/platform/router' {
     SelectDate: SelectDateProps;
   }
 }
-
-const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 
 /** Lets the user choose the days from and to, none of them to come. */
 export class SelectDate extends BaseScreen<SelectDateProps, { currentStartTime: string; currentEndTime: string }> {
