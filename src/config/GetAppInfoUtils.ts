@@ -1,5 +1,5 @@
 import { observableRef, runInAction } from 'mobx';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { buildSettings } from '@/platform/buildSettings';
 import { Toast } from '@/platform/toast';
 import type { AppInfo, AppTexts } from '@/services/bill/patternSet';
@@ -119,7 +119,7 @@ export class GetAppInfoUtils {
 
   static weightFactor(value: Amount): boolean {
     if (decimal(value).lessThan(100)) return true;
-    Toast.info(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.weightlimit0to100'));
+    Toast.info(text('appLogisticsHint:toast.weightlimit0to100'));
     return false;
   }
 

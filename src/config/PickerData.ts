@@ -1,11 +1,9 @@
 import { action, observableRef, runInAction } from 'mobx';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import type { OperatingOrganisation, OrganisationTree } from '@/services/auth/enterprise';
 import { AuthApi } from '@/services/facades';
 import { QualificationTypeEnum } from './enums/drivers';
 import { CertificateTypeEnum } from './enums/ships';
-
-const text = TranslateFactory.getI18nTextByStr.bind(TranslateFactory);
 
 /** The newest organisation of the province in which the user logged in, else the first. */
 function chooseByArea(organisations: readonly OperatingOrganisation[], loginArea: string) {

@@ -1,10 +1,10 @@
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { decimal, sum, type Amount } from './decimal';
 import { GoodsUnitTypeEnum } from './enums/goods';
 
 type Text = string | null | undefined;
 
-const inTons = (weight: Amount) => `(${weight ?? ''}${TranslateFactory.getI18nTextByStr('commons.uis_40')})`;
+const inTons = (weight: Amount) => `(${weight ?? ''}${text('commons.uis_40')})`;
 
 export const showUnitText = (record: { goodsUnit_txt?: Text } | null | undefined, fallback: string) =>
   record ? record.goodsUnit_txt || fallback : '';
@@ -43,9 +43,9 @@ export const showFindUnitNameText = (
 
 /** Drops decimals that are all zero: "12.00" shows as "12", "12.50" as it is. */
 export function showFormatPrice(price: Amount): string {
-  const text = String(price ?? '');
-  const [whole = '', decimals] = text.split('.');
-  return decimals !== undefined && Number(decimals) === 0 ? whole : text;
+  const written = String(price ?? '');
+  const [whole = '', decimals] = written.split('.');
+  return decimals !== undefined && Number(decimals) === 0 ? whole : written;
 }
 
 interface DriverReceipts {
@@ -57,14 +57,10 @@ interface DriverReceipts {
 /** What a driver's account received this month. */
 export function paymentReminder(receipts: DriverReceipts | null | undefined): string {
   if (!receipts) return '';
-  const text = TranslateFactory.getI18nTextByStr.bind(TranslateFactory);
   const cash = sum(receipts.walletAmount, receipts.offonlineAmount);
   const oilCard = receipts.oilcardAmount || 0;
   if (cash === 0 && decimal(oilCard).isZero()) return text('manage.dis_178') + text('manage.dis_179');
   const yuan = text('manage.ord_240_3');
-  return [
-    text('manage.dis_178'),
-    `${text('manage.dis_178_1')}${cash}${yuan}，`,
-    `${text('manage.dis_180')}${oilCard}${yuan}`,
-  ].join('');
+  const money = `${text('manage.dis_178_1')}${cash}${yuan}，${text('manage.dis_180')}${oilCard}${yuan}`;
+  return text('manage.dis_178') + money;
 }
