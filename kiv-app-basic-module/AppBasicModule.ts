@@ -1,5 +1,5 @@
 import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 
 const keys = {
   networkNotConnected: 'components.ini_51',
@@ -38,11 +38,6 @@ type BasicTexts = { readonly [Name in keyof typeof keys]: string };
 export const AppBasicModule = {
   appData: Object.defineProperties(
     {},
-    Object.fromEntries(
-      Object.entries(keys).map(([name, key]) => [
-        name,
-        { enumerable: true, get: () => TranslateFactory.getI18nTextByStr(key) },
-      ]),
-    ),
+    Object.fromEntries(Object.entries(keys).map(([name, key]) => [name, { enumerable: true, get: () => text(key) }])),
   ) as BasicTexts,
 };

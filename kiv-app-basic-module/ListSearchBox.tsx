@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Image, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { AppBasicModule } from './AppBasicModule';
 import { BasicModuleImages } from './BasicModuleImages';
 import { OnceTouch } from './OnceTouch';
@@ -58,12 +58,7 @@ export function ListSearchBox({
         style={styles.input}
       />
       {searchText !== '' && (
-        <OnceTouch
-          aria-label={TranslateFactory.getI18nTextByStr('manage.car_354')}
-          onceTouchTime={0}
-          style={styles.clear}
-          onPress={clear}
-        >
+        <OnceTouch aria-label={text('manage.car_354')} onceTouchTime={0} style={styles.clear} onPress={clear}>
           <Image source={BasicModuleImages.icon_clear} style={styles.icon} />
         </OnceTouch>
       )}

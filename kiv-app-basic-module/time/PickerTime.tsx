@@ -1,8 +1,9 @@
 import { useImperativeHandle, type Ref } from 'react';
 import { Image, Text, View } from 'react-native';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { AppBasicModule } from '../AppBasicModule';
 import { BasicModuleImages } from '../BasicModuleImages';
+import { CornerTag } from '../CornerTag';
 import { OnceTouch } from '../OnceTouch';
 import { CertificateStatus } from '../RowType';
 import { StylesUtil } from '../StylesUtil';
@@ -29,7 +30,7 @@ export interface PickerTimeProps extends TimeChoice {
 
 /** The row of a form that holds a date or a time. */
 export function PickerTime({ ref, ...props }: PickerTimeProps) {
-  const { select, placeholder = '', editable = true, endView, isHiddenContent, showLongTerm, onChange } = props;
+  const { label, select, placeholder = '', editable = true, endView, isHiddenContent, showLongTerm, onChange } = props;
   const { open, close } = useSheet();
   const value = typeof select === 'string' ? select : (select ?? []).join('-');
   const clear = () => onChange?.('');
@@ -40,7 +41,12 @@ export function PickerTime({ ref, ...props }: PickerTimeProps) {
   const isUnlimited = isLongTerm(select);
   return (
     <View style={styles.row}>
-      <OnceTouch disable={!editable} aria-label={value || placeholder} style={styles.touch} onPress={pickerType}>
+      <OnceTouch
+        disable={!editable}
+        aria-label={[label, value || placeholder].filter(Boolean).join(' ')}
+        style={styles.touch}
+        onPress={pickerType}
+      >
         <Text
           numberOfLines={1}
           style={[
@@ -70,14 +76,13 @@ export function PickerTime({ ref, ...props }: PickerTimeProps) {
           <Text style={styles.longTermText}>{longTerm}</Text>
         </OnceTouch>
       )}
-      {editable && <Image source={BasicModuleImages.right_arrow} style={styles.arrow} />}
+      {editable && (
+        <OnceTouch accessible={false} tabIndex={-1} style={styles.end} onPress={pickerType}>
+          <Image source={BasicModuleImages.right_arrow} style={styles.arrow} />
+        </OnceTouch>
+      )}
       {!!endView && value !== '' && (
-        <OnceTouch
-          aria-label={TranslateFactory.getI18nTextByStr('manage.car_354')}
-          hitSlop={16}
-          style={styles.clear}
-          onPress={clear}
-        >
+        <OnceTouch aria-label={text('manage.car_354')} hitSlop={16} style={styles.clear} onPress={clear}>
           <Image source={BasicModuleImages.icon_clear_new} style={styles.clearIcon} />
         </OnceTouch>
       )}
@@ -88,8 +93,8 @@ export function PickerTime({ ref, ...props }: PickerTimeProps) {
 /** Warns of a certificate that no longer counts, or soon won't. */
 function StatusTag({ status }: { status?: CertificateStatus }) {
   const { expiredTips, expiringSoonTips } = AppBasicModule.appData;
-  if (status === CertificateStatus.Expired) return <Text style={[styles.tag, styles.expired]}>{expiredTips}</Text>;
-  if (status === CertificateStatus.ExpiringSoon) return <Text style={styles.tag}>{expiringSoonTips}</Text>;
+  if (status === CertificateStatus.Expired) return <CornerTag text={expiredTips} isGrey />;
+  if (status === CertificateStatus.ExpiringSoon) return <CornerTag text={expiringSoonTips} />;
   return null;
 }
 
@@ -100,22 +105,11 @@ const styles = StylesUtil.create({
   locked: { color: '#666' },
   placeholder: { color: '#999' },
   hidden: { color: '#FFF' },
-  tag: {
-    marginLeft: 6,
-    paddingHorizontal: 6,
-    paddingVertical: 2,
-    borderRadius: 8,
-    borderBottomLeftRadius: 0,
-    overflow: 'hidden',
-    fontSize: 12,
-    color: '#FFF',
-    backgroundColor: '#FF6461',
-  },
-  expired: { backgroundColor: '#999' },
   longTerm: { flexDirection: 'row', alignItems: 'center', height: 44, paddingHorizontal: 6 },
   longTermText: { fontSize: 14, color: '#FF6461' },
   check: { width: 20, height: 20, marginRight: 4 },
-  arrow: { width: 16, height: 16, marginLeft: 4 },
+  end: { height: 44, paddingLeft: 4, justifyContent: 'center' },
+  arrow: { width: 16, height: 16 },
   clear: { marginLeft: 8, paddingLeft: 10, borderLeftWidth: 1, borderColor: '#EEE' },
   clearIcon: { width: 17, height: 17 },
 });

@@ -6,7 +6,7 @@ import { Modals } from '@/components/modal/Modals';
 import { GlobalData } from '@/config/GlobalData';
 import { ServerConfigStore } from '@/config/ServerConfigStore';
 import { StartPage } from '@/config/StartPage';
-import { TranslateFactory, type Language } from '@/i18n/TranslateFactory';
+import { type Language, TranslateFactory, text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { NetWorkStore } from '@/network/NetWorkStore';
 import { watchConnection } from '@/platform/connection';
@@ -39,7 +39,7 @@ const showPushModal: ShowPushModal = (content, onSubmit) => {
   const notice = Modals.show(
     {
       type: ModalEnum.Alert,
-      title: TranslateFactory.getI18nTextByStr('app.app_86'),
+      title: text('app.app_86'),
       content,
       onSubmit,
       backdropPressToClose: false,

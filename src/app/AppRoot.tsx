@@ -4,7 +4,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { ModalLayer } from '@/components/modal/ModalLayer';
 import { ToastHost } from '@/components/ToastHost';
 import { StartPage } from '@/config/StartPage';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { launchScreen } from '@/platform/launchScreen';
 import { Actions } from '@/platform/router';
 import { MAX_WIDTH } from '@/platform/screen';
@@ -18,7 +18,7 @@ launchScreen.keep();
 Actions.isKnown = (key) => key in scenes;
 Actions.onUnknown = (key) => {
   console.warn(`The scene table has no ${key}.`);
-  Toast.info(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.notfound'));
+  Toast.info(text('appLogisticsHint:toast.notfound'));
 };
 Actions.reset('SplashScene');
 

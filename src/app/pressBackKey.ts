@@ -1,4 +1,4 @@
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
@@ -19,6 +19,6 @@ export function pressBackKey(): boolean {
   const now = performance.now();
   if (now - lastBackPressed < EXIT_WINDOW) return false;
   lastBackPressed = now;
-  Toast.plain(TranslateFactory.getI18nTextByStr('app.app_199'));
+  Toast.plain(text('app.app_199'));
   return true;
 }

@@ -7,7 +7,7 @@ import { BusinessSettingStore } from '@/config/BusinessSettingStore';
 import { AgreementTemplateTypeEnums } from '@/config/enums/agreements';
 import { isValueOf } from '@/config/enums/isValueOf';
 import { Images } from '@/config/images';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import { Toast } from '@/platform/toast';
@@ -38,7 +38,7 @@ export const AgreementRow = observer(function AgreementRow({
   billCode,
   isBudding = false,
   id,
-  title = TranslateFactory.getI18nTextByStr('components.agr_45'),
+  title = text('components.agr_45'),
   clickAgreenMentBack,
   viewAgreenMentBack,
   readAgreen,
@@ -49,7 +49,7 @@ export const AgreementRow = observer(function AgreementRow({
   const [isRead, setRead] = useState(false);
   const [isAgreed, setAgreed] = useState(false);
   const isOnScreen = useRef(false);
-  const name = TranslateFactory.getI18nTextByStr('components.agr_56');
+  const name = text('components.agr_56');
 
   const recall = useEffectEvent(async () => {
     const read = await StorageUtil.getStringData(StorageKeys.AgreenId).catch(() => '');
@@ -65,7 +65,7 @@ export const AgreementRow = observer(function AgreementRow({
 
   const agree = () => {
     if (BusinessSettingStore.storeObj.isForceReadAgreement && !isRead) {
-      Toast.info(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.pleasereadthecontract'));
+      Toast.info(text('appLogisticsHint:toast.pleasereadthecontract'));
       return;
     }
     setAgreed(!isAgreed);
@@ -75,7 +75,7 @@ export const AgreementRow = observer(function AgreementRow({
   /** The contract as it is filled in for the bill; nothing when there is only the template. */
   const fetchContract = async (): Promise<string | undefined> => {
     if (!billCode || isBudding || !isValueOf(AgreementTemplateTypeEnums, TypeId)) return undefined;
-    const toast = Toast.loading(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.loading'));
+    const toast = Toast.loading(text('appLogisticsHint:toast.loading'));
     try {
       const contract = await BillReview.getAgreementService().previewAgreementBySysCode(TypeId, billCode, false);
       return contract.isFake ? undefined : contract.fileBase64Str;

@@ -1,6 +1,6 @@
 import { DefaultEnum as BasicKind, DefaultView } from 'kiv-app-basic-module/DefaultView';
 import { Images } from '@/config/images';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 
 export enum DefaultEnum {
   No_Network,
@@ -34,7 +34,7 @@ export function AppDefaultView({ defaultConfig = {} }: { defaultConfig?: { reado
       defaultConfig={{
         type: BasicKind.CUSTROM,
         image: Images.default[picture],
-        title: TranslateFactory.getI18nTextByStr(title),
+        title: text(title),
       }}
     />
   );

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { NetWorkStore } from '@/network/NetWorkStore';
 
 export interface CountdownProps {
@@ -28,9 +28,9 @@ export interface CountdownProps {
 export const Countdown = observer(function Countdown({
   time = 60,
   shouldStartCountdown,
-  title = TranslateFactory.getI18nTextByStr('components.cou_45'),
-  overTitle = TranslateFactory.getI18nTextByStr('components.cou_47'),
-  countingTitleTemplate = TranslateFactory.getI18nTextByStr('components.cou_48'),
+  title = text('components.cou_45'),
+  overTitle = text('components.cou_47'),
+  countingTitleTemplate = text('components.cou_48'),
   titleStyle,
   timeFontStyle,
   style,

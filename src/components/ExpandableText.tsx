@@ -11,7 +11,7 @@ import {
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/images';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 
 interface ExpandableTextProps {
   readonly children?: ReactNode;
@@ -41,7 +41,7 @@ export function ExpandableText({
     if (!isMeasured) setHeights((heights) => ({ ...heights, [name]: height }));
   };
 
-  const label = TranslateFactory.getI18nTextByStr(isExpanded ? 'source.bid_300' : 'source.bid_300_1');
+  const label = text(isExpanded ? 'source.bid_300' : 'source.bid_300_1');
   return (
     <View style={[!isLabelled && styles.row, containerStyle]}>
       <View style={!isLabelled && styles.text}>

@@ -4,7 +4,7 @@ import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { GlobalData } from '@/config/GlobalData';
 import { Images } from '@/config/images';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
@@ -13,7 +13,7 @@ import { UITemplateFactory } from '@/stores/shell/UITemplateFactory';
 
 const openMessages = () => {
   if (GlobalData.getIsDriver()) {
-    Toast.fail(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.driveraccountcannotview'));
+    Toast.fail(text('appLogisticsHint:toast.driveraccountcannotview'));
   } else if (ApiTokenService.getToken()) {
     UITemplateFactory.getUITemplate().gotoMessage();
   } else {
@@ -24,11 +24,7 @@ const openMessages = () => {
 /** The way to the messages, with a dot while some are unread. */
 export const MessageBell = observer(function MessageBell({ style }: { style?: StyleProp<ViewStyle> }) {
   return (
-    <OnceTouch
-      aria-label={TranslateFactory.getI18nTextByStr('message.mes_108')}
-      style={[styles.bell, style]}
-      onPress={openMessages}
-    >
+    <OnceTouch aria-label={text('message.mes_108')} style={[styles.bell, style]} onPress={openMessages}>
       <Image source={Images.icon_message} resizeMode="contain" style={styles.icon} />
       {MessageStore.isShowBadge && <View testID="unread" style={styles.point} />}
     </OnceTouch>

@@ -3,7 +3,7 @@ import { Image, Text, View, type DimensionValue } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { PayImages } from '@/config/images';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { useInsets } from '@/platform/insets';
 import { autoHeight, scaleSize } from '@/platform/ScreenMetrics';
 import type { RowProps } from './form/RowDescriptor';
@@ -48,7 +48,7 @@ export function PlateKeyboard({ showKeyBord = false, isGua = false, maxLength, c
             {inputs.join('')}
           </Text>
           <OnceTouch style={styles.finish} onPress={() => callback?.(inputs)}>
-            <Text style={styles.finishText}>{TranslateFactory.getI18nTextByStr('mine.veh_157')}</Text>
+            <Text style={styles.finishText}>{text('mine.veh_157')}</Text>
           </OnceTouch>
         </View>
         <View style={styles.keys}>
@@ -69,7 +69,7 @@ export function PlateKeyboard({ showKeyBord = false, isGua = false, maxLength, c
               ))}
               {index === rows.length - 1 && (
                 <OnceTouch
-                  aria-label={TranslateFactory.getI18nTextByStr('manage.car_354')}
+                  aria-label={text('manage.car_354')}
                   onceTouchTime={0}
                   hitSlop={0}
                   style={[styles.cell, styles.delete, { width: widthOf(Math.min(columns - row.length, 2)) }]}

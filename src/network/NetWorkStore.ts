@@ -1,5 +1,5 @@
 import { action, observable } from 'mobx';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
 
 const TOAST_PAUSE = 5000;
@@ -18,7 +18,7 @@ class NetworkState {
   tipsNoNetWork(force = false) {
     if ((!force && this.isConnected) || Date.now() - this.lastToast < TOAST_PAUSE) return;
     this.lastToast = Date.now();
-    Toast.plain(TranslateFactory.getI18nTextByStr('components.ini_51'));
+    Toast.plain(text('components.ini_51'));
   }
 }
 

@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
@@ -66,7 +66,7 @@ describe('an answer', () => {
   const gateway = (status: number) => ({ status, text: () => Promise.resolve('') }) as Response;
   const hint = (
     name: 'servicebusy' | 'parametererror' | 'nopermission' | 'notfound' | 'routingerror' | 'minorsituation',
-  ) => TranslateFactory.getI18nTextByStr(`appLogisticsHint:toast.${name}`);
+  ) => text(`appLogisticsHint:toast.${name}`);
 
   test.each<[string, Response, unknown, string | undefined, boolean]>([
     ['an unsuccessful envelope', refused({ message: '计划已关闭' }), [], '计划已关闭', true],

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react';
 import { Text } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
 import { UpdateCard } from './UpdateCard';
 import { UpdateProgressBar } from './UpdateProgressBar';
@@ -19,7 +19,7 @@ export const AutoUpdateModal = observer(function AutoUpdateModal() {
       <UpdateProgressBar progress={downProgress} />
       {hasFailed && (
         <Text role="alert" style={styles.failure}>
-          {TranslateFactory.getI18nTextByStr('components.cod_failed')}
+          {text('components.cod_failed')}
         </Text>
       )}
     </UpdateCard>

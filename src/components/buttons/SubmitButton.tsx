@@ -2,7 +2,7 @@ import { observer } from 'mobx-react';
 import { useState, type ReactNode } from 'react';
 import { ActivityIndicator, Keyboard, StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
 import { OnceTouch, type OnceTouchProps } from 'kiv-app-basic-module/OnceTouch';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { ButtonStyles } from './ButtonStyles';
 import { RequestRunner, type RequestSteps } from './RequestRunner';
 
@@ -23,7 +23,7 @@ export const SubmitButton = observer(function SubmitButton({
   requestPromise,
   dealResponse,
   dealCatch,
-  buttonText = TranslateFactory.getI18nTextByStr('components.ban_274'),
+  buttonText = text('components.ban_274'),
   textStyle,
   children,
   isUseStyle = true,

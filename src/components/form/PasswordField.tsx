@@ -3,18 +3,18 @@ import { Image } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { AccountImages } from '@/config/images';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { TextField, type TextFieldProps } from './TextField';
 
 /** A hidden text with an eye that shows it. */
 export function PasswordField(props: Omit<TextFieldProps, 'secureTextEntry'>) {
   const [isHidden, setHidden] = useState(true);
-  const action = TranslateFactory.getI18nTextByStr(isHidden ? 'stores.cre_208' : 'stores.cre_208_1');
+  const action = text(isHidden ? 'stores.cre_208' : 'stores.cre_208_1');
   return (
     <>
       <TextField autoComplete="current-password" {...props} secureTextEntry={isHidden} />
       <OnceTouch
-        aria-label={action + TranslateFactory.getI18nTextByStr('account.stor26')}
+        aria-label={action + text('account.stor26')}
         onceTouchTime={0}
         style={styles.eye}
         onPress={() => setHidden(!isHidden)}

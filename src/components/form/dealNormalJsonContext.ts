@@ -4,7 +4,7 @@ import { Regular } from '@/config/Regular';
 import { ServerConfigStore } from '@/config/ServerConfigStore';
 import { TimeUtil } from '@/config/TimeUtil';
 import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { screenWidth } from '@/platform/screen';
 import { compileForm, evaluate, type FormScope, type ROOT_NAMES } from './compileForm';
 import type { CommonRowProps } from './RowDescriptor';
@@ -21,7 +21,7 @@ const scopeOf = (rootObj: object, pageOptions?: PageOptions): FormScope => ({
   rootObj,
   pageOptions,
   roots,
-  translate: (key) => TranslateFactory.getI18nTextByStr(key as TextKey),
+  translate: (key) => text(key as TextKey),
   windowWidth: screenWidth,
 });
 

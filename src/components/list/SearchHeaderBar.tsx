@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { ListSearchBox } from 'kiv-app-basic-module/ListSearchBox';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 
 interface SearchHeaderBarProps {
   placeholder?: string;
@@ -16,14 +16,14 @@ interface SearchHeaderBarProps {
 export const SearchHeaderBar = ({ placeholder, changeText, clearText = () => {}, search }: SearchHeaderBarProps) => (
   <View style={styles.bar}>
     <ListSearchBox
-      placeholder={placeholder ?? TranslateFactory.getI18nTextByStr('components.sea_20')}
+      placeholder={placeholder ?? text('components.sea_20')}
       maxLength={null}
       changeText={changeText}
       clearText={clearText}
       containerStyle={styles.box}
     />
     <OnceTouch onceTouchTime={0} style={styles.button} onPress={() => search?.()}>
-      <Text style={styles.text}>{TranslateFactory.getI18nTextByStr('components.sea_45')}</Text>
+      <Text style={styles.text}>{text('components.sea_45')}</Text>
     </OnceTouch>
   </View>
 );

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, useState, type ComponentType, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CommonList } from 'kiv-app-basic-module/CommonList';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { BaseScreen } from '../BaseScreen';
 import { NavBar } from '../NavBar';
 import type { PageArguments } from './TabPagedList';
@@ -54,7 +54,7 @@ export const SelectComponent = <Props extends Host>(Screen: ComponentType<Props>
           <CommonList<object>
             ref={list}
             isShowSearch
-            placeholder={TranslateFactory.getI18nTextByStr('manage.inv_36')}
+            placeholder={text('manage.inv_36')}
             onFetch={({ page, queryKey, successCallback, failureCallback, startTime, endTime }) =>
               data.requestApi(page, queryKey, successCallback, failureCallback, startTime, endTime)
             }

@@ -2,7 +2,7 @@ import { Fragment } from 'react';
 import { Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 
 interface ActionMenuProps {
   title?: string;
@@ -28,7 +28,7 @@ export function ActionMenu({ title, actions, onCancel }: ActionMenuProps) {
         </Fragment>
       ))}
       <OnceTouch style={styles.row} onPress={onCancel}>
-        <Text style={styles.cancel}>{TranslateFactory.getI18nTextByStr('components.ban_275')}</Text>
+        <Text style={styles.cancel}>{text('components.ban_275')}</Text>
       </OnceTouch>
     </View>
   );

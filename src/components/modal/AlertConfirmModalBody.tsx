@@ -2,7 +2,7 @@ import { Image } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/images';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { answer } from './answer';
 import { Dialog, DialogButton, DialogLine } from './Dialog';
 import { ModalEnum, type ModalBodyProps } from './ModalConfig';
@@ -11,11 +11,7 @@ import { ModalEnum, type ModalBodyProps } from './ModalConfig';
 export function AlertConfirmModalBody(props: ModalBodyProps) {
   const config = props.defaultConfig;
   const close = config.isShowClose && (
-    <OnceTouch
-      aria-label={TranslateFactory.getI18nTextByStr('components.ban_275')}
-      style={styles.close}
-      onPress={answer(props, config.onClose)}
-    >
+    <OnceTouch aria-label={text('components.ban_275')} style={styles.close} onPress={answer(props, config.onClose)}>
       <Image source={Images.icon_close} style={styles.icon} />
     </OnceTouch>
   );
@@ -25,14 +21,14 @@ export function AlertConfirmModalBody(props: ModalBodyProps) {
         <>
           <DialogButton
             isCancel
-            text={config.cancelText ?? TranslateFactory.getI18nTextByStr('components.ban_275')}
+            text={config.cancelText ?? text('components.ban_275')}
             onPress={answer(props, config.onCancel)}
           />
           <DialogLine />
         </>
       )}
       <DialogButton
-        text={config.submitText ?? TranslateFactory.getI18nTextByStr('components.ban_274')}
+        text={config.submitText ?? text('components.ban_274')}
         onPress={answer(props, () => config.onSubmit?.())}
       />
     </Dialog>

@@ -1,12 +1,12 @@
 import { Fragment } from 'react';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { Dialog, DialogButton, DialogLine } from './Dialog';
 import { ButtonEnum, type ModalBodyProps, type ModalButton } from './ModalConfig';
 
 const usualButtons = (): readonly ModalButton[] => [
-  { text: TranslateFactory.getI18nTextByStr('components.ban_275'), textStyle: { color: '#666' } },
+  { text: text('components.ban_275'), textStyle: { color: '#666' } },
   { type: ButtonEnum.Line },
-  { text: TranslateFactory.getI18nTextByStr('components.ban_274') },
+  { text: text('components.ban_274') },
 ];
 
 /** A dialog with the caller's own buttons. */

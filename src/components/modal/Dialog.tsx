@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, Text, View, type StyleProp, type TextStyle } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { px2dp } from '@/platform/screen';
 import type { ModalConfig } from './ModalConfig';
 
@@ -16,13 +16,7 @@ interface DialogProps {
 
 /** The white panel of questions and notices: title, content, a row of buttons. */
 export function Dialog({ config, titleEnd, children }: DialogProps) {
-  const {
-    title = TranslateFactory.getI18nTextByStr('components.com_62'),
-    hideTitle,
-    height = 150,
-    width,
-    content,
-  } = config;
+  const { title = text('components.com_62'), hideTitle, height = 150, width, content } = config;
   return (
     <View style={[styles.panel, { minHeight: px2dp(height) }, !!width && { width: px2dp(width) }, config.modalStyle]}>
       {!hideTitle && (
@@ -62,7 +56,8 @@ const styles = StylesUtil.create({
   title: { fontSize: 17, fontWeight: '600', color: '#333', textAlign: 'center' },
   scroll: { flexGrow: 1, flexShrink: 1 },
   content: { flexGrow: 1, justifyContent: 'center', alignItems: 'center', paddingHorizontal: 20, paddingVertical: 16 },
-  text: { fontSize: 15, lineHeight: 22, color: '#666', textAlign: 'center' },
+  // One line stands in the middle; more begin at the left, where they are easier to read.
+  text: { fontSize: 15, lineHeight: 22, color: '#666' },
   buttons: { flexDirection: 'row', borderTopWidth: 1, borderColor: '#F0F0F0' },
   button: { flex: 1, minHeight: 48, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 },
   buttonText: { fontSize: 16, fontWeight: '500', color: '#FFA632' },

@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
 import { BottomSheet } from 'kiv-app-basic-module/BottomSheet';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { answer } from './answer';
 import type { ModalBodyProps } from './ModalConfig';
 import { TabSelector, type TabEntry } from './TabSelector';
@@ -11,7 +11,7 @@ export function PayMethodModalBody(props: ModalBodyProps) {
   const { modalData, onSubmit } = props.defaultConfig;
   const items = Array.isArray(modalData) ? (modalData as readonly (string | TabEntry)[]) : [];
   return (
-    <BottomSheet title={TranslateFactory.getI18nTextByStr('components.pay_47')} onCancel={answer(props, null)}>
+    <BottomSheet title={text('components.pay_47')} onCancel={answer(props, null)}>
       <ScrollView contentContainerStyle={styles.content}>
         <TabSelector items={items} changeTab={(item, index) => answer(props, () => onSubmit?.(item, index))()} />
       </ScrollView>

@@ -1,4 +1,4 @@
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { ActionMenu } from './ActionMenu';
 import { answer } from './answer';
 import type { ModalBodyProps } from './ModalConfig';
@@ -13,10 +13,10 @@ export function PayPwdSetModalBody(props: ModalBodyProps) {
   const choose = (kind: PasswordType) => answer(props, () => props.defaultConfig.onSubmit?.(kind));
   return (
     <ActionMenu
-      title={TranslateFactory.getI18nTextByStr('components.pay_49')}
+      title={text('components.pay_49')}
       actions={[
-        { text: TranslateFactory.getI18nTextByStr('components.mod_75'), onPress: choose(PasswordType.UpdatePwd) },
-        { text: TranslateFactory.getI18nTextByStr('components.pay_61'), onPress: choose(PasswordType.ResetPwd) },
+        { text: text('components.mod_75'), onPress: choose(PasswordType.UpdatePwd) },
+        { text: text('components.pay_61'), onPress: choose(PasswordType.ResetPwd) },
       ]}
       onCancel={answer(props, null)}
     />

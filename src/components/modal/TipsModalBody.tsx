@@ -1,14 +1,14 @@
 import { Image, Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/images';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { answer } from './answer';
 import { DialogButton } from './Dialog';
 import type { ModalBodyProps } from './ModalConfig';
 
 /** A picture, what went wrong, and the way back. */
 export function TipsModalBody(props: ModalBodyProps) {
-  const { content = TranslateFactory.getI18nTextByStr('components.tip_42'), onSubmit } = props.defaultConfig;
+  const { content = text('components.tip_42'), onSubmit } = props.defaultConfig;
   return (
     <View style={styles.panel}>
       <Image source={Images.icon_tips_bg} resizeMode="cover" style={styles.picture} />
@@ -16,10 +16,7 @@ export function TipsModalBody(props: ModalBodyProps) {
         {typeof content === 'string' ? <Text style={styles.text}>{content}</Text> : content}
       </View>
       <View style={styles.button}>
-        <DialogButton
-          text={TranslateFactory.getI18nTextByStr('components.tip_19')}
-          onPress={answer(props, () => onSubmit?.())}
-        />
+        <DialogButton text={text('components.tip_19')} onPress={answer(props, () => onSubmit?.())} />
       </View>
     </View>
   );
@@ -29,6 +26,6 @@ const styles = StylesUtil.create({
   panel: { width: 300, borderRadius: 12, overflow: 'hidden', backgroundColor: '#FFF' },
   picture: { width: '100%', height: 131 },
   content: { minHeight: 88, alignItems: 'center', justifyContent: 'center', padding: 20 },
-  text: { fontSize: 17, lineHeight: 24, color: '#333', textAlign: 'center' },
+  text: { fontSize: 17, lineHeight: 24, color: '#333' },
   button: { flexDirection: 'row', borderTopWidth: 1, borderColor: '#F0F0F0' },
 });

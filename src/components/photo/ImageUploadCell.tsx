@@ -2,7 +2,7 @@ import { observer } from 'mobx-react';
 import { useContext, useLayoutEffect, useState } from 'react';
 import type { ImageSourcePropType, ImageStyle, StyleProp, TextStyle } from 'react-native';
 import { KIVScope } from '@/config/enums/account';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { getImageUrl, ImageFileType } from '@/services/files';
 import { OpeningContext } from '../opening';
 import type { CameraMantleType } from './CameraMantleType';
@@ -76,7 +76,7 @@ export const ImageUploadCell = observer(function ImageUploadCell(props: ImageUpl
       placeHolderImage={imageUrl ? { uri: getImageUrl(ImageFileType.Normal, imageUrl) } : props.placeHolderImage}
       isCovered={!!privateTips}
       bottomTitle={props.bottomTitle}
-      label={TranslateFactory.getI18nTextByStr('source.sen_39')}
+      label={text('source.sen_39')}
       imageStyle={[tileSize(38), props.imgStyle]}
       bottomTextStyle={props.bottomTextStyle}
       onPress={pressPhoto(privateTips, entry, () => slots.take(place))}

@@ -1,6 +1,6 @@
 import { computed, observable, observableRef, runInAction } from 'mobx';
 import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import type { LocalFile } from '@/platform/filePart';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
@@ -77,7 +77,7 @@ export class PhotoSlots {
 
   /** What is submitted while a photo is on its way would lack it: tells the user so. */
   isWaiting = (): boolean => {
-    if (this.isSending) Toast.info(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.pictureuploading'));
+    if (this.isSending) Toast.info(text('appLogisticsHint:toast.pictureuploading'));
     return this.isSending;
   };
 
@@ -129,7 +129,7 @@ export class PhotoSlots {
       this.tell(photo.place.key, photo);
       await this.read(photo);
     } else {
-      Toast.fail(TranslateFactory.getI18nTextByStr(photo.place.failureTip ?? 'appLogisticsHint:toast.uploadfailed'));
+      Toast.fail(text(photo.place.failureTip ?? 'appLogisticsHint:toast.uploadfailed'));
     }
   };
 

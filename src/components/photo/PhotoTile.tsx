@@ -13,7 +13,7 @@ import {
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/images';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { px2dp, screenWidth } from '@/platform/screen';
 import { Toast } from '@/platform/toast';
 import { getImageUrl, ImageFileType } from '@/services/files';
@@ -84,7 +84,7 @@ export const PhotoTile = observer(function PhotoTile(props: PhotoTileProps) {
       </OnceTouch>
       {entry && onRemove && !isCovered && (
         <OnceTouch
-          aria-label={`${TranslateFactory.getI18nTextByStr('source.ord_633')}${bottomTitle || label || ''}`}
+          aria-label={`${text('source.ord_633')}${bottomTitle || label || ''}`}
           hitSlop={0}
           onPress={onRemove}
           style={styles.remove}
@@ -106,7 +106,7 @@ const Cover = observer(function Cover({ photo }: { photo: Photo }) {
   if (photo.hasFailed) {
     return (
       <View style={[styles.cover, styles.failed]}>
-        <Text style={styles.retry}>{TranslateFactory.getI18nTextByStr('components.retry')}</Text>
+        <Text style={styles.retry}>{text('components.retry')}</Text>
       </View>
     );
   }
@@ -125,7 +125,7 @@ const Cover = observer(function Cover({ photo }: { photo: Photo }) {
   return (
     <View style={styles.cover}>
       <ActivityIndicator color="#FFF" />
-      <Text style={styles.state}>{`${TranslateFactory.getI18nTextByStr('components.qox_505')}...`}</Text>
+      <Text style={styles.state}>{`${text('components.qox_505')}...`}</Text>
     </View>
   );
 });

@@ -1,4 +1,4 @@
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import type { PhotoSource } from '@/platform/photos';
 import { ActionMenu } from '../modal/ActionMenu';
 import type { ModalBodyProps } from '../modal/ModalConfig';
@@ -20,8 +20,8 @@ export function AvatarPicker({ defaultConfig: { onSubmit }, hideModal }: ModalBo
   return (
     <ActionMenu
       actions={[
-        { text: TranslateFactory.getI18nTextByStr('components.att_242'), onPress: choose('gallery') },
-        { text: TranslateFactory.getI18nTextByStr('components.att_238'), onPress: choose('camera') },
+        { text: text('components.att_242'), onPress: choose('gallery') },
+        { text: text('components.att_238'), onPress: choose('camera') },
       ]}
       onCancel={hideModal}
     />

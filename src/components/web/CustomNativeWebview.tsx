@@ -1,6 +1,6 @@
 import { use, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { Actions } from '@/platform/router';
 import { NavBar } from '../NavBar';
@@ -27,9 +27,9 @@ export function CustomNativeWebview({ title = '', showTitleBar = true, ...props 
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('shown');
   const [backRequests, setBackRequests] = useState(1);
   const titles = {
-    loading: TranslateFactory.getI18nTextByStr('components.cus_64'),
+    loading: text('components.cus_64'),
     shown: title,
-    failed: title || TranslateFactory.getI18nTextByStr('components.cus_80'),
+    failed: title || text('components.cus_80'),
   };
   return (
     <View style={styles.view}>

@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { DefaultEnum, DefaultView } from 'kiv-app-basic-module/DefaultView';
 import { LoadingSpinner } from 'kiv-app-basic-module/LoadingSpinner';
 import { Images } from '@/config/images';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
 import { themeColor } from '@/platform/theme';
 import { Toast } from '@/platform/toast';
@@ -114,8 +114,8 @@ export const PageFailed = ({ onRetry }: { onRetry: () => unknown }) => (
     defaultConfig={{
       type: DefaultEnum.CUSTROM,
       image: Images.default.no_network,
-      title: TranslateFactory.getI18nTextByStr('components.cus_80'),
-      buttonText: TranslateFactory.getI18nTextByStr('pay.pwd_31'),
+      title: text('components.cus_80'),
+      buttonText: text('pay.pwd_31'),
       onClick: onRetry,
     }}
   />

@@ -8,7 +8,7 @@ import { NavBar } from '@/components/NavBar';
 import { Images } from '@/config/images';
 import { plainPhone } from '@/config/plainPhone';
 import { Regular } from '@/config/Regular';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { readContacts, type ContactEntry } from '@/platform/contacts';
 
 interface MailListProps {
@@ -57,7 +57,7 @@ export class MailList extends BaseScreen<MailListProps> {
   override renderView() {
     return (
       <View style={styles.screen}>
-        <NavBar title={TranslateFactory.getI18nTextByStr('message.mai_147')} />
+        <NavBar title={text('message.mai_147')} />
         <Gap />
         <CommonList onFetch={fetchEntries} renderItem={this.renderRow} separator={Gap} />
       </View>

@@ -10,7 +10,7 @@ import { BaseScreen } from '@/components/BaseScreen';
 import { CommonButton } from '@/components/buttons/CommonButton';
 import { NavBar } from '@/components/NavBar';
 import { Images } from '@/config/images';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { useInsets } from '@/platform/insets';
 import { px2dp } from '@/platform/screen';
 import { RowSelection } from './RowSelection';
@@ -82,7 +82,7 @@ export class SelectList extends BaseScreen<SelectListProps> {
         <CommonList<Row>
           ref={this.listRef}
           isShowSearch={isShowSearch}
-          placeholder={searchText ?? TranslateFactory.getI18nTextByStr('components.sel_33')}
+          placeholder={searchText ?? text('components.sel_33')}
           search={this.search}
           onFetch={(request) => this.props.onFetch(request)}
           renderItem={this.renderRow}
@@ -131,15 +131,10 @@ const BottomBar = observer(function BottomBar({ selection, onConfirm }: MarkProp
           resizeMode="contain"
           style={styles.icon}
         />
-        <Text style={styles.allText}>{TranslateFactory.getI18nTextByStr('components.sel_155')}</Text>
+        <Text style={styles.allText}>{text('components.sel_155')}</Text>
       </OnceTouch>
       <View style={styles.confirm}>
-        <CommonButton
-          type="main"
-          text={TranslateFactory.getI18nTextByStr('components.ban_274')}
-          buttonStyle={styles.button}
-          onClick={onConfirm}
-        />
+        <CommonButton type="main" text={text('components.ban_274')} buttonStyle={styles.button} onClick={onConfirm} />
       </View>
     </View>
   );

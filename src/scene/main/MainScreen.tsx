@@ -6,7 +6,7 @@ import { BaseScreen } from '@/components/BaseScreen';
 import { NavBar } from '@/components/NavBar';
 import { AuditState } from '@/config/enums/certification';
 import { GetUserAppLimitStore } from '@/config/GetUserAppLimitStore';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { Actions } from '@/platform/router';
@@ -61,7 +61,7 @@ export class MainScreen extends BaseScreen<MainScreenProps, MainScreenState> {
     const isLogin = ApiTokenService.getToken() !== '';
     if (!isLogin && tabs[index]?.needsLogin) return Actions.reset('LoginScreen');
     if (index === ORDERS && !GetUserAppLimitStore.isHasOrder) {
-      Toast.info(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.noorderpermission'));
+      Toast.info(text('appLogisticsHint:toast.noorderpermission'));
       return;
     }
     if (index === this.state.selectedTab) return;
@@ -76,7 +76,7 @@ export class MainScreen extends BaseScreen<MainScreenProps, MainScreenState> {
     const mayPublish =
       GetUserAppLimitStore.SourceOrderLimitCreate || LoginStore.userInfo.shipperState === AuditState.Audited;
     if (mayPublish) GlobalModalStore.setIsShowPublicSource(!GlobalModalStore.isShowPublicSource);
-    else Toast.info(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.nopublishpermission'));
+    else Toast.info(text('appLogisticsHint:toast.nopublishpermission'));
   };
 
   override renderView() {
@@ -112,7 +112,7 @@ function TabContent({ tab }: { tab?: MainTab }) {
   }
   return (
     <>
-      <NavBar title={TranslateFactory.getI18nTextByStr(title)} showGoBack={false} />
+      <NavBar title={text(title)} showGoBack={false} />
       <View style={styles.empty}>
         <DefaultView defaultConfig={{ type: DefaultEnum.No_Data }} />
       </View>

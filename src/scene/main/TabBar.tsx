@@ -1,7 +1,7 @@
 import { Image, Pressable, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { useInsets } from '@/platform/insets';
 import { UITemplateFactory } from '@/stores/shell/UITemplateFactory';
 import { tabs } from './tabs';
@@ -32,18 +32,14 @@ export function TabBar({ selectedTab, onPress, onPublish }: TabBarProps) {
             >
               <Image source={template.pictures[isSelected ? tab.iconSelect : tab.icon]} style={styles.icon} />
               <Text style={[styles.title, isSelected && { color: template.getTabbarSelectedColor() }]}>
-                {TranslateFactory.getI18nTextByStr(tab.title)}
+                {text(tab.title)}
               </Text>
             </Pressable>
           );
         })}
       </View>
       <View pointerEvents="box-none" style={[styles.publishPlace, { bottom: bottom + 10 }]}>
-        <OnceTouch
-          aria-label={TranslateFactory.getI18nTextByStr('commons.tim_144')}
-          style={styles.publish}
-          onPress={onPublish}
-        >
+        <OnceTouch aria-label={text('commons.tim_144')} style={styles.publish} onPress={onPublish}>
           <Image source={template.pictures.icon_publish} resizeMode="contain" style={styles.publish} />
         </OnceTouch>
       </View>

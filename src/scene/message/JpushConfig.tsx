@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Switch, Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { NavBar } from '@/components/NavBar';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { Push } from '@/platform/push';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import { themeColor } from '@/platform/theme';
@@ -34,11 +34,10 @@ export function JpushConfig() {
     else Push.stop();
   };
 
-  const text = (key: 'mine.ind_17' | 'mine.ind_17_1') => TranslateFactory.getI18nTextByStr(key);
   const label = `${text('mine.ind_17')}sdk${text('mine.ind_17_1')}`;
   return (
     <>
-      <NavBar title={TranslateFactory.getI18nTextByStr('mine.ind_15')} />
+      <NavBar title={text('mine.ind_15')} />
       <View style={styles.row}>
         <Text style={styles.label}>{label}</Text>
         <Switch

@@ -9,7 +9,7 @@ import { BaseScreen } from '@/components/BaseScreen';
 import { NavBar, type NavBarProps } from '@/components/NavBar';
 import { BillType } from '@/config/enums/documents';
 import { Images } from '@/config/images';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { TimeViewType } from '@/platform/ListDateUtils';
 import { Actions } from '@/platform/router';
 import type { BusinessMessage } from '@/services/bill/message';
@@ -142,8 +142,8 @@ export class MessageScene extends BaseScreen<MessageSceneProps, { tabIndex: numb
       <View style={styles.screen}>
         {background}
         <NavBar
-          title={TranslateFactory.getI18nTextByStr('message.mes_108')}
-          rightTitle={TranslateFactory.getI18nTextByStr('message.mes_108_1')}
+          title={text('message.mes_108')}
+          rightTitle={text('message.mes_108_1')}
           onRight={this.readAll}
           onBack={this.leave}
           {...navBar}
@@ -157,8 +157,8 @@ export class MessageScene extends BaseScreen<MessageSceneProps, { tabIndex: numb
           separator={Gap}
           emptyView={NoMessages}
           maintainVisibleContentPosition={keepPlace}
-          waitingSpinnerText={`${TranslateFactory.getI18nTextByStr('components.ini_53')}...`}
-          allLoadedText={`${TranslateFactory.getI18nTextByStr('components.ini_54')}~`}
+          waitingSpinnerText={`${text('components.ini_53')}...`}
+          allLoadedText={`${text('components.ini_54')}~`}
         />
       </View>
     );

@@ -3,7 +3,7 @@ import { Image, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import type { Images } from '@/config/images';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { MessageStore, MessageTab } from '@/stores/message/MessageStore';
 
 export type TabPictures = Pick<
@@ -46,9 +46,7 @@ export const MessageTabs = observer(function MessageTabs({ selected, pictures, i
                 </View>
               )}
             </View>
-            <Text style={[styles.title, isSelected && styles.selected]}>
-              {TranslateFactory.getI18nTextByStr(title)}
-            </Text>
+            <Text style={[styles.title, isSelected && styles.selected]}>{text(title)}</Text>
           </OnceTouch>
         );
       })}

@@ -3,7 +3,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
 import { NavBar } from '@/components/NavBar';
 import { Images } from '@/config/images';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 
 /** A message about a refused order. */
 export interface RefusedOrderMessage {
@@ -38,16 +38,16 @@ export class MsgDetail extends BaseScreen<MsgDetailProps> {
 
   override renderView() {
     const { content = '', StartingAddress, DestinationAddress, GoodsName, Weight, AddTime } = this.props.item;
-    const [statement, reason] = content.split(TranslateFactory.getI18nTextByStr('message.msg_87'));
+    const [statement, reason] = content.split(text('message.msg_87'));
     return (
       <>
-        <NavBar title={TranslateFactory.getI18nTextByStr('message.msg_123')} />
+        <NavBar title={text('message.msg_123')} />
         <ScrollView>
           <View style={styles.card}>
             <Text style={styles.statement}>{statement}</Text>
             {reason !== undefined && (
               <Text style={styles.reason}>
-                {TranslateFactory.getI18nTextByStr('message.msg_97')}: {reason}
+                {text('message.msg_97')}: {reason}
               </Text>
             )}
             <View style={styles.route}>

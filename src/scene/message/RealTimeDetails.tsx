@@ -7,7 +7,7 @@ import { ModalEnum } from '@/components/modal/ModalConfig';
 import { NavBar } from '@/components/NavBar';
 import { CommonWebView } from '@/components/web/CommonWebView';
 import { Images } from '@/config/images';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import type { FileInfo } from '@/services/auth/file';
 import type { AnnouncementDetail } from '@/services/auth/newsCement';
 import { AuthApi } from '@/services/facades';
@@ -60,7 +60,7 @@ export class RealTimeDetails extends BaseScreen<RealTimeDetailsProps, RealTimeDe
     const { details, attachmentList } = this.state;
     return (
       <>
-        <NavBar title={TranslateFactory.getI18nTextByStr('message.rea_74')} />
+        <NavBar title={text('message.rea_74')} />
         <View style={styles.header}>
           <Image source={Images.mine.real_time_select} style={styles.icon} />
           <View style={styles.lines}>
@@ -72,7 +72,7 @@ export class RealTimeDetails extends BaseScreen<RealTimeDetailsProps, RealTimeDe
           {details && <CommonWebView html={HEAD + (details.content ?? '') + VIEWPORT} showTitleBar={false} />}
         </View>
         <ScrollView style={styles.files} contentContainerStyle={styles.fileList}>
-          <Text style={styles.label}>{TranslateFactory.getI18nTextByStr('message.rea_90')}</Text>
+          <Text style={styles.label}>{text('message.rea_90')}</Text>
           {attachmentList.map((file) => (
             <OnceTouch key={file.id} role="link" style={styles.file} onPress={() => this.openFile(file)}>
               <Text style={styles.name}>{file.name}</Text>

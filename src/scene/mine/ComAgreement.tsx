@@ -6,7 +6,7 @@ import { PageFailed } from '@/components/web/GeneralWebView';
 import { OrgTypeEnum } from '@/config/enums/account';
 import { AgreementTemplateTypeEnum, HelpCenterEnum } from '@/config/enums/agreements';
 import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { Toast } from '@/platform/toast';
 import { AuthApi, BillReview } from '@/services/facades';
@@ -48,7 +48,7 @@ export class ComAgreement extends BaseScreen<ComAgreementProps, { url: string; h
 
   override async fetchData() {
     this.setState({ hasFailed: false });
-    const loading = Toast.loading(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.loading'));
+    const loading = Toast.loading(text('appLogisticsHint:toast.loading'));
     const url = await this.fetchSignal(this.findPage).catch(() => '');
     loading.hide();
     if (!this.isUnmount) this.setState({ url, hasFailed: !url });
@@ -67,7 +67,7 @@ export class ComAgreement extends BaseScreen<ComAgreementProps, { url: string; h
 
   override renderView() {
     const { url, hasFailed } = this.state;
-    const title = TranslateFactory.getI18nTextByStr(titles[this.props.TypeId ?? ''] ?? 'components.agr_43_1');
+    const title = text(titles[this.props.TypeId ?? ''] ?? 'components.agr_43_1');
     if (url) return <CommonWebView url={url} title={title} />;
     return (
       <View style={styles.screen}>

@@ -5,7 +5,7 @@ import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { AuditState } from '@/config/enums/certification';
 import { Images } from '@/config/images';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { TranslateFactory, text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { useInsets } from '@/platform/insets';
 import { Actions } from '@/platform/router';
@@ -37,11 +37,7 @@ export const MineHeader = observer(function MineHeader() {
   const { companyName, name } = headerData();
   return (
     <LinearGradient colors={gradientColors} style={[styles.header, { paddingTop: top + 12 }]}>
-      <OnceTouch
-        aria-label={TranslateFactory.getI18nTextByStr('message.mes_108')}
-        style={styles.message}
-        onPress={openMessages}
-      >
+      <OnceTouch aria-label={text('message.mes_108')} style={styles.message} onPress={openMessages}>
         <Image source={Images.icon_message} resizeMode="contain" style={styles.icon} />
         {MessageStore.isShowBadge && <View style={styles.point} />}
       </OnceTouch>

@@ -1,6 +1,6 @@
 import { BusinessSettingStore } from '@/config/BusinessSettingStore';
 import { ServerConfigStore } from '@/config/ServerConfigStore';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { endLoginAndAskAgain } from '@/network/loginSession';
 import type { HubMessage } from '@/platform/hub';
 import { Actions, type SceneKey } from '@/platform/router';
@@ -65,9 +65,9 @@ export const hubHandlers: Readonly<Partial<Record<MessageTypeEnum, HubEventHandl
     const expiry = data as { passwordIsExpire?: boolean; isForceModifyPassword?: boolean } | undefined;
     if (expiry?.passwordIsExpire !== true) return;
     if (expiry.isForceModifyPassword === true) {
-      showPushModal?.(TranslateFactory.getI18nTextByStr('app.che_15'), goTo('ModifyPwd'));
+      showPushModal?.(text('app.che_15'), goTo('ModifyPwd'));
     } else {
-      Toast.info(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.passwordhasexpired'));
+      Toast.info(text('appLogisticsHint:toast.passwordhasexpired'));
     }
   },
 };

@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 import { Images } from '@/config/images';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
 import { px2dp } from '@/platform/screen';
 import { isTemplateTwo } from '@/platform/theme';
@@ -45,9 +45,9 @@ export const TemplateOne: UITemplate = {
 /** The second look has short remarks and pictures of its own. */
 function publishLook(title: string): Pick<PublishItem, 'img' | 'remark'> {
   switch (title) {
-    case TranslateFactory.getI18nTextByStr('components.pub_76'):
+    case text('components.pub_76'):
       return { img: Images.newui.icon_fbjh, remark: '针对长期货源的场景' };
-    case TranslateFactory.getI18nTextByStr('components.pub_77'):
+    case text('components.pub_77'):
       return { img: Images.newui.icon_fbdd, remark: '针对零散货源的场景' };
     default:
       return { img: Images.home.icon_plan, remark: '' };

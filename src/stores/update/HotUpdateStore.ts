@@ -2,7 +2,7 @@ import { action, observable, observableRef, runInAction, when } from 'mobx';
 import { GlobalConstants } from '@/config/GlobalConstants';
 import { GlobalData } from '@/config/GlobalData';
 import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { openInBrowser } from '@/platform/browser';
 import { BuildConfig, buildSettings } from '@/platform/buildSettings';
 import { hotUpdate } from '@/platform/hotUpdate';
@@ -24,7 +24,7 @@ export interface AppOffer extends Pick<VersionAnswer, 'appVersion' | 'updateInfo
   readonly isMandatory: boolean;
 }
 
-const tell = (key: TextKey) => Toast.info(TranslateFactory.getI18nTextByStr(key));
+const tell = (key: TextKey) => Toast.info(text(key));
 
 /** The newer versions that wait: of the app itself, which the phone installs, and of its script alone. */
 class HotUpdate {

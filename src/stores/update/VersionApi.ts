@@ -1,4 +1,4 @@
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { HttpClient } from '@/network/HttpClient';
 import { buildSettings } from '@/platform/buildSettings';
@@ -29,7 +29,7 @@ export type VersionOutcome = { readonly data?: VersionAnswer } | { readonly erro
 
 function checkStatus(status: number) {
   if (status < 200 || status >= 500) throw new Error(`status ${status}`);
-  if (status === 401) Toast.info(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.privilegegrantfailed'), 1);
+  if (status === 401) Toast.info(text('appLogisticsHint:toast.privilegegrantfailed'), 1);
 }
 
 /** The version service has an address and a form of answers of its own. */

@@ -2,7 +2,7 @@ import { Image, Text } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { useSheet } from 'kiv-app-basic-module/useSheet';
 import { pickOne } from 'kiv-app-basic-module/wheel/pickOne';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
 import type { RowProps } from '../RowDescriptor';
 import { ChosenText } from './ChosenText';
@@ -54,7 +54,7 @@ export function PickerRow({ row, commit }: RowProps) {
   const pick = () => {
     const entries = selectItem.filter(isEntry);
     if (entries.length === 0) {
-      Toast.fail(emptyShow || TranslateFactory.getI18nTextByStr('components.pic_75'));
+      Toast.fail(emptyShow || text('components.pic_75'));
       return;
     }
     const wanted = isTwo ? `${name} ${second}` : chosen;

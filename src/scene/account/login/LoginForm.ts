@@ -1,7 +1,7 @@
 import { action, computed, observable, runInAction } from 'mobx';
 import { CommonRequest } from '@/config/CommonRequest';
 import { CodeTypeEnum, KIVScope } from '@/config/enums/account';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { buildSettings } from '@/platform/buildSettings';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import { Toast } from '@/platform/toast';
@@ -62,7 +62,7 @@ export class LoginForm {
     const { phone, code, password, tab } = this;
     const { addressAccess } = buildSettings;
     if (!this.isAgreed) {
-      Toast.info(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.agreeprivacy'));
+      Toast.info(text('appLogisticsHint:toast.agreeprivacy'));
     } else if (password && phone === addressAccess.phone && password === addressAccess.password) {
       this.showServerAddress();
     } else LoginStore.login(phone, code, password, tab, true);

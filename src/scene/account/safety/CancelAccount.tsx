@@ -6,7 +6,7 @@ import { SubmitButton } from '@/components/buttons/SubmitButton';
 import { ModalEnum } from '@/components/modal/ModalConfig';
 import { UserType } from '@/config/enums/account';
 import { HelpCenterEnum } from '@/config/enums/agreements';
-import { TranslateFactory, text } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
 import { AuthApi } from '@/services/facades';
 import { LoginStore } from '@/stores/account/LoginStore';
@@ -52,10 +52,7 @@ export class CancelAccount extends BaseScreen {
 
   private end = (isCancelled: unknown) => {
     if (isCancelled === true) leaveAccount('appLogisticsHint:toast.accountcancellationsuccessful');
-    else
-      Toast.fail(
-        TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.montagefail', { text: text('mine.can_101') }),
-      );
+    else Toast.fail(text('appLogisticsHint:toast.montagefail', { text: text('mine.can_101') }));
   };
 
   override renderView() {

@@ -1,5 +1,5 @@
 import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { LoginStore } from '@/stores/account/LoginStore';
@@ -8,5 +8,5 @@ import { LoginStore } from '@/stores/account/LoginStore';
 export function leaveAccount(message: TextKey): void {
   LoginStore.cleanUserInfo();
   Actions.reset('LoginScreen');
-  Toast.plain(TranslateFactory.getI18nTextByStr(message));
+  Toast.plain(text(message));
 }
