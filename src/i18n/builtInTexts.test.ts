@@ -1,34 +1,16 @@
-import { app } from './app';
-import { components } from './components';
-import { manage } from './manage';
-import { message } from './message';
-import { mine } from './mine';
-import { pay } from './pay';
-import { seekGoods } from './seekGoods';
-import { source } from './source';
-import { stores } from './stores';
+import { builtInTexts } from './builtInTexts';
 
-const texts = {
-  ...manage.texts,
-  ...message.texts,
-  ...mine.texts,
-  ...pay.texts,
-  ...seekGoods.texts,
-  ...source.texts,
-  ...app.texts,
-  ...stores.texts,
-  ...components.texts,
-};
+const { appLogisticsUi: texts, appLogisticsHint: hints } = builtInTexts;
 type Key = keyof typeof texts;
 
 test('every key has a text of its own', () => {
-  const bare = Object.entries(texts).filter(([key, text]) => !text.trim() || text === key);
+  const bare = Object.entries({ ...texts, ...hints }).filter(([key, text]) => !text.trim() || text === key);
   expect(bare).toEqual([]);
 });
 
-// Screens compare these with texts that the server sends.
+// The app compares these with texts that the server sends.
 test.each<[string, ...Key[]]>([
-  ['吨', 'stores.cho_120', 'manage.cho_123', 'source.sou_226'],
+  ['吨', 'stores.cho_120', 'manage.cho_123', 'source.sou_226', 'components.goo_16_1'],
   ['车', 'stores.cho_127', 'manage.ord_178'],
   ['牵引车', 'stores.cre_742', 'mine.sel_72'],
   ['新能源', 'stores.cre_787'],
@@ -36,13 +18,34 @@ test.each<[string, ...Key[]]>([
   ['黄', 'mine.car_10'],
   ['绿', 'mine.car_13'],
   ['黑', 'mine.car_16'],
-  ['未指定', 'stores.cre_618'],
+  ['无', 'components.car_755'],
+  ['未指定', 'stores.cre_618', 'components.car_525'],
   ['含服务费', 'stores.cre_362'],
   ['不含服务费', 'stores.cre_1480'],
   ['银行转账', 'stores.adj_154'],
   ['操作成功', 'pay.oil_174'],
   ['数据不存在', 'manage.car_71'],
   ['原因：', 'message.msg_87'],
+  ['台湾省', 'commons.com_25'],
+  ['北京市', 'components.ban_129'],
+  ['朝阳区', 'components.ban_129_1'],
+  ['已签收', 'components.sta_16'],
+  ['已完成', 'components.sta_17'],
+  ['已完结', 'components.sta_18'],
+  ['竞标结束', 'components.sta_19'],
+  ['竞标关闭', 'components.sta_20'],
+  ['抢单结束', 'components.sta_21'],
+  ['已关闭', 'components.sta_22'],
+  ['异常', 'components.est_23_1'],
+  ['被拒绝', 'components.sta_24'],
+  ['已拒绝', 'components.sta_25'],
+  ['已取消', 'components.sta_26'],
+  ['被退回', 'components.sta_27'],
+  ['未投保', 'components.sta_35'],
+  ['投保中', 'components.sta_37'],
+  ['已作废', 'components.car_826'],
+  ['投保失败', 'components.sta_39'],
+  ['投保成功', 'components.sta_40'],
 ])('"%s" is spelt as the server spells it', (text, ...keys) => {
   expect(keys.map((key) => texts[key])).toEqual(keys.map(() => text));
 });
@@ -70,9 +73,17 @@ test.each<[string, ...Key[]]>([
   ['oil-card filters', 'pay.bal_73_1', 'pay.bal_76', 'pay.bal_72'],
   ['plan directions', 'stores.cre_894', 'stores.cre_359_1', 'stores.cre_359'],
   ['grab buttons', 'stores.scr_216', 'stores.scr_222', 'stores.scr_230', 'stores.scr_231', 'stores.scr_235'],
-  ['tax modes', 'stores.cre_362', 'stores.cre_1480'],
   ['yes and no', 'stores.add_270', 'stores.adj_159'],
   ['reasons', 'source.rea_13', 'source.rea_14', 'source.rea_15'],
+  ['units that a date text is split at', 'components.ini_68', 'components.ini_69', 'components.ini_70'],
+  ['settlement states in place of the amount', 'components.car_825', 'components.car_826'],
+  ['kinds of publishing', 'components.pub_76', 'components.pub_77'],
+  ['contract rows', 'components.del_43', 'components.del_87'],
 ])('%s can be told apart by their texts', (_, ...keys) => {
   expect(new Set(keys.map((key) => texts[key])).size).toBe(keys.length);
+});
+
+test('texts that count down keep their wording and have a place for the seconds', () => {
+  expect(texts['components.reg_40']).toBe(`${texts['components.reg_54']}5s`);
+  expect(texts['components.cou_48']).toContain('{time}');
 });
