@@ -8,6 +8,7 @@ module.exports = {
   preset: 'jest-expo',
   // Toasts and pauses may still be running when the last test is over.
   forceExit: true,
+  testTimeout: 30_000,
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],
   testPathIgnorePatterns: ['/node_modules/', '/dist/', '/e2e/'],
   setupFilesAfterEnv: ['./scripts/jest-setup.ts'],

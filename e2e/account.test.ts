@@ -5,7 +5,7 @@ import type { Platform } from '../backend/platform';
 import { demoPassword } from '../backend/seed';
 import { codesOf } from '../backend/subjects/codes';
 import { openApp } from './app';
-import { consent, loggedIn } from './loggedIn';
+import { consent, loggedIn, logIn, tick } from './loggedIn';
 
 const newPassword = 'Truck-2027';
 
@@ -13,24 +13,11 @@ const fill = (page: Page, field: string, value: string) => page.getByPlaceholder
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 /** A press that follows at once is taken for a slip of the finger. */
 const pressAgain = (page: Page, name: string) => page.waitForTimeout(1500).then(() => press(page, name));
-/** Beside the links of the line. */
-const tick = (page: Page) =>
-  page
-    .getByRole('checkbox')
-    .last()
-    .click({ position: { x: 8, y: 20 } });
 const openMine = (page: Page) => page.getByRole('tab', { name: '我的' }).click();
 
 async function openLogin(page: Page) {
   await openMine(page);
   await page.getByText('请登录/注册').click();
-}
-
-async function logIn(page: Page, phone: string, password: string) {
-  await fill(page, '请输入登录手机号', phone);
-  await fill(page, '请输入密码', password);
-  await tick(page);
-  await press(page, '登录');
 }
 
 /** The code that the phone has been sent, once it has. */
@@ -88,7 +75,7 @@ test('a forgotten password is replaced, once both entries agree', async () => {
   await pressAgain(page, '确定');
   await page.getByText('密码修改成功').waitFor();
 
-  await logIn(page, phone, demoPassword);
+  await logIn(page, phone);
   await page.getByText('账号或密码错误').waitFor();
   await fill(page, '请输入密码', newPassword);
   await press(page, '登录');
@@ -141,6 +128,6 @@ test('an account is cancelled by the second try, the first one met a failing ser
 
   await page.getByText('账号注销成功').waitFor();
   assert.equal(platform.accountId(phone), undefined);
-  await logIn(page, phone, demoPassword);
+  await logIn(page, phone);
   await page.getByText('账号或密码错误').waitFor();
 });

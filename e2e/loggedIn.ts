@@ -1,4 +1,6 @@
+import type { Page } from 'playwright-core';
 import { sessionsOf } from '../backend/accounts';
+import { demoPassword } from '../backend/seed';
 import type { Start } from './app';
 
 /** What the phone keeps once the privacy agreement has been accepted. */
@@ -10,3 +12,18 @@ export const loggedIn = (phone: string): Start & Required<Pick<Start, 'prepare'>
   prepare: ({ documents, accountId }) =>
     sessionsOf(documents).put({ id: `token of ${phone}`, accountId: accountId(phone) ?? '' }),
 });
+
+/** Accepts the agreements, beside the links to them. */
+export const tick = (page: Page) =>
+  page
+    .getByRole('checkbox')
+    .last()
+    .click({ position: { x: 8, y: 20 } });
+
+/** Fills in the login screen and sends it. */
+export async function logIn(page: Page, phone: string, password = demoPassword) {
+  await page.getByPlaceholder('请输入登录手机号').fill(phone);
+  await page.getByPlaceholder('请输入密码').fill(password);
+  await tick(page);
+  await page.getByRole('button', { name: '登录', exact: true }).click();
+}

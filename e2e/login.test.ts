@@ -4,18 +4,11 @@ import type { Page } from 'playwright-core';
 import { sessionsOf } from '../backend/accounts';
 import { demoAccounts, demoPassword } from '../backend/seed';
 import { openApp } from './app';
-import { consent, loggedIn } from './loggedIn';
+import { consent, loggedIn, logIn } from './loggedIn';
 
 const newPassword = 'Truck-2027';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
-
-async function logIn(page: Page, phone: string, password = demoPassword) {
-  await page.getByPlaceholder('请输入登录手机号').fill(phone);
-  await page.getByPlaceholder('请输入密码').fill(password);
-  await page.getByRole('checkbox').click({ position: { x: 10, y: 20 } });
-  await page.getByRole('button', { name: '登录', exact: true }).click();
-}
 
 const confirm = (page: Page) => page.getByRole('button', { name: '确定', exact: true }).click();
 

@@ -1,10 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page, WebSocketRoute } from 'playwright-core';
-import { demoPassword } from '../backend/seed';
 import { announce, sendMessage } from '../backend/subjects/messages';
 import { openApp } from './app';
-import { consent, loggedIn } from './loggedIn';
+import { consent, loggedIn, logIn } from './loggedIn';
 
 const phone = '13800000002';
 
@@ -119,10 +118,7 @@ test('a login on another phone ends this one, and says why', async () => {
   await other.goto(page.url());
   await other.getByRole('tab', { name: '我的' }).click();
   await other.getByText('请登录/注册').click();
-  await other.getByLabel('请输入登录手机号').fill(phone);
-  await other.getByLabel('请输入密码').fill(demoPassword);
-  await other.getByRole('checkbox').click();
-  await other.getByRole('button', { name: '登录', exact: true }).click();
+  await logIn(other, phone);
 
   await page.getByText('您的账号已在其他设备登录').waitFor();
   await page.getByText('确定').click();

@@ -2,7 +2,7 @@
 import { readFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { browser, buildWeb, install, root, run } from './tools.mjs';
+import { browser, build, install, root, run } from './tools.mjs';
 
 install();
 
@@ -14,9 +14,9 @@ const must = async (running) => {
 
 console.log('Building …');
 const blank = join(root, 'scripts', 'bench', 'blank');
-await must(buildWeb());
-await must(buildWeb({ env: { EXPO_PUBLIC_WORKSHOP: 'true' }, folder: 'dist/workshop' }));
-await must(buildWeb({ cwd: blank, folder: join(root, 'dist', 'blank') }));
+await must(build());
+await must(build({ env: { EXPO_PUBLIC_WORKSHOP: 'true' }, folder: 'dist/workshop' }));
+await must(build({ cwd: blank, folder: join(root, 'dist', 'blank') }));
 
 const file = join(tmpdir(), 'service-calls.json');
 await must(run('jest', ['--testMatch', '**/serviceCalls.jest.ts'], { env: { BENCH_FILE: file } }));

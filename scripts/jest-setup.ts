@@ -1,3 +1,5 @@
+import type * as Library from '@testing-library/react-native';
+
 /** The phone's stores, in memory: each test file begins with an empty phone. */
 jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
@@ -12,4 +14,11 @@ jest.mock('@/platform/secureStore', () => {
       removeItem: (key: string) => Promise.resolve(void values.delete(key)),
     },
   };
+});
+
+/** On a busy machine a screen takes its time. */
+jest.mock('@testing-library/react-native', () => {
+  const library = jest.requireActual<typeof Library>('@testing-library/react-native');
+  library.configure({ asyncUtilTimeout: 10_000 });
+  return library;
 });

@@ -1,41 +1,44 @@
-// Everything that can fail: types, lint, tests, and journeys in a real browser.
-import { browser, buildWeb, install, run } from './tools.mjs';
+// Everything that can fail: types, lint, tests, and journeys in a real browser. `--phones` adds the phones' bundles.
+import { browser, build, install, run } from './tools.mjs';
 
 install();
+const chromium = browser();
 
 const started = Date.now();
 let passed = 0;
 let failed = 0;
 
-/** One step of the run; its output is shown when it fails. */
-async function step(name, work, count = () => 1) {
+const secondsSince = (begun) => ((Date.now() - begun) / 1000).toFixed(0);
+
+/** One step of the run; its output is shown when it fails. A runner says how many tests passed and failed. */
+async function step(name, work, counts = {}) {
   const begun = Date.now();
   const { code, output } = await work();
-  const seconds = ((Date.now() - begun) / 1000).toFixed(0);
-  if (code === 0) passed += count(output);
-  else {
-    failed++;
-    console.log(output);
-  }
-  console.log(`${code === 0 ? 'ok    ' : 'FAILED'} ${name} (${seconds} s)`);
+  const count = (outcome) => Number(counts[outcome]?.exec(output)?.[1] ?? 0);
+  const isFine = code === 0;
+  passed += count('passed') || (isFine ? 1 : 0);
+  failed += count('failed') || (isFine ? 0 : 1);
+  if (!isFine) console.log(output);
+  console.log(`${isFine ? 'ok    ' : 'FAILED'} ${name} (${secondsSince(begun)} s)`);
 }
 
-const jestCount = (output) => Number(/^Tests:.*?(\d+) passed/m.exec(output)?.[1] ?? 0);
-const journeyCount = (output) => Number(/^(?:ℹ|#) pass (\d+)/m.exec(output)?.[1] ?? 0);
-
-const chromium = browser();
 await Promise.all([
   step('types', () => run('tsc', ['--noEmit'])),
   step('lint', () => run('eslint', ['.', '--max-warnings', '0'])),
-  step('web build', () => buildWeb()),
+  step('web bundle', () => build()),
 ]);
-await step('tests', () => run('jest', ['--maxWorkers', '75%']), jestCount);
+if (process.argv.includes('--phones'))
+  await step('phone bundles', () => build({ folder: 'dist/phones', platforms: ['android', 'ios'] }));
+await step('tests', () => run('jest', ['--silent', '--maxWorkers', '75%']), {
+  passed: /^Tests:.*?(\d+) passed/m,
+  failed: /^Tests:.*?(\d+) failed/m,
+});
 await step(
   'journeys',
   () => run('tsx', ['--test', '--test-concurrency', '4', 'e2e/**/*.test.ts'], { env: { CHROMIUM: chromium } }),
-  journeyCount,
+  { passed: /^(?:ℹ|#) pass (\d+)/m, failed: /^(?:ℹ|#) fail (\d+)/m },
 );
 
-console.log(`\n${((Date.now() - started) / 1000).toFixed(0)} seconds`);
+console.log(`\n${secondsSince(started)} seconds`);
 console.log(`${passed} passed, ${failed} failed`);
 process.exit(failed ? 1 : 0);

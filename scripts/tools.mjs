@@ -34,8 +34,9 @@ export function run(command, args = [], { env = {}, show = false, cwd = root } =
       stdio: show ? 'inherit' : ['ignore', 'pipe', 'pipe'],
     });
     let output = '';
-    child.stdout?.on('data', (chunk) => (output += chunk));
-    child.stderr?.on('data', (chunk) => (output += chunk));
+    for (const stream of [child.stdout, child.stderr]) {
+      stream?.setEncoding('utf8').on('data', (chunk) => (output += chunk));
+    }
     child.on('error', (error) => resolve({ code: 1, output: String(error) }));
     child.on('close', (code) => resolve({ code: code ?? 1, output }));
   });
@@ -67,9 +68,10 @@ export function browser() {
     const installed = findBrowser();
     if (installed) return installed;
   }
-  throw new Error('Install Chromium or Chrome (or name one in CHROMIUM) to run the journeys.');
+  console.error('Install Chromium or Chrome, or name one in CHROMIUM.');
+  return process.exit(1);
 }
 
-/** Builds the app for the browser. */
-export const buildWeb = ({ folder = 'dist/web', ...options } = {}) =>
-  run('expo', ['export', '--platform', 'web', '--output-dir', folder], options);
+/** Builds the app, for the browser unless other platforms are named. */
+export const build = ({ folder = 'dist/web', platforms = ['web'], ...options } = {}) =>
+  run('expo', ['export', ...platforms.flatMap((name) => ['--platform', name]), '--output-dir', folder], options);
