@@ -1,6 +1,6 @@
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import { buildSettings } from '@/platform/buildSettings';
-import { builtInTexts, type TextKey, type TranslationData } from './builtInTexts';
+import { builtInCulture, builtInTexts, type TextKey, type TranslationData } from './builtInTexts';
 
 export interface Language {
   /** Culture name ("zh-CN"). */
@@ -42,7 +42,7 @@ class TranslationManager {
   languages: readonly Language[] = [];
 
   private curLan: Language = {
-    name: 'zh-CN',
+    name: builtInCulture,
     displayName: '中文',
     icon: null,
     isDefault: true,
@@ -75,7 +75,7 @@ class TranslationManager {
 
   /** Culture of the built-in texts. */
   getLanName(): string {
-    return 'zh-CN';
+    return builtInCulture;
   }
 
   /** Asks the service for the texts of the current language; calls back however that ends. */

@@ -49,3 +49,5 @@ export type TextKey = UiKey | `appLogisticsUi:${UiKey}` | `appLogisticsHint:${Hi
 export type TranslationData = Readonly<Record<string, Readonly<Record<string, string>> | undefined>>;
 
 export const builtInTexts = { appLogisticsUi: uiTexts, appLogisticsHint: toast.texts } satisfies TranslationData;
+
+export const builtInCulture = toast.culture;
