@@ -1,10 +1,8 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
-import { Text, View } from 'react-native';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { Actions } from '@/platform/router';
 import { AppBasicModule } from './AppBasicModule';
-import { OnceTouch } from './OnceTouch';
-import { StylesUtil } from './StylesUtil';
+import { Notice } from './Notice';
 
 /** Keeps a failure while drawing to the part of the app that it befell. */
 export class ErrorBoundary extends Component<{ children?: ReactNode }, { hasError: boolean }> {
@@ -20,36 +18,11 @@ export class ErrorBoundary extends Component<{ children?: ReactNode }, { hasErro
   override render() {
     if (!this.state.hasError) return this.props.children;
     // The whole stack goes: the way back would lead to the scene that failed.
-    return <ErrorView title={AppBasicModule.appData.systemError} pressEvent={() => Actions.reset('MainScreen')} />;
+    return <ErrorView pressEvent={() => Actions.reset('MainScreen')} />;
   }
 }
 
 export function ErrorView({ title, pressEvent }: { title?: string; pressEvent?: () => void }) {
   const { systemError, clickReturnHome, returnHome } = AppBasicModule.appData;
-  return (
-    <View style={styles.page}>
-      <Text style={styles.title}>{title ?? systemError}</Text>
-      <Text style={styles.hint}>{clickReturnHome}</Text>
-      <OnceTouch style={styles.button} onPress={pressEvent}>
-        <Text style={styles.buttonText}>{returnHome}</Text>
-      </OnceTouch>
-    </View>
-  );
+  return <Notice title={title ?? systemError} content={clickReturnHome} buttonText={returnHome} onClick={pressEvent} />;
 }
-
-const styles = StylesUtil.create({
-  page: { marginTop: '40%', alignItems: 'center', paddingHorizontal: 24 },
-  title: { fontSize: 17, color: '#333', textAlign: 'center' },
-  hint: { marginTop: 8, fontSize: 14, color: '#666', textAlign: 'center' },
-  button: {
-    marginTop: 20,
-    minWidth: 132,
-    height: 44,
-    borderRadius: 22,
-    paddingHorizontal: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '#FFA632',
-  },
-  buttonText: { fontSize: 15, fontWeight: '500', color: '#FFF' },
-});

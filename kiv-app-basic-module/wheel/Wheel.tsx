@@ -131,6 +131,7 @@ export function Wheel({ name, count, selected, text, onTurn }: WheelProps) {
     >
       <ScrollView
         ref={scroller}
+        tabIndex={-1}
         contentOffset={start}
         contentContainerStyle={{ height: (count + 2 * BESIDE) * ROW }}
         snapToInterval={ROW}

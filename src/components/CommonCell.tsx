@@ -9,6 +9,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { CornerTag } from 'kiv-app-basic-module/CornerTag';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/images';
@@ -66,7 +67,7 @@ function Cell({ cell, onPress }: { cell: CellData; onPress: CommonCellProps['onP
       {leftIcon && <Image source={leftIcon} resizeMode="contain" style={styles.icon} />}
       <Text style={styles.label}>{labelText}</Text>
       {showBadge && <View style={styles.badge} />}
-      {!!labelTips && <Text style={styles.tips}>{labelTips}</Text>}
+      {!!labelTips && <CornerTag text={labelTips} />}
       <View style={styles.end}>
         {typeof statusText === 'string' ? <Text style={[styles.status, statusStyle]}>{statusText}</Text> : statusText}
       </View>
@@ -87,19 +88,8 @@ const styles = StylesUtil.create({
   },
   icon: { width: 18, height: 18, marginRight: 10 },
   label: { fontSize: 15, color: '#333' },
-  badge: { width: 8, height: 8, marginLeft: 4, borderRadius: 4, backgroundColor: '#FF1F37' },
-  tips: {
-    marginLeft: 6,
-    paddingHorizontal: 6,
-    paddingVertical: 2,
-    borderRadius: 8,
-    borderBottomLeftRadius: 0,
-    overflow: 'hidden',
-    fontSize: 12,
-    color: '#FFF',
-    backgroundColor: '#FF6461',
-  },
+  badge: { width: 8, height: 8, marginLeft: 4, borderRadius: 8, backgroundColor: '#FF1F37' },
   end: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', marginLeft: 12 },
-  status: { fontSize: 13, color: '#999' },
+  status: { fontSize: 13, color: '#999', textAlign: 'right' },
   arrow: { width: 16, height: 16, marginLeft: 4 },
 });

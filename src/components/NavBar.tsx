@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { memo, use, type ReactNode } from 'react';
+import { memo, use, useState } from 'react';
 import {
   Image,
   Pressable,
@@ -14,9 +14,10 @@ import {
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/images';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { useInsets } from '@/platform/insets';
 import { Actions } from '@/platform/router';
+import { px2dp } from '@/platform/screen';
 import { gradientColors } from '@/platform/theme';
 import { Toast } from '@/platform/toast';
 import { OpeningContext } from './opening';
@@ -51,18 +52,22 @@ export interface NavBarProps {
   style?: StyleProp<ViewStyle>;
 }
 
+/** Room that the title leaves at both sides, for the back item if nothing else. */
+const SIDE = px2dp(64);
+
 /** The bar at the top of a screen: back, title, and what the screen offers at the right. */
 export const NavBar = memo(function NavBar(props: NavBarProps) {
   const { showGoBack = true, isShowTitleLine = true, isShowGradient = false, style } = props;
   const { top } = useInsets();
+  const [side, setSide] = useState(SIDE);
   const bar = (
     <View
       style={[styles.bar, { paddingTop: top }, !isShowGradient && styles.white, isShowTitleLine && styles.lined, style]}
     >
       <View style={styles.row}>
         {showGoBack && <BackItem {...props} />}
-        {!!props.title && <Middle {...props} />}
-        <View style={styles.right}>
+        {!!props.title && <Middle {...props} side={side} />}
+        <View style={styles.right} onLayout={({ nativeEvent }) => setSide(Math.max(SIDE, nativeEvent.layout.width))}>
           {!!props.rightTitle && <RightText {...props} />}
           {!!props.rightIcon && <RightIcon {...props} />}
         </View>
@@ -83,7 +88,7 @@ function BackItem({ leftIcon, leftItemStyle, leftImageStyle, onBack }: NavBarPro
   return (
     <Pressable
       role="button"
-      aria-label={TranslateFactory.getI18nTextByStr('components.tip_19')}
+      aria-label={text('components.tip_19')}
       style={({ pressed }) => [styles.back, leftItemStyle, pressed && styles.pressed]}
       onPress={press}
     >
@@ -96,10 +101,11 @@ function BackItem({ leftIcon, leftItemStyle, leftImageStyle, onBack }: NavBarPro
   );
 }
 
-function Middle({ title, titleFlag, titleStyle, middleStyle }: NavBarProps): ReactNode {
+function Middle({ title, titleFlag, titleStyle, middleStyle, side }: NavBarProps & { side: number }) {
+  const place = { left: side, right: side };
   if (!titleFlag) {
     return (
-      <View style={[styles.middle, middleStyle]}>
+      <View style={[styles.middle, place, middleStyle]}>
         <Text role="heading" numberOfLines={1} style={[styles.title, titleStyle]}>
           {title}
         </Text>
@@ -107,11 +113,10 @@ function Middle({ title, titleFlag, titleStyle, middleStyle }: NavBarProps): Rea
     );
   }
   return (
-    <View style={[styles.middle, styles.home]}>
+    <View style={[styles.middle, place, styles.home]}>
       <Image source={Images.icon_home_homeLogo} resizeMode="contain" style={styles.logo} />
       <Text style={[styles.title, titleStyle]}>
-        {TranslateFactory.getI18nTextByStr('components.cus_31')} ·{' '}
-        {TranslateFactory.getI18nTextByStr('components.cus_33')}
+        {text('components.cus_31')} · {text('components.cus_33')}
       </Text>
     </View>
   );
@@ -150,8 +155,6 @@ const styles = StylesUtil.create({
   pressed: { opacity: 0.5 },
   middle: {
     position: 'absolute',
-    left: 64,
-    right: 64,
     top: 0,
     bottom: 0,
     alignItems: 'center',
@@ -172,5 +175,5 @@ const styles = StylesUtil.create({
   rightText: { fontSize: 14, color: '#FFA632' },
   rightIcon: { width: 20, height: 20 },
   iconTitle: { marginLeft: 4, fontSize: 12, color: '#FFA632' },
-  point: { position: 'absolute', top: 9, right: 6, width: 8, height: 8, borderRadius: 4, backgroundColor: '#FF1F37' },
+  point: { position: 'absolute', top: 9, right: 6, width: 8, height: 8, borderRadius: 8, backgroundColor: '#FF1F37' },
 });

@@ -45,12 +45,22 @@ const pressBackKey = () => {
   return true;
 };
 
+let focused: HTMLElement | null = null;
+
 /** In the browser the keyboard must not reach what lies under a modal. */
-const setInert = (isInert: boolean) => (scenes: object | null) => {
-  if (Platform.OS === 'web' && scenes) (scenes as HTMLElement).inert = isInert;
-};
-const lock = setInert(true);
-const unlock = setInert(false);
+function lock(scenes: object | null) {
+  if (Platform.OS !== 'web' || !scenes) return;
+  focused = document.activeElement as HTMLElement;
+  (scenes as HTMLElement).inert = true;
+}
+
+/** It comes back to where it was. */
+function unlock(scenes: object | null) {
+  if (Platform.OS !== 'web' || !scenes) return;
+  (scenes as HTMLElement).inert = false;
+  focused?.focus({ preventScroll: true });
+  focused = null;
+}
 
 interface FrameProps {
   overlay: Overlay;

@@ -10,6 +10,7 @@ import {
   type ImageSourcePropType,
 } from 'react-native';
 import { Images } from '@/config/images';
+import { text } from '@/i18n/TranslateFactory';
 
 const MAX_SCALE = 5;
 /** How far a double tap brings the picture near. */
@@ -95,9 +96,15 @@ export function PictureViewer({ source, onTap }: PictureViewerProps) {
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
   useEffect(() => gestures.stop, [gestures]);
   return (
-    <View role="button" aria-busy={state === 'loading'} style={styles.screen} {...gestures.handlers}>
+    <View
+      role="button"
+      aria-label={text('components.tip_19')}
+      aria-busy={state === 'loading'}
+      style={styles.screen}
+      {...gestures.handlers}
+    >
       <Animated.Image
-        source={state === 'failed' ? Images.icon_default_img : source}
+        source={state === 'failed' ? Images.newbroker.http_no_data : source}
         resizeMode={state === 'failed' ? 'center' : 'contain'}
         onLoad={() => setState((now) => (now === 'failed' ? now : 'shown'))}
         onError={() => setState('failed')}
