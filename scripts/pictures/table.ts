@@ -1,3 +1,4 @@
+import { basename } from 'node:path';
 import {
   blue,
   circle,
@@ -24,6 +25,9 @@ const line = '#666F7D';
 const faint = '#C5CCD6';
 /** Of the buttons in the second template. */
 const templateBlue = { ...blue, main: '#005DFC' };
+/** Of a theme colour's backgrounds: above, below, and far away. */
+const light = (hue: Hue): [string, string, string] =>
+  hue === templateBlue ? ['#9DC3FB', '#EDF4FF', '#BDD5FB'] : ['#FFC17A', '#FFF2E2', '#FFD6A5'];
 const warm = ['#FBDDB8', '#FFF6EA', '#F6CF9F'] as const;
 const cool = ['#C5DAF9', '#F2F7FF', '#A9C6F3'] as const;
 
@@ -53,15 +57,38 @@ const ring = (color: string) => picture(20, 20, circle(10, 10, 8.75, white, `str
 const box = (color: string) =>
   picture(20, 20, rect(1.75, 1.75, 16.5, 16.5, white, 4, `stroke="${color}" stroke-width="1.5"`));
 
-const ticked = (hue: Hue) => picture(20, 20, rect(1, 1, 18, 18, hue.main, 4.5), glyph('check', 3, 3, 14, white, 3));
-
-const chosen = (hue: Hue) => disc('check', hue.main, 20, 3);
-
-const switchedOn = (hue: Hue) => toggle(hue.main, 31);
-
 /** A triangle of a sort switch or a drop-down title. */
 const caret = (name: IconName, color: string, width = 10, height = 7) =>
   picture(width, height, glyph(name, width * -0.3, height / 2 - width * 0.8, width * 1.6, color));
+
+/** Pictures in the theme colour. In the blue of the second template they lie in `newui`, under the same name. */
+const themed: Record<string, (hue: Hue) => Picture> = {
+  'home/selected.png': (hue) => disc('check', hue.main, 20, 3),
+  'common/reedselect.png': (hue) =>
+    picture(20, 20, rect(1, 1, 18, 18, hue.main, 4.5), glyph('check', 3, 3, 14, white, 3)),
+  'home/switch_open_icon.png': (hue) => toggle(hue.main, 31),
+  'bills/asc_select_icon.png': (hue) => caret('caret-up-filled', hue.main),
+  'bills/des_select_icon.png': (hue) => caret('caret-down-filled', hue.main),
+  'bills/select_tab_icon.png': (hue) =>
+    picture(
+      60,
+      12,
+      fade(hue.main, hue.pale, (fill) => rect(14, 4, 32, 4, fill, 2), true),
+    ),
+  'bills/left_Arrow.png': (hue) => picture(28, 12, glyph('arrow-narrow-right', 2, -6, 24, hue.main)),
+  'goodsSource/add.png': (hue) => disc('plus', hue.main, 22, 3),
+  'tips_bg.png': (hue) => roadside(320, 140, ...light(hue), lorry(104, 74, 0.95)),
+  'bills/order_grabbing_publicity_bg.png': (hue) =>
+    backdrop(390, 150, light(hue)[0], light(hue)[1], glyph('gavel', 306, 36, 64, light(hue)[2], 1.25)),
+  'common/scram_public_bg.png': (hue) =>
+    roadside(390, 560, ...light(hue), glyph('trophy', 276, 70, 92, light(hue)[1], 1.25)),
+};
+
+const inBothColours = (): [string, Picture][] =>
+  Object.entries(themed).flatMap(([file, draw]) => [
+    [file, draw(orange)],
+    [`newui/${basename(file)}`, draw(templateBlue)],
+  ]);
 
 /** The place where a road begins or ends. */
 const stop = (name: IconName, hue: Hue) => picture(18, 18, circle(9, 9, 9, hue.main), glyph(name, 3, 3, 12, white, 3));
@@ -83,9 +110,7 @@ const tabs = (folder: string, hue: Hue): Record<string, Picture> => ({
 export const pictures: Record<string, Picture> = {
   ...tabs('theme', orange),
   ...tabs('newui', { ...blue, main: '#005EFF' }),
-  'newui/selected.png': chosen(templateBlue),
-  'newui/reedselect.png': ticked(templateBlue),
-  'newui/switch_open_icon.png': switchedOn(templateBlue),
+  ...Object.fromEntries(inBothColours()),
 
   // The app itself
   'splash/splash.jpg': roadside(390, 844, '#DCE9FD', '#FFFFFF', '#BFD5F7', logo(147, 300, 96), lorry(124, 762, 1.2)),
@@ -119,25 +144,19 @@ export const pictures: Record<string, Picture> = {
   'cement/right_arrow.png': icon('chevron-right', '#A6AFBC', 16),
   'cement/waybill_right_arrow.png': icon('chevron-right', orange.main, 16, 2.5),
   'newui/icon_fb_right.png': disc('chevron-right', blue.main, 20),
-  'bills/left_Arrow.png': picture(28, 12, glyph('arrow-narrow-right', 2, -6, 24, orange.main)),
   'common/iconfont_up.png': caret('caret-up-filled', '#8A94A3', 8, 16),
   'common/iconfont_down.png': caret('caret-down-filled', '#8A94A3', 8, 16),
   'common/up_arrow_icon.png': icon('chevron-up', '#8A94A3', 16),
   'common/down_arrow_icon.png': icon('chevron-down', '#8A94A3', 16),
-  'bills/asc_select_icon.png': caret('caret-up-filled', orange.main),
   'bills/asc_unselect_icon.png': caret('caret-up-filled', faint),
-  'bills/des_select_icon.png': caret('caret-down-filled', orange.main),
   'bills/des_unselect_icon.png': caret('caret-down-filled', faint),
   'common/unseleted.png': ring(faint),
-  'common/select_icon_seleted.png': chosen(blue),
+  'common/select_icon_seleted.png': disc('check', blue.main, 20, 3),
   'common/select_icon_unseleted.png': ring(faint),
-  'home/selected.png': chosen(orange),
   'home/un_selected.png': ring(faint),
-  'common/reedselect.png': ticked(orange),
   'common/reednormal.png': box(faint),
   'cement/rect_not_check.png': box(faint),
   'home/tip_icon.png': icon('info-circle-filled', orange.main, 20),
-  'home/switch_open_icon.png': switchedOn(orange),
   'home/switch_close_icon.png': toggle(faint, 13),
   'home/switch_disabled_icon.png': toggle('#E8ECF1', 13),
   'home/icon_close.png': icon('x', ink, 24),
@@ -148,17 +167,11 @@ export const pictures: Record<string, Picture> = {
   'mine/bank_edit_bg.png': icon('edit', white, 20),
   'cement/clear.png': icon('circle-x-filled', '#B3BCC8', 16),
   'cement/search_new.png': icon('search', '#8A94A3', 16, 2.25),
-  'goodsSource/add.png': disc('plus', orange.main, 22, 3),
   'goodsSource/reduce.png': disc('minus', red.main, 22, 3),
   'common/openaim.png': icon('eye', line, 20),
   'common/closeaim.png': icon('eye-closed', line, 20),
   'bills/evaluate.png': icon('star', faint),
   'bills/evaluate_sel.png': icon('star-filled', orange.main),
-  'bills/select_tab_icon.png': picture(
-    60,
-    12,
-    fade(orange.main, '#FFD39B', (fill) => rect(14, 4, 32, 4, fill, 2), true),
-  ),
   'cement/start_icon.png': stop('arrow-up', green),
   'cement/end_icon.png': stop('flag', orange),
   'common/location_icon.png': icon('map-pin-filled', orange.main),
@@ -292,7 +305,7 @@ export const pictures: Record<string, Picture> = {
   // Results
   'bills/bidding_success.png': stamp('trophy', '中标', orange.deep),
   'bills/bidding_fail.png': stamp('gavel', '未中标', grey.deep),
-  'bills/biddin_success.png': stamp('circle-check', '竞标成功', green.deep),
+  'bills/biddin_success.png': stamp('circle-check', '已中标', green.deep),
   'bill/icon_invoiced.png': stamp('file-invoice', '已开票', blue.main),
   'bill/icon_paid.png': stamp('coin-yuan', '已支付', green.deep),
   'bill/icon_revoke.png': stamp('arrow-back-up', '已撤回', grey.deep),
@@ -344,7 +357,9 @@ export const pictures: Record<string, Picture> = {
   'mine/legal_entrty_cer.png': document('营业执照', 'licence', orange, true),
   'mine/drive_license.png': document('机动车行驶证', 'vehicle', teal),
   'mine/driveLicenseBack.png': document('机动车行驶证副页', 'vehicleBack', teal),
-  'mine/driveLicenseDeputyBack.png': covered(),
+  // It also stands for a photo of the vehicle.
+  'mine/driveLicenseDeputyBack.png': document('', 'photo', teal),
+  'common/sensitive_icon.png': covered(),
   'mine/ic_driver_card.png': document('机动车驾驶证', 'personLeft', green),
   'mine/ic_driver_card_back.png': document('机动车驾驶证副页', 'record', green),
   'mine/ic_certificate.png': document('道路运输从业资格证', 'personLeft', orange),
@@ -433,25 +448,9 @@ export const pictures: Record<string, Picture> = {
   // It lies behind the tabs of the message centre, and ends in the colour of the screen.
   'newui/message_top_bg.png': backdrop(390, 150, '#C5DAF9', '#CFE1FA'),
   'mine/queue_header_icon.png': roadside(390, 200, cool[0], cool[1], cool[2], lorry(262, 138, 0.8)),
-  'bills/order_grabbing_publicity_bg.png': backdrop(
-    390,
-    150,
-    warm[0],
-    warm[1],
-    glyph('gavel', 306, 36, 64, warm[2], 1.25),
-  ),
-  'common/scram_public_bg.png': roadside(
-    390,
-    560,
-    '#FFC987',
-    '#FFF8EF',
-    warm[2],
-    glyph('trophy', 276, 70, 92, '#FFE3BF', 1.25),
-  ),
   'goodsSource/find_goods_bg.png': backdrop(390, 300, cool[0], '#F5F9FF'),
   'goodsSource/find_goods_header.png': roadside(390, 160, cool[0], cool[1], cool[2], lorry(250, 98, 0.8)),
   'goodsSource/count_bg.png': picture(48, 20, rect(0, 0, 48, 20, orange.pale, 10)),
-  'tips_bg.png': roadside(320, 140, '#FFC17A', '#FFF0DD', '#FFD6A5', lorry(104, 74, 0.95)),
 };
 
 /** What the phone's home screen and its launch screen show: one size each, which the build scales. */
