@@ -34,22 +34,17 @@ interface Sent extends Document {
 
 export const codesOf = (documents: Documents) => documents.collection<Code>('codes');
 
-const compare = ({ documents, now }: Platform, phone: string, scope: string, code: string) => {
-  const sent = codesOf(documents).get(`${scope} ${phone}`);
-  if (!sent || sent.used || sent.wrongTries >= limits.wrongTries || now() - sent.sentAt > limits.validFor)
-    return undefined;
-  return { sent, right: sent.code === code };
-};
-
 /** Refuses a wrong or expired code. A right one is good for one request. */
-export const spendCode = (platform: Platform, phone: string, scope: string, code: string) => {
-  const codes = codesOf(platform.documents);
-  const checked = compare(platform, phone, scope, code) ?? refuse('验证码已失效，请重新获取');
-  if (!checked.right) {
-    platform.documents.apart(() => codes.put({ ...checked.sent, wrongTries: checked.sent.wrongTries + 1 }));
+export const spendCode = ({ documents, now }: Platform, phone: string, scope: string, code: string) => {
+  const codes = codesOf(documents);
+  const sent = codes.get(`${scope} ${phone}`);
+  if (!sent || sent.used || sent.wrongTries >= limits.wrongTries || now() - sent.sentAt > limits.validFor)
+    return refuse('验证码已失效，请重新获取');
+  if (sent.code !== code) {
+    documents.apart(() => codes.put({ ...sent, wrongTries: sent.wrongTries + 1 }));
     refuse('验证码错误');
   }
-  codes.put({ ...checked.sent, used: true });
+  codes.put({ ...sent, used: true });
 };
 
 const randomCode = () => String(Math.floor(Math.random() * 900_000) + 100_000);
@@ -89,6 +84,5 @@ export const codes = (platform: Platform) => {
       log(`SMS to ${phone} (${scope}): ${code}`);
       return { code: 0 };
     },
-    checkVerifyCode: ({ query }) => compare(platform, query.MobileNumber, query.Scope, query.Code)?.right ?? false,
   });
 };

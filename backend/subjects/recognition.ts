@@ -79,7 +79,5 @@ export const recognition = ({ documents }: Platform) => {
     }),
     qualificationOcrByUrl: read({ qualificationNo: driver.id, qualificationAddress: driver.address }),
     bankCardOcrByUrl: read({ card_number: '6222020402038216741' }),
-    vatInvoiceByUrl: read({ code: '1300221130', number: '08573216', date: '2026-12-01', total: '5450.00' }),
-    receiptOcrByUrl: read({ carNo: truck.number, grossWeight: 48.62, tareWeight: 15.12, netWeight: 33.5 }),
   });
 };
