@@ -1,5 +1,3 @@
-const SEPARATORS = [/\s/, /\s/, '-', '-'];
-
-/** A telephone number of the contacts without the blanks or hyphens between its three groups. */
+/** A telephone number of the contacts without the blanks and hyphens between its groups and without China's +86. */
 export const plainPhone = (number: string | null | undefined): string =>
-  SEPARATORS.reduce<string>((plain, separator) => plain.replace(separator, ''), number ?? '');
+  (number ?? '').replace(/[\s-]/g, '').replace(/^(\+|00)86/, '');

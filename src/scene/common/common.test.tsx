@@ -142,13 +142,14 @@ describe('choosing a contact', () => {
   const contacts = [
     { familyName: '王', givenName: '芳', phoneNumbers: [{ number: '139-0000-0002' }, { number: '021 5555 0102' }] },
     { familyName: '陈', givenName: '秀英', phoneNumbers: [] },
-    { familyName: '李', givenName: '', phoneNumbers: [{ number: '+86 137 0000 0003' }] },
+    { familyName: '李', givenName: '', phoneNumbers: [{ number: '+86 137 0000 0003' }, { number: '12122' }] },
   ];
 
   it.each([
     ['139-0000-0002', true],
     ['021 5555 0102', true],
-    ['+86 137 0000 0003', false],
+    ['+86 137 0000 0003', true],
+    ['12122', false],
   ])('takes %s: %s', async (number, isTaken) => {
     jest.mocked(readContacts).mockResolvedValue(contacts);
     const itemClick = jest.fn();
