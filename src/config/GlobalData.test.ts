@@ -109,7 +109,11 @@ describe('the photo of a bank card', () => {
   });
 
   it.each([
-    ['the camera is refused', () => jest.mocked(requestCameraPermission).mockResolvedValue(false), undefined],
+    [
+      'the camera is refused',
+      () => jest.mocked(requestCameraPermission).mockResolvedValue(false),
+      '请检查相机或相册权限',
+    ],
     ['the user cancels', () => jest.mocked(pickPhoto).mockResolvedValue(undefined), undefined],
     ['the upload fails', () => jest.mocked(uploadFile).mockResolvedValue(undefined), undefined],
     ['the camera fails', () => jest.mocked(pickPhoto).mockRejectedValue(new Error()), '请检查相机或相册权限'],

@@ -1,7 +1,7 @@
 import { observable, observableRef, runInAction } from 'mobx';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { onLoginEnd } from '@/network/loginSession';
-import { pickPhoto, requestCameraPermission, requestGalleryPermission, type PhotoOptions } from '@/platform/photos';
+import { pickPhoto, requestCameraPermission, type PhotoOptions } from '@/platform/photos';
 import { Actions } from '@/platform/router';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import { Toast } from '@/platform/toast';
@@ -90,8 +90,6 @@ class GlobalDataHolder {
   @observable private accessor versionCode = '';
 
   private enums: ServerEnums = {};
-  private arrivalNodes: readonly ServerEnumItem[] = [];
-  private advanceNodes: readonly ServerEnumItem[] = [];
 
   /** Keeps the server's enumerations. */
   setEnums(answer: ServerEnums) {
@@ -105,16 +103,12 @@ class GlobalDataHolder {
 
   /** The nodes of a waybill at which a driver arrives. */
   getArrivalNodeEnum(): readonly ServerEnumItem[] {
-    if (this.arrivalNodes.length === 0) this.arrivalNodes = this.itemsOf('ArrivalNodeEnum');
-    return this.arrivalNodes;
+    return this.itemsOf('ArrivalNodeEnum');
   }
 
   /** The nodes at which an advance payment can be made. */
   getPreArrivalNodeEnum(leftOut: readonly string[] = []): readonly ServerEnumItem[] {
-    if (this.advanceNodes.length === 0) {
-      this.advanceNodes = this.itemsOf('PreMoneySplitPointEnum').filter(({ value }) => value !== 'none');
-    }
-    return this.advanceNodes.filter(({ value }) => !leftOut.includes(value));
+    return this.itemsOf('PreMoneySplitPointEnum').filter(({ value }) => value !== 'none' && !leftOut.includes(value));
   }
 
   private itemsOf(type: string): readonly ServerEnumItem[] {
@@ -196,13 +190,15 @@ class GlobalDataHolder {
     return { camera: CameraType.back, maxWidth: 1000, maxHeight: 1000, quality: 0.8 };
   }
 
-  /** Runs the operation once the user has allowed the camera. */
+  /** Runs the operation once the user has allowed the camera; a user who hasn't is told where it stops. */
   async requestCamera(operation?: () => void | Promise<void>): Promise<void> {
     if (await requestCameraPermission().catch(() => false)) await operation?.();
+    else Toast.fail(text('appLogisticsHint:toast.checkcameraoralbumpermissions'));
   }
 
+  /** Phones show their album to any app that asks for one photo of it. */
   async requestGallery(operation?: () => void | Promise<void>): Promise<void> {
-    if (await requestGalleryPermission().catch(() => false)) await operation?.();
+    await operation?.();
   }
 
   /** Has a bank card photographed and recognised; the operation receives its number. */
@@ -212,7 +208,7 @@ class GlobalDataHolder {
 
   private async photographBankCard(callBack: (cardNumber: string) => void) {
     const photo = await pickPhoto('camera', this.cameraOptions()).catch(() => {
-      Toast.fail(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.checkcameraoralbumpermissions'), 1);
+      Toast.fail(text('appLogisticsHint:toast.checkcameraoralbumpermissions'), 1);
     });
     if (!photo) return;
     const imageId = await uploadFile({

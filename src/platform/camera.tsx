@@ -1,10 +1,10 @@
 import { CameraView } from 'expo-camera';
 import { useImperativeHandle, useRef, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
-import type { Picture } from './photos';
 
 export interface CameraHandle {
-  takePicture(): Promise<Picture>;
+  /** Resolves with the address of the picture on the device. */
+  takePicture(): Promise<string>;
 }
 
 interface CameraPreviewProps {
@@ -18,7 +18,10 @@ interface CameraPreviewProps {
 /** What the back camera sees, as large as the frame around it. */
 export function CameraPreview({ ref, isLit, onReady, onFail }: CameraPreviewProps) {
   const camera = useRef<CameraView>(null);
-  useImperativeHandle(ref, () => ({ takePicture: () => camera.current!.takePictureAsync({ quality: 1 }) }), []);
+  useImperativeHandle(ref, () => ({
+    // Whoever shrinks the picture turns it upright; here the phone would need the memory for all of it.
+    takePicture: async () => (await camera.current!.takePictureAsync({ skipProcessing: true })).uri,
+  }));
   return (
     <CameraView
       ref={camera}

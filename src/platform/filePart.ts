@@ -1,3 +1,5 @@
+import { File } from 'expo-file-system';
+
 /** A file on the device, as a picker hands it out. */
 export interface LocalFile {
   readonly uri: string;
@@ -8,3 +10,9 @@ export interface LocalFile {
 
 /** The phone's own form reads a local file from such a record. */
 export const filePart = (file: LocalFile): Promise<Blob> => Promise.resolve(file as unknown as Blob);
+
+/** Gives back the room of a copy that nobody needs any more. */
+export function dropCopy(uri: string): void {
+  const copy = new File(uri);
+  if (copy.exists) copy.delete();
+}

@@ -1,4 +1,4 @@
-import type { LocalFile } from './filePart';
+import { dropCopy, type LocalFile } from './filePart';
 
 export type PhotoSource = 'camera' | 'gallery';
 
@@ -13,23 +13,21 @@ export interface PhotoOptions {
   readonly isPortrait?: boolean;
 }
 
-/** A picture on the device with its size in pixels. */
-export interface Picture {
-  readonly uri: string;
+/** In pixels. */
+export interface Size {
   readonly width: number;
   readonly height: number;
-  /** The part of it that counts; all of it when there is none. */
-  readonly part?: PicturePart;
 }
 
-export interface PicturePart {
+export interface PicturePart extends Size {
   readonly originX: number;
   readonly originY: number;
-  readonly width: number;
-  readonly height: number;
 }
 
-const square = ({ width, height }: Picture): PicturePart => {
+/** The part of a picture that counts; all of it when there is none. */
+export type Cut = (picture: Size) => PicturePart | undefined;
+
+const square: Cut = ({ width, height }) => {
   const side = Math.min(width, height);
   return {
     originX: Math.floor((width - side) / 2),
@@ -47,31 +45,37 @@ const imagePicker = () => import('expo-image-picker');
 const imageManipulator = () => import('expo-image-manipulator');
 const documentPicker = () => import('expo-document-picker');
 
-/** Ask the user; true when the permission is there. */
+/** Asks the user; true when the permission is there. */
 export const requestCameraPermission = async () =>
   (await (await imagePicker()).requestCameraPermissionsAsync()).granted;
-export const requestGalleryPermission = async () =>
-  (await (await imagePicker()).requestMediaLibraryPermissionsAsync()).granted;
 
 /**
- * Makes a picture small enough for bad reception; rejects with `UnreadablePhoto` when the phone can't read it. Without
- * options, the text of a document can still be recognised.
+ * Makes a small picture, for bad reception, of the copy that the camera or the album has left; rejects with
+ * `UnreadablePhoto` when the phone can't read it. Without options, the text of a document can still be recognised.
  */
 export async function shrinkPhoto(
-  picture: Picture,
-  { maxWidth = 1600, maxHeight = 1600, quality = 0.8, isPortrait }: PhotoOptions = {},
+  picture: string,
+  { maxWidth = 1600, maxHeight = 1600, quality = 0.8 }: PhotoOptions = {},
+  cut?: Cut,
 ): Promise<string> {
   const { ImageManipulator, SaveFormat } = await imageManipulator();
-  const image = ImageManipulator.manipulate(picture.uri);
-  const part = isPortrait ? square(picture) : picture.part;
-  if (part) image.crop(part);
-  const { width, height } = part ?? picture;
-  const scale = Math.min(maxWidth / width, maxHeight / height);
-  if (scale < 1) image.resize({ width: Math.round(width * scale) });
-  const rendered = await image.renderAsync().catch(() => {
+  try {
+    // A cheap phone has no room for a large photo at once. What is cut out of it still has enough pixels.
+    const bounds = { maxWidth: 2 * maxWidth, maxHeight: 2 * maxHeight };
+    const photo = await ImageManipulator.manipulate(picture, bounds).renderAsync();
+    const image = ImageManipulator.manipulate(photo);
+    const part = cut?.(photo);
+    if (part) image.crop(part);
+    const { width, height } = part ?? photo;
+    const scale = Math.min(maxWidth / width, maxHeight / height);
+    if (scale < 1) image.resize({ width: Math.round(width * scale) });
+    const { uri } = await (await image.renderAsync()).saveAsync({ compress: quality, format: SaveFormat.JPEG });
+    return uri;
+  } catch {
     throw new UnreadablePhoto();
-  });
-  return (await rendered.saveAsync({ compress: quality, format: SaveFormat.JPEG })).uri;
+  } finally {
+    dropCopy(picture);
+  }
 }
 
 /**
@@ -79,17 +83,21 @@ export async function shrinkPhoto(
  * with `UnreadablePhoto` when the photo can't.
  */
 export async function pickPhoto(source: PhotoSource, options: PhotoOptions = {}): Promise<LocalFile | undefined> {
-  const { CameraType, launchCameraAsync, launchImageLibraryAsync } = await imagePicker();
+  const { CameraType, launchCameraAsync, launchImageLibraryAsync, UIImagePickerPreferredAssetRepresentationMode } =
+    await imagePicker();
   const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
   const { assets } = await launch({
     mediaTypes: ['images'],
     cameraType: options.camera === 'front' ? CameraType.front : CameraType.back,
+    // The file as it is: otherwise an iPhone converts the whole photo first.
+    preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Current,
     ...(options.isPortrait && { allowsEditing: true, aspect: [1, 1], shape: 'oval' }),
   });
   const photo = assets?.[0];
   if (!photo) return undefined;
   const name = photo.fileName?.replace(/\.\w+$/, '') || 'photo';
-  return { uri: await shrinkPhoto(photo, options), type: 'image/jpeg', name: `${name}.jpg` };
+  const uri = await shrinkPhoto(photo.uri, options, options.isPortrait ? square : undefined);
+  return { uri, type: 'image/jpeg', name: `${name}.jpg` };
 }
 
 export interface LocalDocument extends LocalFile {

@@ -4,7 +4,7 @@ import { filesOf } from 'backend/subjects/files';
 import { useState } from 'react';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { viewDocument } from '@/platform/documentViewer';
-import { pickDocument, pickPhoto, requestGalleryPermission } from '@/platform/photos';
+import { pickDocument, pickPhoto } from '@/platform/photos';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { getImageUrl, ImageFileType } from '@/services/files';
@@ -38,7 +38,6 @@ beforeEach(() => {
   Actions.reset('Gallery');
   Toast.hide();
   for (const { id } of files.list()) files.remove(id);
-  jest.mocked(requestGalleryPermission).mockResolvedValue(true);
   jest.mocked(pickPhoto).mockResolvedValue({ uri: 'file:///a.jpg', type: 'image/jpeg', name: 'a.jpg' });
   jest.mocked(pickDocument).mockResolvedValue({ uri: 'file:///d', type: '', name: '合同.pdf', size: 1000 });
 });

@@ -159,7 +159,7 @@ describe('what is read in a photo', () => {
   });
 });
 
-test('nobody is told once the scene has closed', async () => {
+test('a photo that arrives after its scene has closed leaves nothing behind', async () => {
   Actions.reset('MainScreen');
   Actions.open('Gallery');
   const slots = new PhotoSlots(Actions.stack.at(-1)!.id);
@@ -169,5 +169,7 @@ test('nobody is told once the scene has closed', async () => {
   const sending = slots.add(photo('a.jpg'), place);
   Actions.pop();
   await sending;
+  await soon();
   expect(onChange).not.toHaveBeenCalled();
+  expect(stored()).toEqual([]);
 });

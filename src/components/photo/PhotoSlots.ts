@@ -119,11 +119,9 @@ export class PhotoSlots {
   /** Sends a photo, for the first time or again. */
   send = async (photo: Photo): Promise<void> => {
     const id = await photo.send();
-    if (!this.photos.includes(photo)) {
-      // The user has thrown it away meanwhile.
+    if (!this.photos.includes(photo) || this.isClosed) {
+      // Nobody waits for it any more.
       if (id) void deleteDiskImageFile([id]);
-    } else if (this.isClosed) {
-      return;
     } else if (id) {
       this.fresh.add(id);
       this.tell(photo.place.key, photo);

@@ -1,7 +1,7 @@
-import type { PicturePart } from '@/platform/photos';
+import type { PicturePart, Size } from '@/platform/photos';
 import { CameraMantleType } from './CameraMantleType';
 
-interface Outline {
+export interface Outline {
   /** Width to height. */
   readonly shape: number;
   /** What shows which side is meant, in hundredths of the outline's width. */
@@ -27,20 +27,16 @@ export const outlines: Readonly<Record<CameraMantleType, Outline>> = {
   [CameraMantleType.PoundList]: { shape: 0.75 },
 };
 
-/** Phones photograph in this shape when they stand upright. */
+/** The short side of a photo to its long one. */
 const PHOTO_SHAPE = 3 / 4;
 /** How much of the frame the outline fills. */
 const FILL = 0.9;
 
-interface Size {
-  readonly width: number;
-  readonly height: number;
-}
-
-/** The frame of the preview, as large as a screen of this size lets it be beside its buttons. */
-export function frameOf(screen: Size, room: number): Size {
-  const height = Math.min(screen.width / PHOTO_SHAPE, screen.height - room);
-  return { width: height * PHOTO_SHAPE, height };
+/** The frame of the preview: as large as the screen lets it be beside the buttons, and turned like the phone. */
+export function frameOf({ width, height }: Size, room: number): Size {
+  const long = Math.min(Math.min(width, height) / PHOTO_SHAPE, Math.max(width, height) - room);
+  const short = long * PHOTO_SHAPE;
+  return width > height ? { width: long, height: short } : { width: short, height: long };
 }
 
 /** The outline in the middle of its frame. */

@@ -40,9 +40,10 @@ it('hands over the picture of a face', async () => {
   expect(uploadFile).not.toHaveBeenCalled();
 });
 
-it('stays open when the phone refuses the camera', async () => {
+it('stays open when the phone refuses the camera, and tells why', async () => {
   jest.mocked(requestCameraPermission).mockResolvedValue(false);
   await expect(choose(ModalEnum.Attachment, '拍照上传')).resolves.toEqual({ received: [], isShown: true });
+  expect(Toast.current?.text).toBe('请检查相机或相册权限');
 });
 
 it.each([
@@ -51,7 +52,7 @@ it.each([
   ['cannot be stored', () => jest.mocked(uploadFile).mockResolvedValue(undefined), '图片上传失败!'],
 ])('hands over nothing when a photo %s', async (_, prepare, message) => {
   prepare();
-  await expect(choose(ModalEnum.Attachment, '拍照上传')).resolves.toEqual({ received: [], isShown: false });
+  await expect(choose(ModalEnum.Attachment, '从相册选择')).resolves.toEqual({ received: [], isShown: false });
   expect(Toast.current?.text).toBe(message);
 });
 
