@@ -1,5 +1,6 @@
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import { buildSettings } from '@/platform/buildSettings';
+import { isRecord } from '@/platform/isRecord';
 import { builtInCulture, builtInTexts, type TextKey, type TranslationData } from './builtInTexts';
 
 export interface Language {
@@ -34,8 +35,6 @@ export function extractAndReplace(text: string, params?: TextParams): string {
     return params && Object.hasOwn(params, name) ? String(params[name]) : placeholder;
   });
 }
-
-const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
 class TranslationManager {
   /** The languages that the translation service offers. */

@@ -1,5 +1,6 @@
 import { TranslateFactory } from '@/i18n/TranslateFactory';
 import { filePart, type LocalFile } from '@/platform/filePart';
+import { isRecord } from '@/platform/isRecord';
 import { ApiTokenService } from './ApiTokenService';
 import { HttpClient } from './HttpClient';
 import {
@@ -13,9 +14,6 @@ import {
 } from './operation';
 import type { ServiceProxyConfig } from './serviceConfig';
 import { transformResult } from './transformResult';
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** A choice of a picker is sent as its value: an object of at most two members, one of them `value`. */
 export function eraseType(value: unknown): unknown {

@@ -1,6 +1,7 @@
 import { type TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { BugsnagHelper } from '@/platform/crashReporter';
+import { isRecord } from '@/platform/isRecord';
 import { Toast } from '@/platform/toast';
 import { ApiTokenService } from './ApiTokenService';
 import type { Outcome } from './HttpClient';
@@ -40,13 +41,11 @@ const fail = (message: string | undefined, seconds?: number): Failure => {
 function parseEnvelope(body: string): Envelope | undefined {
   try {
     const value: unknown = JSON.parse(body);
-    return typeof value === 'object' && value !== null ? value : undefined;
+    return isRecord(value) ? value : undefined;
   } catch {
     return undefined;
   }
 }
-
-const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
 /** Status 200: the result, or the failure that the envelope tells of. */
 function settleSuccess(url: string, envelope: Envelope | undefined): Promise<unknown> {

@@ -56,7 +56,10 @@ class DeviceStorage {
   }
 
   clearData(key: string, callback?: (error?: unknown) => void): void {
-    keyValueStore.removeItem(key).then(() => callback?.(), callback);
+    keyValueStore.removeItem(key).then(
+      () => callback?.(),
+      (error: unknown) => callback?.(error),
+    );
   }
 }
 

@@ -1,3 +1,4 @@
+import app from '../../app.json';
 import { savedAddresses } from './savedAddresses';
 
 /** What the app itself is built with. */
@@ -8,7 +9,7 @@ export const BuildConfig = {
   mapChannel: 'baidu' as string,
   /** "2" is the second template, anything else the first. */
   uiTemplate: process.env.EXPO_PUBLIC_UI_TEMPLATE ?? '1',
-  application_id: 'com.tamberlo.driver',
+  application_id: app.expo.android.package,
 } as const;
 
 const saved = savedAddresses.read();
@@ -28,7 +29,7 @@ export const buildSettings = {
   editable: process.env.EXPO_PUBLIC_EDITABLE === 'true',
   /** Addresses entered by hand are in force, and the server doesn't replace them. */
   is_custom: saved !== undefined,
-  currentVersion: process.env.EXPO_PUBLIC_CURRENT_VERSION ?? '1.0.0',
+  currentVersion: app.expo.version,
   build_count: process.env.EXPO_PUBLIC_BUILD_COUNT ?? '1',
   clientKey: process.env.EXPO_PUBLIC_CLIENT_KEY ?? '',
   role: process.env.EXPO_PUBLIC_ROLE ?? '',

@@ -12,18 +12,21 @@ export const TOKEN_KEY = 'Admin-Token';
 
 const storeOf = (key: string): KeyValueStore => (key === TOKEN_KEY ? secureStore : AsyncStorage);
 
-let last: Promise<unknown> = Promise.resolve();
+const last = new Map<string, Promise<unknown>>();
 
-/** Reads and writes run one after the other, so a read always sees the write before it. */
-function inOrder<Value>(step: () => Promise<Value>): Promise<Value> {
-  const result = last.then(step);
-  last = result.catch(() => {});
+/** What is done to one key is done one after the other, so a read always sees the write before it. */
+function inOrder<Value>(key: string, step: (store: KeyValueStore) => Promise<Value>): Promise<Value> {
+  const result = Promise.resolve(last.get(key)).then(() => step(storeOf(key)));
+  last.set(
+    key,
+    result.catch(() => {}),
+  );
   return result;
 }
 
 /** The device's store of texts under keys. */
 export const keyValueStore: KeyValueStore = {
-  getItem: (key) => inOrder(() => storeOf(key).getItem(key)),
-  setItem: (key, value) => inOrder(() => storeOf(key).setItem(key, value)),
-  removeItem: (key) => inOrder(() => storeOf(key).removeItem(key)),
+  getItem: (key) => inOrder(key, (store) => store.getItem(key)),
+  setItem: (key, value) => inOrder(key, (store) => store.setItem(key, value)),
+  removeItem: (key) => inOrder(key, (store) => store.removeItem(key)),
 };

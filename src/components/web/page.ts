@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { isRecord } from '@/platform/isRecord';
 
 /** What a page tells of itself. */
 export interface PageEvent<More = object> {
@@ -45,8 +46,6 @@ const isWebAddress = (address: string) => /^https?:\/\//i.test(address);
 
 /** Pages lead to pages, never to files, apps or scripts. */
 export const mayOpen = (address: string): boolean => isWebAddress(address) || address.startsWith('about:');
-
-const isRecord = (body: unknown): body is object => typeof body === 'object' && body !== null && !Array.isArray(body);
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value : JSON.stringify(value));
 
