@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
 import { ScreenStack, ScreenStackItem } from 'react-native-screens';
 import type { Opening } from '@/platform/router';
 
@@ -21,11 +21,17 @@ export function SceneStack({ stack, render, onLeave }: SceneStackProps) {
           activityState={2}
           style={StyleSheet.absoluteFill}
           headerConfig={{ hidden: true }}
+          gestureEnabled={!opening.onBack}
           onDismissed={({ nativeEvent }) => onLeave(nativeEvent.dismissCount)}
         >
-          {render(opening)}
+          {/* Android draws the keyboard over the window; on iOS the scroll views make room themselves. */}
+          <KeyboardAvoidingView behavior="padding" enabled={Platform.OS === 'android'} style={styles.scene}>
+            {render(opening)}
+          </KeyboardAvoidingView>
         </ScreenStackItem>
       ))}
     </ScreenStack>
   );
 }
+
+const styles = StyleSheet.create({ scene: { flex: 1 } });

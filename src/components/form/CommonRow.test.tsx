@@ -4,7 +4,7 @@ import { Toast } from '@/platform/toast';
 import { BaseFormStore } from './BaseFormStore';
 import { CommonRow } from './CommonRow';
 import { formOf } from './dealNormalJsonContext';
-import type { FormHandle } from './RowDescriptor';
+import type { FormHandle, RowDescriptor } from './RowDescriptor';
 
 const input = (name: string, label: string, more: object = {}) => ({
   rowType: 'input',
@@ -122,20 +122,33 @@ it('sends nothing while a row is wrong, marks the first and brings the cursor th
   expect(dealResponse).toHaveBeenCalledWith('saved');
 });
 
+it('ends what the user is typing before it checks', () => {
+  const steps: string[] = [];
+  let form!: FormHandle;
+  const amount: RowDescriptor = {
+    rowType: 'input',
+    label: '金额',
+    onBlurText: () => void steps.push('left'),
+    submitReg: () => steps.push('checked'),
+  };
+  render(<CommonRow ref={(handle: FormHandle | null) => void (handle && (form = handle))} array={[amount]} />);
+  fireEvent(field('金额'), 'focus');
+  form.checkParam();
+  fireEvent(field('金额'), 'blur');
+  expect(steps).toEqual(['left', 'checked']);
+});
+
 it('shows what the server refused, hidden rows too, until the row is mended', async () => {
   const { store, send } = open();
   type('姓名', '王强');
   type('手机号', '13800138000');
   send.mockRejectedValueOnce([
     { memberNames: ['Phone'], errorMessage: 'Phone 已被注册' },
-    { memberNames: ['Bank'], errorMessage: 'Bank 不能为空' },
+    { memberNames: ['Bank'] },
     { memberNames: ['Other'], errorMessage: '企业已停用' },
   ]);
   await submit();
-  expect(screen.getAllByRole('alert').map(({ props }) => props.children)).toEqual([
-    '手机号 已被注册',
-    '开户行 不能为空',
-  ]);
+  expect(screen.getAllByRole('alert').map(({ props }) => props.children)).toEqual(['手机号 已被注册', '请输入开户行']);
   expect(Toast.current?.text).toBe('企业已停用');
 
   // However the value changes.

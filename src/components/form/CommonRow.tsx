@@ -50,9 +50,8 @@ export class CommonRow extends Component<CommonRowProps> implements FormOfRows {
     return this.props.array ?? [];
   }
 
-  checkStatus = checkStatus;
-
   checkParam = (): boolean => {
+    this.inputTextBlur();
     const entries = entriesOf(this.rows);
     this.errors.pass();
     for (const entry of entries) {

@@ -1,4 +1,5 @@
 import { action, compareShallow, observableRef } from 'mobx';
+import { tipsOf } from './checkStatus';
 import type { RowDescriptor, RowServerError } from './RowDescriptor';
 
 type Row = Readonly<RowDescriptor>;
@@ -46,7 +47,7 @@ export class FormErrors {
     const texts = new Map(errors.map(({ serverName, errMsg }) => [serverName, errMsg]));
     const wrong = entries.filter(({ row }) => row.serverName && texts.has(row.serverName));
     this.refused = new Map(
-      wrong.map(({ id, row }) => [id, { text: texts.get(row.serverName!) ?? '', value: valueOf(row) }]),
+      wrong.map(({ id, row }) => [id, { text: texts.get(row.serverName!) || tipsOf(row), value: valueOf(row) }]),
     );
     this.named = new Set(this.refused.keys());
     return wrong[0];

@@ -49,9 +49,7 @@ const Drawn = observer(function Drawn({ cell, row, error, form, isParted, isFirs
     console.error('rowType异常:', row.rowType);
     return null;
   }
-  const content = (
-    <Kind row={row} error={error || undefined} commit={cell.commit} inputRef={cell.setInput} form={form} />
-  );
+  const content = <Kind row={row} commit={cell.commit} inputRef={cell.setInput} form={form} />;
   return (
     <View
       ref={cell.setView}

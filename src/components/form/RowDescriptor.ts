@@ -88,10 +88,10 @@ export interface CommonRowProps {
   ref?: (form: FormHandle | null) => void;
 }
 
-/** An input that the form can bring the focus to. */
+/** An input, as the form or its owner moves the focus. */
 export interface RowInput {
   focus(): void;
-  /** Hands over what was typed last, before the form is checked. */
+  /** Leaves it, which its owner is told at once. */
   blur(): void;
   /** Part of the value is still on its way, and the user has been told: what is sent now would lack it. */
   isWaiting?(): boolean;
@@ -101,8 +101,6 @@ export interface RowInput {
 export interface RowProps {
   /** The row as it stands now. Its functions are the same from drawing to drawing and call the latest. */
   readonly row: Readonly<RowDescriptor>;
-  /** What is wrong with the value. */
-  readonly error?: string;
   /** Reports an edit; `index` is the position of a picked entry. */
   readonly commit: (value: unknown, index?: number) => void;
   /** Takes the input that the form focuses when the row is wrong. */
@@ -122,11 +120,11 @@ export interface FormHandle {
   readonly rows: readonly RowDescriptor[];
   /** Tests the shown rows; the first that fails is marked, scrolled into view and focused. */
   checkParam(): boolean;
-  checkStatus(row: Readonly<RowDescriptor>): { isPassed: boolean; tips: string };
   /** Marks the rows that the server refused. */
   showServerState(errors: readonly RowServerError[]): void;
   /** Marks what a failed request says of the rows. */
   dealCatch(reason: unknown): void;
+  /** Ends what the user is typing, as a check does first. */
   inputTextBlur(): void;
   /** The way of every edit to the owner; a row without a descriptor of its own gives its name. */
   onChange(row: Readonly<RowDescriptor> | string, value: unknown, index?: number): void;

@@ -1,10 +1,11 @@
-import { useRef, useState, type ComponentRef, type Ref } from 'react';
+import { useImperativeHandle, useRef, useState, type ComponentRef, type Ref } from 'react';
 import { Image, Platform, TextInput, type StyleProp, type TextInputProps, type TextStyle } from 'react-native';
 import { AppBasicModule } from 'kiv-app-basic-module/AppBasicModule';
 import { BasicModuleImages } from 'kiv-app-basic-module/BasicModuleImages';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Toast } from '@/platform/toast';
+import type { RowInput } from './RowDescriptor';
 
 export interface TextFieldProps {
   /** What the owner holds. An owner that holds nothing leaves the text to the field. */
@@ -36,7 +37,7 @@ export interface TextFieldProps {
   onSubmitEditing?: () => void;
   testID?: string;
   style?: StyleProp<TextStyle>;
-  ref?: Ref<ComponentRef<typeof TextInput>>;
+  ref?: Ref<RowInput>;
 }
 
 /** What a phone's input does by itself: as high as its text. */
@@ -89,6 +90,8 @@ export function TextField({
   const [isAwaiting, setAwaiting] = useState(false);
   /** The last text that passed the rules, which the owner was told of. */
   const accepted = useRef(owners);
+  const input = useRef<ComponentRef<typeof TextInput>>(null);
+  const isFocused = useRef(false);
 
   if (owners !== seen) {
     setSeen(owners);
@@ -117,7 +120,14 @@ export function TextField({
     if (isAllowed) accept(next);
   };
 
+  const enter = () => {
+    isFocused.current = true;
+    onFocus?.();
+  };
+
   const leave = () => {
+    if (!isFocused.current) return;
+    isFocused.current = false;
     if (before !== undefined) {
       setText(owners === before ? accepted.current : owners);
       setBefore(undefined);
@@ -125,6 +135,15 @@ export function TextField({
     }
     onBlur?.();
   };
+
+  useImperativeHandle(ref, () => ({
+    focus: () => input.current?.focus(),
+    blur() {
+      // The phone tells of it too late for a check that follows.
+      leave();
+      input.current?.blur();
+    },
+  }));
 
   const clear = () => {
     setText('');
@@ -136,7 +155,7 @@ export function TextField({
   return (
     <>
       <TextInput
-        ref={ref}
+        ref={input}
         aria-label={label ?? placeholder}
         value={text}
         placeholder={placeholder}
@@ -152,7 +171,7 @@ export function TextField({
         underlineColorAndroid="transparent"
         testID={testID}
         onChangeText={change}
-        onFocus={onFocus}
+        onFocus={enter}
         onSubmitEditing={onSubmitEditing}
         onBlur={leave}
         style={[styles.input, multiline && [styles.multiline, GROWING], !editable && styles.locked, style]}

@@ -1,47 +1,52 @@
 import { RegularUtils } from '@/config/RegularUtils';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
 import type { RowDescriptor, RowKind } from './RowDescriptor';
 
-export interface CheckResult {
-  isPassed: boolean;
-  tips: string;
-}
-
 type Row = Readonly<RowDescriptor>;
+type Of<Result> = { readonly [Kind in RowKind]?: (row: Row) => Result };
 
 const chosen = ({ select }: Row) => select;
 
 /** Where the kinds that are tested keep their value; every other kind has none. */
-const values: { readonly [Kind in RowKind]?: (row: Row) => unknown } = {
+const values: Of<unknown> = {
   input: ({ initValue }) => initValue,
   picker: chosen,
   date: chosen,
   comTime: chosen,
   comPicker: chosen,
   radio: chosen,
-  checkBox: chosen,
+  checkBox: (row) => (Array.isArray(row.select) && row.select.length === 0 ? '' : row.select),
   pickerAddr: ({ select }) => (Array.isArray(select) ? select.join('') : select),
-  uploadFileRow({ propertyEnclosure }) {
-    if (!propertyEnclosure)
-      Toast.fail(TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.pleaseuploadattachment'));
-    return propertyEnclosure;
-  },
+  uploadFileRow: ({ propertyEnclosure }) => propertyEnclosure,
+  imgPicker: ({ attachmentData = [] }) => attachmentData.every(({ values: fileId }) => fileId),
 };
 
-/** Tests the value of a row. A row that asks for nothing passes. */
-export function checkStatus(row: Row): CheckResult {
-  const { isRequired, submitReg, attachmentData } = row;
-  const passed = { isPassed: true, tips: '' };
-  if (!isRequired && submitReg == null) return passed;
-  if (row.rowType === 'imgPicker') {
-    const missing = attachmentData?.find(({ values: fileId }) => !fileId);
-    if (!missing) return passed;
-    Toast.fail(`${TranslateFactory.getI18nTextByStr('appLogisticsHint:toast.pleaseupload')}${missing.friendlyName}`);
+/** Files are asked for by name, and in a toast: their row may be far above. */
+const fileTips: Of<string> = {
+  uploadFileRow: () => text('appLogisticsHint:toast.pleaseuploadattachment'),
+  imgPicker: ({ attachmentData }) =>
+    text('appLogisticsHint:toast.pleaseupload') +
+    (attachmentData?.find(({ values: fileId }) => !fileId)?.friendlyName ?? ''),
+};
+
+/** Asks for the value of a row. */
+export function tipsOf(row: Row): string {
+  const { rowType, submitTip, placeholder, label = '' } = row;
+  const verb = rowType === 'input' ? 'source.pub_676' : 'manage.ord_380';
+  return fileTips[rowType]?.(row) ?? (submitTip || placeholder || text(verb) + label);
+}
+
+/** What is wrong with the value of a row, if anything is. A row that asks for nothing is right. */
+export function checkStatus(row: Row): { isPassed: boolean; tips: string } {
+  const { rowType, isRequired, submitReg } = row;
+  if (!isRequired && submitReg == null) return { isPassed: true, tips: '' };
+  const tips = tipsOf(row);
+  const value = values[rowType]?.(row) ?? '';
+  if (!value && isRequired) {
+    if (rowType in fileTips) Toast.fail(tips);
+    return { isPassed: false, tips };
   }
-  const tips = row.submitTip || row.placeholder || '';
-  const value = values[row.rowType]?.(row) ?? '';
-  if (!value && isRequired) return { isPassed: false, tips };
   if (typeof submitReg === 'function') return { isPassed: Boolean(submitReg(value as string)), tips };
   if (typeof submitReg === 'string') return { isPassed: RegularUtils.verifyDataReg(value as string, submitReg), tips };
   return { isPassed: submitReg ?? true, tips };

@@ -3,6 +3,7 @@ import { billCards, orderCards } from './sections/businessCards';
 import { buttons } from './sections/buttons';
 import { emptyViews, navBars } from './sections/frames';
 import { formRows } from './sections/formRows';
+import { freightForm } from './sections/freightForm';
 import { cards, lists, tabPages } from './sections/lists';
 import { listHeads } from './sections/listHeads';
 import { longForm } from './sections/longForm';
@@ -31,6 +32,7 @@ export const sections: readonly GallerySection[] = [
   formRows,
   photos,
   orderForms,
+  freightForm,
   longForm,
   longList,
   plainList,

@@ -27,15 +27,9 @@ declare module '../RowDescriptor' {
 /** What the form adds to a button: its check before, its marks after. */
 function inForm({ checkImage, dealCatch, defaultCatch, ...button }: FormButton, form: FormHandle): CommonButtonProps {
   const { isCanRequest, dealResponse } = button;
-  const check = () => {
-    if (checkImage && !checkImage()) return false;
-    if (!form.checkParam()) return false;
-    form.inputTextBlur();
-    return true;
-  };
   return {
     ...button,
-    checkParam: isCanRequest && check,
+    checkParam: isCanRequest && (() => (!checkImage || Boolean(checkImage())) && form.checkParam()),
     dealResponse:
       dealResponse &&
       ((result, holder) => {

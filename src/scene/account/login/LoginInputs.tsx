@@ -1,22 +1,18 @@
 import { observer } from 'mobx-react';
-import { useRef, type ComponentRef, type ReactNode } from 'react';
-import { View, type TextInput } from 'react-native';
+import { useRef, type ReactNode } from 'react';
+import { View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Countdown } from '@/components/Countdown';
 import { PasswordField } from '@/components/form/PasswordField';
+import type { RowInput } from '@/components/form/RowDescriptor';
 import { TextField } from '@/components/form/TextField';
 import { TestLogin } from '@/components/TestIds';
-import type { TextKey } from '@/i18n/builtInTexts';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { LoginStore } from '@/stores/account/LoginStore';
 import type { LoginForm } from './LoginForm';
 
-type Input = ComponentRef<typeof TextInput>;
-
 const PHONE_LENGTH = 11;
 const CODE_LENGTH = 6;
-
-const text = (key: TextKey) => TranslateFactory.getI18nTextByStr(key);
 
 const Line = ({ isFirst, children }: { isFirst?: boolean; children: ReactNode }) => (
   <View style={[styles.line, !isFirst && styles.parted]}>{children}</View>
@@ -24,9 +20,9 @@ const Line = ({ isFirst, children }: { isFirst?: boolean; children: ReactNode })
 
 /** The inputs that the platform asks for. A full one passes the keyboard on; while a login runs, they are locked. */
 export const LoginInputs = observer(function LoginInputs({ form }: { form: LoginForm }) {
-  const phone = useRef<Input>(null);
-  const password = useRef<Input>(null);
-  const code = useRef<Input>(null);
+  const phone = useRef<RowInput>(null);
+  const password = useRef<RowInput>(null);
+  const code = useRef<RowInput>(null);
   const editable = !LoginStore.isLoggingIn;
 
   const typePhone = (typed: string) => {
