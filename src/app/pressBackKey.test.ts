@@ -25,3 +25,14 @@ test('the back key closes the top scene; the bottom one asks for a second press'
   expect(Toast.current).toBeUndefined();
   expect(left).toHaveBeenCalledTimes(1);
 });
+
+test('a screen that asks first answers the back key while it is on top', () => {
+  Actions.reset('MainScreen');
+  Actions.open('Create');
+  const ask = jest.fn();
+  Actions.answerBack(Actions.stack[1]!.id, ask);
+  Actions.open('AddGoods');
+  expect([pressBackKey(), pressBackKey()]).toEqual([true, true]);
+  expect(Actions.currentScene).toBe('Create');
+  expect(ask).toHaveBeenCalledTimes(1);
+});

@@ -8,9 +8,14 @@ const EXIT_WINDOW = 2000;
 
 let lastBackPressed = -Infinity;
 
-/** The back key, when no modal and no screen has taken it; false leaves the app to the phone. */
+/** The back key, when no modal has taken it; false leaves the app to the phone. */
 export function pressBackKey(): boolean {
   Toast.hide();
+  const onBack = Actions.stack.at(-1)?.onBack;
+  if (onBack) {
+    onBack();
+    return true;
+  }
   if (Actions.stack.length > 1) {
     AppEventBus.emit(AppEvent.back);
     Actions.pop();

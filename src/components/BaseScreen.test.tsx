@@ -2,13 +2,10 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { observable, runInAction } from 'mobx';
 import { observer } from 'mobx-react';
 import { Text } from 'react-native';
-import { onBackKey } from '@/platform/backKey';
 import { Actions } from '@/platform/router';
 import { BaseScreen } from './BaseScreen';
 import { ModalLayer } from './modal/ModalLayer';
 import { OpeningContext } from './opening';
-
-jest.mock('@/platform/backKey', () => ({ onBackKey: jest.fn(() => () => {}) }));
 
 const bill = observable({ code: 'YD1', isBroken: false });
 const answers: ((code: string) => void)[] = [];
@@ -78,13 +75,9 @@ it('takes only the answer to the latest fetch', async () => {
   expect(seen).toEqual(['init', 'fetch', 'fetch', 'second']);
 });
 
-it('asks before the back key closes it, while it is on top', () => {
+it('asks before the back key closes it', () => {
   open();
-  const press = jest.mocked(onBackKey).mock.lastCall![0];
-  act(() => Actions.open('AddUser'));
-  expect(press()).toBe(false);
-  act(() => Actions.pop());
-  act(() => void press());
+  act(() => Actions.stack.at(-1)?.onBack?.());
   fireEvent.press(screen.getByRole('button', { name: '确定' }));
   expect(Actions.currentScene).toBe('MainScreen');
 });

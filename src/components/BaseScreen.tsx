@@ -1,7 +1,6 @@
 import { Component, type ContextType, type ReactNode } from 'react';
 import { ErrorBoundary } from 'kiv-app-basic-module/ErrorBoundary';
 import { settled } from 'kiv-app-basic-module/settled';
-import { onBackKey } from '@/platform/backKey';
 import { Actions } from '@/platform/router';
 import { dealResponse, requestPromise } from './buttons/DealData';
 import type { FormHandle } from './form/RowDescriptor';
@@ -30,7 +29,6 @@ export abstract class BaseScreen<Props = object, State = object> extends Compone
   readonly dealResponse = dealResponse;
 
   private modal?: ModalHandle;
-  private stopBackKey?: () => void;
 
   get signal(): AbortSignal {
     return this.controller.signal;
@@ -89,14 +87,13 @@ export abstract class BaseScreen<Props = object, State = object> extends Compone
   onBack = (): void => this.close();
 
   override componentDidMount() {
-    if (this.takesBackKey) this.stopBackKey = onBackKey(this.pressBackKey);
+    if (this.takesBackKey && this.opening) Actions.answerBack(this.opening.id, () => this.onBack());
     this.initData();
     void settled(Promise.resolve(this.fetchData()));
   }
 
   override componentWillUnmount() {
     this.isUnmount = true;
-    this.stopBackKey?.();
     this.modal?.hide();
     this.clearData();
     this.controller.abort();
@@ -114,12 +111,6 @@ export abstract class BaseScreen<Props = object, State = object> extends Compone
       return <Failed error={error} />;
     }
   }
-
-  private pressBackKey = (): boolean => {
-    if (this.opening && this.opening.id !== Actions.stack.at(-1)?.id) return false;
-    this.onBack();
-    return true;
-  };
 }
 
 function Failed({ error }: { error: unknown }): ReactNode {

@@ -182,6 +182,8 @@ export interface Opening {
   readonly key: SceneKey;
   /** Handed over by reference: records and callbacks arrive as they are. */
   readonly props: object;
+  /** What the back key does instead of closing it: the screen may ask first, or tell its opener. */
+  readonly onBack?: () => void;
 }
 
 let lastId = 0;
@@ -226,6 +228,11 @@ class SceneRouter {
     if (!found) return false;
     this.stack = [...this.stack.slice(0, index), props ? { ...found, props: { ...found.props, ...props } } : found];
     return true;
+  }
+
+  /** Has the back key of this opening answered by its screen. */
+  @action answerBack(id: number, onBack: () => void) {
+    this.stack = this.stack.map((opening) => (opening.id === id ? { ...opening, onBack } : opening));
   }
 
   /** Closes this opening alone, wherever it stands; a screen that is already gone closes nothing. */
