@@ -3,8 +3,6 @@ import { chromium, type Browser, type Page } from 'playwright-core';
 import { startServer } from '../backend/httpServer';
 import { createPlatform } from '../backend/platform';
 
-const build = process.env.BUILD ?? 'dist/web';
-
 let browser: Promise<Browser> | undefined;
 after(async () => (await browser)?.close());
 
@@ -13,12 +11,14 @@ export interface Start {
   stored?: Readonly<Record<string, string>>;
   /** Told before the app asks its first question. */
   prepare?: (platform: ReturnType<typeof createPlatform>) => void;
-  /** Scene and properties, for builds with the workshop. */
+  /** Scene and properties, for a build with the workshop. */
   address?: string;
+  /** Where the built app lies. */
+  build?: string;
 }
 
 /** A phone of its own, with the app open against a platform of its own. */
-export async function openApp({ stored = {}, prepare, address = '/' }: Start = {}) {
+export async function openApp({ stored = {}, prepare, address = '/', build = 'dist/web' }: Start = {}) {
   browser ??= chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
   const platform = createPlatform();
   prepare?.(platform);

@@ -25,7 +25,10 @@ async function step(name, work, counts = {}) {
 await Promise.all([
   step('types', () => run('tsc', ['--noEmit'])),
   step('lint', () => run('eslint', ['.', '--max-warnings', '0'])),
-  step('web bundle', () => build()),
+  // One after the other: they share their cache.
+  step('web bundle', () => build()).then(() =>
+    step('workshop bundle', () => build({ folder: 'dist/workshop', env: { EXPO_PUBLIC_WORKSHOP: 'true' } })),
+  ),
 ]);
 if (process.argv.includes('--phones'))
   await step('phone bundles', () => build({ folder: 'dist/phones', platforms: ['android', 'ios'] }));

@@ -77,7 +77,7 @@ export function PickerTime({ ref, ...props }: PickerTimeProps) {
         </OnceTouch>
       )}
       {editable && (
-        <OnceTouch accessible={false} tabIndex={-1} style={styles.end} onPress={pickerType}>
+        <OnceTouch aria-hidden tabIndex={-1} style={styles.end} onPress={pickerType}>
           <Image source={BasicModuleImages.right_arrow} style={styles.arrow} />
         </OnceTouch>
       )}

@@ -2,6 +2,7 @@ import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { Dimensions, Platform, StatusBar } from 'react-native';
 import { Actions } from '@/platform/router';
 import { px2dp, screenWidth } from '@/platform/screen';
+import { CommonRequest } from './CommonRequest';
 import { Images } from './images';
 
 const isIOS = Platform.OS === 'ios';
@@ -13,6 +14,7 @@ const isIPhoneX = isIOS && (initialWindowMetrics?.insets.bottom ?? 0) > 0;
 export const GlobalConstants = {
   Actions,
   Images,
+  CommonRequest,
   BUTTON_COLOR: '#1D75EA',
   THEME_COLOR: '#2F94EE',
   BORDER_COLOR: '#f5f5f5',

@@ -11,16 +11,23 @@ export function GalleryScene({ section = '' }: { section?: string }) {
   const shown = sections.filter(({ title }) => !chosen || title === chosen);
   return (
     <View style={styles.page}>
-      <ScrollView horizontal style={styles.tabs} contentContainerStyle={styles.tabsContent}>
+      <ScrollView horizontal role="tablist" style={styles.tabs} contentContainerStyle={styles.tabsContent}>
         {['', ...sections.map(({ title }) => title)].map((title) => (
-          <OnceTouch key={title} onceTouchTime={0} onPress={() => setChosen(title)} style={styles.tab}>
+          <OnceTouch
+            key={title}
+            role="tab"
+            aria-selected={title === chosen}
+            onceTouchTime={0}
+            onPress={() => setChosen(title)}
+            style={styles.tab}
+          >
             <Text style={title === chosen ? styles.chosen : styles.other}>{title || '全部'}</Text>
           </OnceTouch>
         ))}
       </ScrollView>
       <ScrollView contentContainerStyle={styles.sections}>
         {shown.map(({ title, render: Section }) => (
-          <View key={title}>
+          <View key={title} role="region" aria-label={title}>
             <Text style={styles.title}>{title}</Text>
             <Section />
           </View>

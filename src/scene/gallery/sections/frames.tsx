@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import { DefaultEnum, DefaultView } from 'kiv-app-basic-module/DefaultView';
 import { ErrorView } from 'kiv-app-basic-module/ErrorBoundary';
 import { LoadingSpinner } from 'kiv-app-basic-module/LoadingSpinner';
+import { AppDefaultView } from '@/components/AppDefaultView';
 import { TabSelector } from '@/components/modal/TabSelector';
 import { NavBar } from '@/components/NavBar';
 import { Images } from '@/config/images';
@@ -28,8 +29,9 @@ export const emptyViews: GallerySection = {
   title: '缺省页',
   render: () => (
     <View style={{ gap: 12, backgroundColor: '#FFF' }}>
-      <DefaultView defaultConfig={{ type: DefaultEnum.No_Data }} />
-      <DefaultView />
+      {[0, 1, 2, 3, 4, 5, 6, 7].map((type) => (
+        <AppDefaultView key={type} defaultConfig={{ type }} />
+      ))}
       <DefaultView
         defaultConfig={{
           type: DefaultEnum.CUSTROM,

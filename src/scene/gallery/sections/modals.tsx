@@ -1,6 +1,7 @@
-import { Text, TextInput, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { TextField } from '@/components/form/TextField';
 import { ButtonEnum, ModalEnum, PositionEnum, type ModalConfig } from '@/components/modal/ModalConfig';
 import { Modals } from '@/components/modal/Modals';
 import { Images } from '@/config/images';
@@ -16,7 +17,11 @@ const configs: Readonly<Record<string, ModalConfig>> = {
   长文字: { content: question.repeat(24), onSubmit: told },
   表单: {
     title: '填写备注',
-    content: <TextInput aria-label="备注" placeholder="请输入备注" style={{ width: '100%', height: 44 }} />,
+    content: (
+      <View style={{ flexDirection: 'row', paddingHorizontal: 12, borderRadius: 8, backgroundColor: '#F5F6F8' }}>
+        <TextField placeholder="请输入备注" />
+      </View>
+    ),
     btnAutoHide: false,
     onSubmit: () => new Promise((resolve) => setTimeout(resolve, 3000)),
   },
