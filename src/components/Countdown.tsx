@@ -9,7 +9,7 @@ import { NetWorkStore } from '@/network/NetWorkStore';
 export interface CountdownProps {
   /** Seconds. */
   time?: number;
-  /** Sends the code. The count begins when it answers true, at once or later; until then the button is busy. */
+  /** Sends the code. The count begins when it says that it has, at once or later; until then the button is busy. */
   shouldStartCountdown?: () => unknown;
   title?: string;
   overTitle?: string;
@@ -43,7 +43,7 @@ export const Countdown = observer(function Countdown({
   const isCounting = end !== undefined;
 
   const press = async () => {
-    if ((await shouldStartCountdown?.()) !== true) return;
+    if (!(await shouldStartCountdown?.())) return;
     setLeft(time);
     setEnd(Date.now() + time * 1000);
   };

@@ -64,11 +64,11 @@ export const TestBill = idsOf('单据', {
   billTransportStatus: '运输中',
   billSignedStatus: '已签收',
   billReturnRefuseStatus: '回单拒绝',
-  billAlreadyRefuseStatus: '已拒绝',
+  billAreadyRefuseStatus: '已拒绝',
   billFinishedStatus: '已完结',
   billNotSureStatus: '未确认',
   billRefuseStatus: '拒绝',
-  billAlreadySureStatus: '已确认',
+  billAreadySureStatus: '已确认',
   billTrail: '运单轨迹',
 });
 

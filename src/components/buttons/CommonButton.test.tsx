@@ -16,12 +16,13 @@ it.each(kinds)('%s: a handler gets `extra`, and takes no press while the button 
   expect(onClick.mock.calls).toEqual([[7]]);
 });
 
-it.each(kinds)('%s: without a handler it sends its request, grey or not', async (buttonType) => {
+it.each([...kinds, 'SubmitButton'])('%s: without a handler it sends its request, grey or not', async (buttonType) => {
   const requestPromise = jest.fn(() => Promise.resolve('saved'));
   const dealResponse = jest.fn();
   const isCanRequest = (next: () => void) => next();
   const request: CommonButtonProps = { requestPromise, dealResponse, isCanRequest };
   render(<CommonButton text="提交" buttonType={buttonType} type="disabled" {...request} />);
+  screen.getByText('提交');
   await press();
   expect(requestPromise).toHaveBeenCalledTimes(1);
   expect(dealResponse).toHaveBeenCalledWith('saved', undefined);

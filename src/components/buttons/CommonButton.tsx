@@ -29,7 +29,7 @@ export function CommonButton({
   ...rest
 }: CommonButtonProps) {
   const { bottom } = useInsets();
-  if (buttonType === 'SubmitButton') return <SubmitButton {...rest} />;
+  if (buttonType === 'SubmitButton') return <SubmitButton buttonText={text} {...rest} />;
   const press = onClick && (() => onClick(extra));
   if (buttonType === 'StateButton') return <StateButton buttonText={text} {...rest} onClick={press} />;
 

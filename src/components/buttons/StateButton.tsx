@@ -1,4 +1,5 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
+import { StyleSheet } from 'react-native';
 import { ButtonStyles } from './ButtonStyles';
 import { SubmitButton, type SubmitButtonProps } from './SubmitButton';
 
@@ -13,7 +14,7 @@ export interface StateButtonProps extends Omit<SubmitButtonProps, 'requestPromis
 }
 
 /** A main button that stays grey until its owner finds the input complete. */
-export function StateButton({ ref, onClick, style, ...props }: StateButtonProps) {
+export function StateButton({ ref, onClick, style, textStyle, ...props }: StateButtonProps) {
   const [isDisabled, setClickAbleStatus] = useState(true);
   useImperativeHandle(ref, () => ({ setClickAbleStatus }), []);
   return (
@@ -23,6 +24,9 @@ export function StateButton({ ref, onClick, style, ...props }: StateButtonProps)
       disable={isDisabled}
       isUseStyle={false}
       style={[isDisabled ? ButtonStyles.oneCircularAuxiliary : ButtonStyles.oneCircularButtonMain, style]}
+      textStyle={[textStyle, isDisabled && styles.grey]}
     />
   );
 }
+
+const styles = StyleSheet.create({ grey: { color: '#999' } });

@@ -1,11 +1,12 @@
 import { connectPlatform } from 'backend/inProcess';
 import { filesOf } from 'backend/subjects/files';
 import { ApiTokenService } from '@/network/ApiTokenService';
-import { viewDocument } from '@/platform/documentViewer';
+import { openInBrowser } from '@/platform/browser';
+import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { DocViewUtil } from './DocViewUtil';
 
-jest.mock('@/platform/documentViewer');
+jest.mock('@/platform/browser');
 
 const { documents, faults } = connectPlatform();
 
@@ -20,19 +21,33 @@ beforeAll(() => {
 });
 beforeEach(() => {
   Toast.hide();
-  jest.mocked(viewDocument).mockReset().mockResolvedValue();
+  Actions.reset('MainScreen');
+  jest.mocked(openInBrowser).mockReset().mockResolvedValue();
 });
 afterEach(() => faults.clear());
 
+const address = (id: string) => expect.stringContaining(`Mode=source&Id=${id}`) as string;
+
 test.each([
-  [{ fileId: 'pdf' }, 'pdf', '文档查看'],
-  [{ fileId: 'docx', fileName: '合同' }, 'docx', '合同'],
-  [{ fileId: 'other', suffix: 'XLS' }, 'xls', '文档查看'],
-])('%j is shown', async (options, fileType, fileName) => {
+  [{ fileId: 'pdf' }, '文档查看'],
+  [{ fileId: 'docx', fileName: '合同.pdf', suffix: 'PDF' }, '合同.pdf'],
+])('the app shows %j itself', async (options, title) => {
   await DocViewUtil.openDoc(options);
-  const url = expect.stringContaining(`Mode=source&Id=${options.fileId}`);
-  expect(viewDocument).toHaveBeenCalledWith({ url, fileType, fileName });
+  expect(Actions.stack.at(-1)).toMatchObject({ key: 'DocumentPDF', props: { title, url: address(options.fileId) } });
   expect(Toast.current).toBeUndefined();
+});
+
+test.each([{ fileId: 'docx' }, { fileId: 'other', suffix: 'XLS' }])('the system opens %j', async (options) => {
+  await DocViewUtil.openDoc(options);
+  expect(openInBrowser).toHaveBeenCalledWith(address(options.fileId));
+  expect(Toast.current).toBeUndefined();
+});
+
+test('nothing opens before a user who has gone on', async () => {
+  const opening = DocViewUtil.openDoc({ fileId: 'pdf' });
+  Actions.open('MessageScene');
+  await opening;
+  expect(Actions.currentScene).toBe('MessageScene');
 });
 
 test.each([
@@ -43,7 +58,8 @@ test.each([
   [{ fileId: 'nowhere', errorTip: '附件已失效' }, '附件已失效'],
 ])('%j is not, and the user reads why', async (options, message) => {
   await DocViewUtil.openDoc(options);
-  expect(viewDocument).not.toHaveBeenCalled();
+  expect(openInBrowser).not.toHaveBeenCalled();
+  expect(Actions.currentScene).toBe('MainScreen');
   expect(Toast.current?.text).toBe(message);
 });
 

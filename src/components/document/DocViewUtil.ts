@@ -1,5 +1,6 @@
 import { text } from '@/i18n/TranslateFactory';
-import { viewDocument } from '@/platform/documentViewer';
+import { openInBrowser } from '@/platform/browser';
+import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { getFileType, getImageUrl, ImageFileType } from '@/services/files';
 
@@ -15,7 +16,8 @@ interface DocumentOptions {
   suffix?: string;
 }
 
-const SHOWN = ['pdf', 'doc', 'docx', 'xls'];
+/** The system's browser has an app for these. */
+const OFFICE = ['doc', 'docx', 'xls'];
 
 const suffixes: Readonly<Record<string, string>> = {
   'application/msword': 'doc',
@@ -34,14 +36,15 @@ export const DocViewUtil = {
       return;
     }
     const loading = Toast.loading(text('appLogisticsHint:toast.loading'));
+    const scene = Actions.stack.at(-1);
     try {
       const url = getImageUrl(ImageFileType.Normal, fileId, 'source');
-      const fileType = suffix || this.getFileSuffix(await getFileType(url, timeout * 1000));
-      if (fileType && SHOWN.includes(fileType.toLowerCase())) {
-        await viewDocument({ url, fileName: fileName || text('commons.doc_48'), fileType: fileType.toLowerCase() });
-      } else {
-        Toast.fail(text('appLogisticsHint:toast.unsupportedtype'));
-      }
+      const type = (suffix || this.getFileSuffix(await getFileType(url, timeout * 1000)))?.toLowerCase();
+      // The user has gone on meanwhile.
+      if (Actions.stack.at(-1) !== scene) return;
+      if (type === 'pdf') Actions.open('DocumentPDF', { title: fileName || text('commons.doc_48'), url });
+      else if (type && OFFICE.includes(type)) await openInBrowser(url);
+      else Toast.fail(text('appLogisticsHint:toast.unsupportedtype'));
     } catch {
       Toast.fail(errorTip || text('commons.doc_49'));
     } finally {

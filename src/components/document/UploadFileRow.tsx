@@ -81,7 +81,11 @@ export function UploadFileRow({
         }}
       >
         {propertyEnclosure ? (
-          <OnceTouch role="link" style={styles.file} onPress={() => DocViewUtil.openDoc({ fileId: propertyEnclosure })}>
+          <OnceTouch
+            role="link"
+            style={styles.file}
+            onPress={() => DocViewUtil.openDoc({ fileId: propertyEnclosure, fileName: propertyEnclosureName })}
+          >
             <Text style={styles.name}>{propertyEnclosureName || text('commons.doc_48')}</Text>
           </OnceTouch>
         ) : (

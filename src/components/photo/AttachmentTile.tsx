@@ -27,7 +27,7 @@ export const AttachmentTile = observer(function AttachmentTile(props: Attachment
       onDismiss: hide,
     });
   };
-  const open = () => DocViewUtil.openDoc({ fileId: entry?.file });
+  const open = () => DocViewUtil.openDoc({ fileId: entry?.file, fileName });
   return (
     <PhotoTile
       {...look}

@@ -3,7 +3,6 @@ import { connectPlatform } from 'backend/inProcess';
 import { filesOf } from 'backend/subjects/files';
 import { useState } from 'react';
 import { ApiTokenService } from '@/network/ApiTokenService';
-import { viewDocument } from '@/platform/documentViewer';
 import { pickDocument, pickPhoto } from '@/platform/photos';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
@@ -17,7 +16,6 @@ import { ImageUploader, ModeType, type ImageUploaderProps } from './ImageUploade
 import type { PhotoSlots } from './PhotoSlots';
 
 jest.mock('@/platform/photos');
-jest.mock('@/platform/documentViewer');
 jest.mock('@/platform/filePart', () => ({
   filePart: ({ type, name }: { type: string; name: string }) => Promise.resolve(new File([name], name, { type })),
 }));
@@ -161,7 +159,8 @@ test('the attachments that the operator asks for keep their files by name', asyn
   expect(attachmentChange).toHaveBeenLastCalledWith(filled);
   screen.rerender(draw(filled));
   fireEvent.press(button('合同'));
-  await waitFor(() => expect(viewDocument).toHaveBeenCalled());
+  await waitFor(() => expect(Actions.stack.at(-1)).toMatchObject({ key: 'DocumentPDF', props: { title: '合同.pdf' } }));
+  act(() => Actions.pop());
   fireEvent.press(button('删除许可证'));
   expect(attachmentChange).toHaveBeenLastCalledWith([filled[0], { ...kept, fileName: '', values: '' }]);
 });

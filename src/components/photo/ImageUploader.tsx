@@ -40,6 +40,7 @@ export interface ImageSlot {
   /** Covers the photo, and is what a tap tells. */
   privateTips?: string;
   hideRow?: boolean;
+  testID?: string;
 }
 
 /** A named photo reports its field and its file, a list all of its files. */
@@ -102,7 +103,6 @@ export const ImageUploader = observer(function ImageUploader({ ref, inputRef, ..
     key: `attachment ${name}`,
     files: values ? [values] : [],
     terms: { photoScope: KIVScope.Enclosure },
-    failureTip: 'appLogisticsHint:toast.imageuploadfailed',
     isKept: true,
     onChange: (files, photo) => setFile(name, photo?.file.name, files.at(-1)),
   }));
@@ -125,6 +125,7 @@ export const ImageUploader = observer(function ImageUploader({ ref, inputRef, ..
           return (
             <PhotoTile
               key={slot.imageKey}
+              testID={slot.testID}
               entry={entry}
               placeHolderImage={slot.placeHolderImage}
               isCovered={!!tips}
@@ -166,7 +167,7 @@ const PictureList = observer(function PictureList({ slots, place, ...props }: Pi
   return (
     <View style={styles.panel}>
       {isStatement && isShowTitle && !!imageConfig?.length && <TitleBar {...props} />}
-      <View style={styles.tiles}>
+      <View style={[styles.tiles, styles.level]}>
         {entries.map((entry, index) => (
           <PhotoTile
             key={entry.key}
@@ -223,7 +224,8 @@ const styles = StylesUtil.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    minHeight: 48,
+    minHeight: 44,
+    marginBottom: -8,
     paddingHorizontal: 12,
   },
   title: { flexShrink: 1, fontSize: 16, fontWeight: '600', color: '#333' },
@@ -232,11 +234,11 @@ const styles = StylesUtil.create({
   tiles: {
     flexDirection: 'row',
     flexWrap: 'wrap',
-    alignItems: 'flex-end',
     justifyContent: 'space-between',
     rowGap: 16,
-    paddingHorizontal: 16,
-    paddingVertical: 12,
+    padding: 12,
   },
+  /** The title stands above the last tile only. */
+  level: { alignItems: 'flex-end' },
   addTitle: { marginBottom: 6, fontSize: 13, color: '#666' },
 });

@@ -50,7 +50,7 @@ export async function enclose(file: LocalFile): Promise<Enclosure | undefined> {
 
 /** Has the user choose a PDF or Word document of a size that the file service takes. */
 export async function chooseDocument(): Promise<LocalFile | undefined> {
-  const file = await pickDocument(SELECTABLE);
+  const file = await pickDocument(SELECTABLE).catch(() => void Toast.fail(text('commons.doc_49')));
   if (!file) return undefined;
   const type = DOCUMENTS.get(file.name.split('.').slice(1).at(-1) ?? '');
   if (!type) {

@@ -70,6 +70,12 @@ it.each([
   );
 });
 
+it('tells of a document that the phone cannot fetch', async () => {
+  jest.mocked(pickDocument).mockRejectedValue(new Error('offline'));
+  await expect(choose(ModalEnum.Attachment, '从文件选择')).resolves.toMatchObject({ received: [] });
+  expect(Toast.current?.text).toBe('文档下载失败，请稍候重试！');
+});
+
 it.each([
   ['scan.Pdf', 1, '文件类型错误，请重新选择！'],
   ['pdf', 1, '文件类型错误，请重新选择！'],
