@@ -18,7 +18,7 @@ const configs: Readonly<Record<string, ModalConfig>> = {
   表单: {
     title: '填写备注',
     content: (
-      <View style={{ flexDirection: 'row', paddingHorizontal: 12, borderRadius: 8, backgroundColor: '#F5F6F8' }}>
+      <View style={styles.field}>
         <TextField placeholder="请输入备注" />
       </View>
     ),
@@ -82,6 +82,13 @@ export const modals: GallerySection = {
 export const messages: GallerySection = { title: '轻提示', render: () => <Buttons actions={toasts} /> };
 
 const styles = StylesUtil.create({
+  field: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    backgroundColor: '#F5F6F8',
+  },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   button: { minHeight: 44, paddingHorizontal: 16, justifyContent: 'center', borderRadius: 8, backgroundColor: '#FFF' },
 });
