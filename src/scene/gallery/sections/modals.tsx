@@ -8,6 +8,18 @@ import { Images } from '@/config/images';
 import { Toast } from '@/platform/toast';
 import type { GallerySection } from '../section';
 
+const styles = StylesUtil.create({
+  field: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    backgroundColor: '#F5F6F8',
+  },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  button: { minHeight: 44, paddingHorizontal: 16, justifyContent: 'center', borderRadius: 8, backgroundColor: '#FFF' },
+});
+
 const question = '确认接单后请按时到达装货地，逾期未到将影响您的信用评分。';
 const told = (choice?: unknown) => Toast.info(`已选择 ${JSON.stringify(choice) ?? ''}`);
 
@@ -80,15 +92,3 @@ export const modals: GallerySection = {
 };
 
 export const messages: GallerySection = { title: '轻提示', render: () => <Buttons actions={toasts} /> };
-
-const styles = StylesUtil.create({
-  field: {
-    alignSelf: 'stretch',
-    flexDirection: 'row',
-    paddingHorizontal: 12,
-    borderRadius: 8,
-    backgroundColor: '#F5F6F8',
-  },
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  button: { minHeight: 44, paddingHorizontal: 16, justifyContent: 'center', borderRadius: 8, backgroundColor: '#FFF' },
-});
