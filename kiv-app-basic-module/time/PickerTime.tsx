@@ -81,7 +81,7 @@ export function PickerTime({ ref, ...props }: PickerTimeProps) {
           <Image source={BasicModuleImages.right_arrow} style={styles.arrow} />
         </OnceTouch>
       )}
-      {!!endView && value !== '' && (
+      {editable && !!endView && value !== '' && (
         <OnceTouch aria-label={text('manage.car_354')} hitSlop={16} style={styles.clear} onPress={clear}>
           <Image source={BasicModuleImages.icon_clear_new} style={styles.clearIcon} />
         </OnceTouch>
