@@ -26,9 +26,12 @@ test('every shared control draws, and every modal and picker opens and closes ag
     const buttons = (await show(title)).getByRole('button', { disabled: false });
     for (const button of await buttons.all()) {
       await button.click();
-      opened[title] += await dialog.count();
+      const isOpen = await dialog.isVisible();
       await page.keyboard.press('Escape');
       await dialog.waitFor({ state: 'detached' });
+      if (!isOpen) continue;
+      opened[title]++;
+      assert.ok(await button.evaluate((node) => node === document.activeElement), 'the keyboard lost its place');
     }
   }
   assert.deepEqual(opened, { 弹窗: 11, 日期: 4, 选择: 4 });

@@ -64,8 +64,8 @@ describe('a question', () => {
     expect(screen.getByRole('button', { name: '确定' })).toBeBusy();
     await act(async () => resolve());
     expect(screen.getByRole('button', { name: '确定' })).not.toBeBusy();
-    act(modal.hide);
-    expect(screen.queryByText('备注')).toBeNull();
+    press('取消');
+    expect(modal.isShown).toBe(false);
   });
 
   it.each([
