@@ -25,7 +25,7 @@ const draw = (opening: Opening) => {
 /** Draws the stack of scenes and answers the back key. */
 export const AppRouter = observer(function AppRouter() {
   useEffect(() => onBackKey(pressBackKey), []);
-  return <SceneStack stack={Actions.stack} render={draw} onLeave={(count) => Actions.pop(count)} />;
+  return <SceneStack stack={Actions.stack} render={draw} />;
 });
 
 const styles = StyleSheet.create({ scene: { flex: 1, backgroundColor: '#F7F7F7' } });
