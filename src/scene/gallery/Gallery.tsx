@@ -6,7 +6,7 @@ import { themeColor } from '@/platform/theme';
 import { sections } from './sections';
 
 /** Every shared control in its states, for those who build the app. */
-export function GalleryScene({ section = '' }: { section?: string }) {
+export function Gallery({ section = '' }: { section?: string }) {
   const [chosen, setChosen] = useState(section);
   const shown = sections.filter(({ title }) => !chosen || title === chosen);
   return (
