@@ -110,10 +110,10 @@ class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisti
   private applyDriverSettings(items: readonly Setting[], withAdvertising: boolean) {
     runInAction(() => items.forEach(({ key, value }) => applySetting(driverTable, this, key, value)));
     const advertising = items.findLast(({ key }) => key === 'IsOpenAdvertise');
-    if (!advertising) return;
-    if (advertising.value !== 'True') StartPage.endAdvertising();
+    const { AdvertisementStore } = connectedStores;
+    if (advertising?.value !== 'True' || !AdvertisementStore) StartPage.endAdvertising();
     else if (withAdvertising && !StartPage.isLeft) {
-      connectedStores.AdvertisementStore?.getAdvertisement((images) =>
+      AdvertisementStore.getAdvertisement((images) =>
         images?.length ? StartPage.showAdvertising(images) : StartPage.endAdvertising(),
       );
     }

@@ -33,6 +33,7 @@ export const timeoutConfig = [
   { filterCondition: 'AssginTurck', timeout: 10000 },
   { filterCondition: 'BatchDriverScramble', timeout: 60000 },
   { filterCondition: 'BatchCarrierSubmitScramble', timeout: 60000 },
+  { filterCondition: 'GetVersion', timeout: 60000 },
 ] as const;
 
 /** Within this time a second write with the same address and body is a double tap. */

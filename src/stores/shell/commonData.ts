@@ -1,27 +1,37 @@
 import { CommonRequest } from '@/config/CommonRequest';
 import { GetAppInfoUtils } from '@/config/GetAppInfoUtils';
 import { GlobalData } from '@/config/GlobalData';
+import { ServerConfigStore } from '@/config/ServerConfigStore';
 import { StartPage } from '@/config/StartPage';
 import { SysConfigUtils } from '@/config/SysConfigUtils';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { NetWorkStore } from '@/network/NetWorkStore';
 import { LoginStore } from '@/stores/account/LoginStore';
+import { AppSettingUtils } from './AppSettingUtils';
 
 const PAUSE = 10_000;
 
+const isAccountPresent = () => !!LoginStore.userInfo.accountName;
+
 /** Loads the account whose token the phone has kept, and what belongs to it. */
 export function restoreAccount(): void {
-  LoginStore.getUserInfo(
-    () => void LoginStore.commonRequestWithToken(),
-    () => StartPage.endTabChoice(),
-  );
+  const load = () => void LoginStore.commonRequestWithToken();
+  // Without its permissions the account still has messages and areas.
+  LoginStore.getUserInfo(load, () => (isAccountPresent() ? load() : StartPage.endTabChoice()));
 }
 
 /** What every screen counts on. */
 const commonData: readonly { readonly isPresent: () => boolean; readonly fetch: () => unknown }[] = [
   { isPresent: () => GlobalData.isAreaFromStore(), fetch: () => CommonRequest.download_city() },
   { isPresent: () => GetAppInfoUtils.isAppInfoData(), fetch: () => GetAppInfoUtils.getAppInfo() },
-  { isPresent: () => !ApiTokenService.getToken() || !!LoginStore.userInfo.accountName, fetch: restoreAccount },
+  {
+    isPresent: () => !ApiTokenService.getToken() || isAccountPresent(),
+    fetch: () => {
+      restoreAccount();
+      AppSettingUtils.getAppSetting();
+    },
+  },
+  { isPresent: () => ServerConfigStore.isFetchLogisticsSetting, fetch: () => ServerConfigStore.getServerConfig() },
   { isPresent: () => SysConfigUtils.isSysConfigData(), fetch: () => SysConfigUtils.getSysConfig() },
 ];
 
