@@ -82,6 +82,19 @@ test('the app never stays on the splash', { concurrency: true }, async (t) => {
   );
 });
 
+test('a storage that can be neither read nor written keeps nobody out', async () => {
+  await using app = await openApp();
+  await app.context.addInitScript(() =>
+    Object.defineProperty(globalThis, 'localStorage', {
+      get() {
+        throw new Error('broken');
+      },
+    }),
+  );
+  await app.page.reload();
+  await mainScreen(app.page);
+});
+
 test('without a network the app opens at once, and is whole when the network is back', async () => {
   await using app = await openApp(carrier);
   const { page, context } = app;

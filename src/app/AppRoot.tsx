@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { Appearance, Platform, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { ModalLayer } from '@/components/modal/ModalLayer';
 import { ToastHost } from '@/components/ToastHost';
@@ -15,6 +15,8 @@ import { GlobalModal } from './GlobalModal';
 import { isWorkshop, scenes } from './scenes';
 
 launchScreen.keep();
+// The phone's own fields and dialogs stay light in its dark mode, as the app does.
+if (Platform.OS === 'android') Appearance.setColorScheme('light');
 Actions.isKnown = (key) => key in scenes;
 Actions.onUnknown = (key) => {
   console.warn(`The scene table has no ${key}.`);

@@ -7,8 +7,9 @@ export const MAX_WIDTH = 480;
 
 export const screenWidth = () => Math.min(Dimensions.get('window').width, MAX_WIDTH);
 
-/** A length of the design on this screen. */
-export const px2dp = (length: number) => PixelRatio.roundToNearestPixel((length * screenWidth()) / DESIGN_WIDTH);
+/** A length of the design on this screen. It stays the same when the phone is turned. */
+export const px2dp = (length: number) =>
+  PixelRatio.roundToNearestPixel((length * Math.min(screenWidth(), Dimensions.get('window').height)) / DESIGN_WIDTH);
 
 /** A font size of the design on this screen. */
 export const px2sp = px2dp;

@@ -95,11 +95,12 @@ const styles = StylesUtil.create({
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
   },
+  /** In the place of the button that has opened the choice. */
   close: {
-    width: 48,
-    height: 48,
-    marginBottom: 16,
-    borderRadius: 24,
+    width: 50,
+    height: 50,
+    marginBottom: 10,
+    borderRadius: 25,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: '#F7F7F7',

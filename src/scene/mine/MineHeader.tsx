@@ -21,7 +21,8 @@ function headerData() {
   if (!ApiTokenService.getToken()) return { companyName: text('mine.use_63'), name: text('mine.use_66') };
   const isCertified = carrierState === AuditState.Audited || shipperState === AuditState.Audited;
   return {
-    companyName: isCertified ? orgName : text('mine.use_56'),
+    // Until the account is in, nothing is known of it.
+    companyName: isCertified ? orgName : accountName && text('mine.use_56'),
     name: [isCertified && personName, accountName].filter(Boolean).join(' | '),
   };
 }
