@@ -199,6 +199,6 @@ const styles = StylesUtil.create({
   },
   multiline: { paddingVertical: 12, lineHeight: 20, textAlignVertical: 'center' },
   locked: { color: '#666' },
-  clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  clear: { width: 44, height: 44, alignItems: 'flex-end', justifyContent: 'center' },
   clearIcon: { width: 16, height: 16 },
 });

@@ -112,4 +112,8 @@ it('takes from a field setting what the row leaves open', () => {
   });
   runInAction(() => (IDNo.isRequired = true));
   expect(array[0]).toMatchObject({ isRequired: true, hideRow: false });
+
+  const car = { settingOf: (head: string, trailer: string) => ({ isRequired: true, checkMessage: head + trailer }) };
+  const form = formOf({ array: [{ rowType: 'input', setting: 'this.settingOf(vin,VING)' }] }, car);
+  expect(form.array![0]).toMatchObject({ isRequired: true, hideRow: false, submitTip: 'vinVING' });
 });

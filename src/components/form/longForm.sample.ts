@@ -40,7 +40,7 @@ const rowsOf = (part: 'head' | 'trailer') =>
     hideRow: `!this.getIfHeadConfig(${name},${name}G,isShown)`,
     submitReg: `this.getIfHeadConfig(${name},${name}G,checkRule)`,
     submitTip: `this.getIfHeadConfig(${name},${name}G,checkMessage)`,
-    maxLength: `this.getIfHeadConfig(${name},${name}G,maxLength)||60`,
+    maxLength: `this.getIfHeadConfig(${name},${name}G,maxLength)`,
   }));
 
 export const longForm = {

@@ -94,6 +94,22 @@ const examples: readonly Example[] = [
   { rowType: 'serviceCharge', serviceCharge: { cost: '6', price: '58.00元/吨', estimate: '111.36元' } },
 ];
 
+/** Rows without a value. */
+const plain: readonly RowDescriptor[] = [
+  { rowType: 'refuseText', yellowBackgroundText: '拒绝原因：营业执照照片不清晰，请重新上传' },
+  { rowType: 'line', thickness: 8 },
+  {
+    rowType: 'createGoodsHeader',
+    label: '订单信息',
+    rightText: '选择线路',
+    rightClick: () => Toast.info('打开线路列表'),
+  },
+  { rowType: 'none', label: '货物重量', unit: '换单位', unitCall: () => Toast.info('换单位') },
+  { rowType: 'none', label: '里程', endView: <Text style={styles.end}>128 km</Text> },
+  { rowType: 'changeUri', label: '以下信息仅用于开票' },
+  { rowType: 'custom', render: () => <Text style={styles.custom}>由页面自己绘制</Text> },
+];
+
 /** Where rows of each kind keep their value. */
 const typed: readonly string[] = ['input', 'pwdInput', 'inputCode'];
 const fieldOf = ({ rowType }: RowDescriptor) => (typed.includes(rowType) ? 'initValue' : 'select');
@@ -142,6 +158,7 @@ export const formRows: GallerySection = {
   title: '表单行',
   render: () => (
     <View style={styles.states}>
+      <CommonRow isShowRoundedCorners array={plain} />
       <Rows title="未填" state="empty" />
       <Rows title="已填" state="filled" />
       <Rows title="有误" state="wrong" />
@@ -153,4 +170,6 @@ export const formRows: GallerySection = {
 const styles = StylesUtil.create({
   states: { gap: 16 },
   title: { marginHorizontal: 12, fontSize: 13, color: '#999' },
+  end: { fontSize: 14, color: '#999' },
+  custom: { padding: 12, fontSize: 13, color: '#999' },
 });
