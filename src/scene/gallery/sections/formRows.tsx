@@ -8,6 +8,12 @@ import type { ChosenRegion, RegionChoice } from '@/components/region/RegionRow';
 import { Toast } from '@/platform/toast';
 import type { GallerySection } from '../section';
 
+const styles = StylesUtil.create({
+  states: { gap: 16 },
+  title: { marginHorizontal: 12, fontSize: 13, color: '#999' },
+  custom: { padding: 12, fontSize: 13, color: '#999' },
+});
+
 type Example = RowDescriptor & { /** A value of the row, in the field that its kind keeps it in. */ example?: unknown };
 
 /** A row of each kind; the gallery shows it empty, filled, wrong and locked. */
@@ -105,7 +111,7 @@ const plain: readonly RowDescriptor[] = [
     rightClick: () => Toast.info('打开线路列表'),
   },
   { rowType: 'none', label: '货物重量', unit: '换单位', unitCall: () => Toast.info('换单位') },
-  { rowType: 'none', label: '里程', endView: <Text style={styles.end}>128 km</Text> },
+  { rowType: 'none', label: '里程', endView: <Text>128 km</Text> },
   { rowType: 'changeUri', label: '以下信息仅用于开票' },
   { rowType: 'custom', render: () => <Text style={styles.custom}>由页面自己绘制</Text> },
 ];
@@ -166,10 +172,3 @@ export const formRows: GallerySection = {
     </View>
   ),
 };
-
-const styles = StylesUtil.create({
-  states: { gap: 16 },
-  title: { marginHorizontal: 12, fontSize: 13, color: '#999' },
-  end: { fontSize: 14, color: '#999' },
-  custom: { padding: 12, fontSize: 13, color: '#999' },
-});
