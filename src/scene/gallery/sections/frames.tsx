@@ -19,7 +19,7 @@ export const navBars: GallerySection = {
       <NavBar title="发布计划" rightTitle="保存草稿" rightTitleRedPoint onRight={press} />
       <NavBar title="消息" rightIcon={Images.icon_msg} rightLabel="消息" badge onRight={press} />
       <NavBar title="联系客服" showGoBack={false} rightIcon={Images.icon_contact} IconTitle="客服" onRight={press} />
-      <NavBar title="一个长得放不下的标题，需要在末尾省略" rightTitle="完成" isShowGradient onRight={press} />
+      <NavBar title="一个长得放不下的标题，需要在末尾省略" rightTitle="保存草稿" isShowGradient onRight={press} />
       <NavBar title="首页" titleFlag isShowGradient showGoBack={false} />
     </View>
   ),
