@@ -96,7 +96,7 @@ class UserAppLimits extends withFields(nothingKnown) {
   }
 
   /** The callback runs once the limits are in force; not when there is no login, nor when the request fails. */
-  getUserAppLimit(callback?: () => void, errorCallback = () => {}): void {
+  getUserAppLimit(callback?: () => void, errorCallback: (reason: unknown) => void = () => {}): void {
     if (!ApiTokenService.getToken()) return;
     const apply = action((pages: readonly PageLimit[] = []) => {
       pages.forEach((page) => this.applyPage(page));

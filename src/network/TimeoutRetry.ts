@@ -8,7 +8,7 @@ interface Retry<Result> {
   callback?: (result: Result) => void;
   /** How often to try again after the first attempt. */
   retrytime?: number;
-  errorCallback?: () => void;
+  errorCallback?: (reason: unknown) => void;
 }
 
 const isWithoutReason = (reason: unknown) => !reason || (Array.isArray(reason) && reason.length === 0);
@@ -19,11 +19,11 @@ export class TimeoutRetry {
     const token = ApiTokenService.getToken();
     const attempt = (retriesLeft: number) => {
       requestPromise()?.then(callback, (reason: unknown) => {
-        if (!isWithoutReason(reason)) return errorCallback?.();
+        if (!isWithoutReason(reason)) return errorCallback?.(reason);
         setTimeout(() => {
           if (ApiTokenService.getToken() !== token) return;
           if (retriesLeft > 0) attempt(retriesLeft - 1);
-          else errorCallback?.();
+          else errorCallback?.(reason);
         }, PAUSE);
       });
     };

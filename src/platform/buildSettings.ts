@@ -24,7 +24,7 @@ export const buildSettings = {
   /** Base address of the server's web pages. */
   webApi: saved?.webApi ?? (process.env.EXPO_PUBLIC_WEB_API || ownServer),
   /** Base address of the version service. */
-  auto_update_url: process.env.EXPO_PUBLIC_AUTO_UPDATE_URL || ownServer,
+  auto_update_url: saved?.auto_update_url ?? (process.env.EXPO_PUBLIC_AUTO_UPDATE_URL || ownServer),
   /** Whether the server-address dialog lets the addresses be edited. */
   editable: process.env.EXPO_PUBLIC_EDITABLE === 'true',
   /** Addresses entered by hand are in force, and the server doesn't replace them. */

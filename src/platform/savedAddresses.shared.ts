@@ -2,6 +2,7 @@
 export interface Addresses {
   appApi: string;
   webApi: string;
+  auto_update_url?: string;
 }
 
 export interface AddressStore {
@@ -12,8 +13,8 @@ export interface AddressStore {
 
 export function parseAddresses(text: string | null | undefined): Addresses | undefined {
   try {
-    const value = JSON.parse(text ?? 'null') as Partial<Addresses> | null;
-    return value?.appApi && value.webApi ? { appApi: value.appApi, webApi: value.webApi } : undefined;
+    const value = JSON.parse(text ?? 'null') as Addresses | null;
+    return value?.appApi && value.webApi ? value : undefined;
   } catch {
     return undefined;
   }

@@ -26,7 +26,7 @@ import { WXBindPhoe } from './wechat/WXBindPhoe';
 
 jest.mock('react-native-webview', () => ({ WebView: () => null }));
 
-const { documents, settings } = connectPlatform();
+const { documents, faults, settings } = connectPlatform();
 
 /** Addresses of the requests. */
 const sent: string[] = [];
@@ -187,11 +187,24 @@ test('only a certified account can be disabled, and then it is out', async () =>
   await logIn('13800000002');
   open(<DeleteAccount />);
   press('确定');
-  await screen.findByText('禁用后将不能再次登录此账号');
-  press('确定');
   await waitFor(() => expect(toast()).toBe('账号禁用成功'));
   expect(Actions.currentScene).toBe('LoginScreen');
   expect(ApiTokenService.getToken()).toBe('');
+});
+
+test.each([
+  ['disabled', '13800000003', 'CancellAccountStatus', <DeleteAccount key="" />],
+  ['cancelled', '13800000010', 'CancellationAccount', <CancelAccount key="" />],
+])('an account that may not be %s stays, and its user reads why', async (_, phone, on, scene) => {
+  const body = JSON.stringify({ error: { validationErrors: [{ errorMessage: '还有未完成的运单' }] } });
+  faults.set({ on, times: 1, answer: { status: 400, body } });
+  await logIn(phone);
+  open(scene);
+  screen.queryAllByRole('checkbox').forEach((box) => fireEvent.press(box));
+  press('确定');
+  if (on === 'CancellationAccount') fireEvent.press(await screen.findByText('仍然注销'));
+  await waitFor(() => expect(toast()).toBe('还有未完成的运单'));
+  expect(ApiTokenService.getToken()).not.toBe('');
 });
 
 test.each([

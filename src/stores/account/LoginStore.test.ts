@@ -8,6 +8,7 @@ import { GetUserAppLimitStore } from '@/config/GetUserAppLimitStore';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { endLogin } from '@/network/loginSession';
 import { BugsnagHelper } from '@/platform/crashReporter';
+import { Push } from '@/platform/push';
 import { Actions } from '@/platform/router';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import { Toast } from '@/platform/toast';
@@ -106,16 +107,17 @@ test('asks for what is missing, the password before the code', () => {
 });
 
 test.each([
-  ['the login', 'PostLogin', '账号已锁定'],
-  ['the account record', 'GetUserInfo', ''],
-  ['the permissions', 'GetUserAppLimit', ''],
-  ['the state of the password', 'CheckUserPasswordExpire', ''],
-])('when %s cannot be had, the user may try again', async (_what, on, message) => {
+  ['the login', 'PostLogin', refusal('账号已锁定'), '账号已锁定'],
+  ['a token', 'PostLogin', { body: '{"success":true,"result":null}' }, '服务器繁忙，请稍后重试'],
+  ['the account record', 'GetUserInfo', refusal('账号不存在'), '账号不存在'],
+  ['the permissions', 'GetUserAppLimit', refusal('角色已停用'), '角色已停用'],
+  ['the state of the password', 'CheckUserPasswordExpire', refusal('密码无效'), '密码无效'],
+])('when %s cannot be had, the user reads why and may try again', async (_what, on, answer, message) => {
   await moment();
-  faults.set({ on, times: 1, answer: refusal(message || 'x') });
+  faults.set({ on, times: 1, answer });
   await login(shipper);
   expect(Actions.currentScene).toBe('LoginScreen');
-  if (message) expect(toast()).toBe(message);
+  expect(toast()).toBe(message);
   await moment();
   await login(shipper);
   expect(Actions.currentScene).toBe('MainScreen');
@@ -179,9 +181,11 @@ test('leaves alone who has moved on while the login went through', async () => {
 });
 
 test('WeChat logs in whom it knows, and has the others bind a phone number', async () => {
+  const setAlias = jest.spyOn(Push, 'setAlias');
   await LoginStore.wxLogin({ wxCode: 'bound' });
   expect(Actions.currentScene).toBe('MainScreen');
   await expect(StorageUtil.getStringData(StorageKeys.PHONE_KEY)).resolves.toBe('13800000010');
+  expect(setAlias).toHaveBeenCalledWith('13800000010', 6);
 
   LoginStore.loginOut();
   await LoginStore.wxLogin({ wxCode: 'new' });

@@ -32,7 +32,7 @@ import type { RoleLimit } from '@/services/auth/role';
 import type { PatternSet } from '@/services/bill/patternSet';
 import { AuthApi, BillReview } from '@/services/facades';
 import { getImageUrl, ImageFileType, uploadFile } from '@/services/files';
-import { LoginType, LoginTypeStore } from './LoginTypeStore';
+import { LoginTypeStore } from './LoginTypeStore';
 import { PromoterSettingStore } from './PromoterSettingStore';
 
 /** A choice of plans, as the shipper's plan list filters them. */
@@ -115,15 +115,12 @@ class Login {
     afterLogin: [],
   };
 
-  /** Checks the input and builds the request; on the second tab (1) the code takes the password's place. */
+  /** Checks the input and builds the request. */
   login = (mobileNo: string, smsCode: string, password: string, tab = 0, isSentNow = false) => {
-    const { loginType } = LoginTypeStore;
-    const isChoiceOfCode = loginType === LoginType.PwdOrCode && tab === 1;
-    const needsPassword = loginType !== LoginType.Code && !isChoiceOfCode;
-    const needsCode = loginType === LoginType.Code || loginType === LoginType.PwdAndCode || isChoiceOfCode;
+    const needs = LoginTypeStore.needs(tab);
     if (!mobileNo) return refuse('appLogisticsHint:toast.pleaseaccount');
-    if (needsPassword && !password) return refuse('appLogisticsHint:toast.pleasepassword');
-    if (needsCode && !smsCode) return refuse('appLogisticsHint:toast.pleasecode');
+    if (needs.password && !password) return refuse('appLogisticsHint:toast.pleasepassword');
+    if (needs.code && !smsCode) return refuse('appLogisticsHint:toast.pleasecode');
 
     const holder = this.loginRequest(mobileNo, () =>
       AuthApi.getLoginService().postLogin({
@@ -132,8 +129,8 @@ class Login {
         scope: KIVScope.EnterpriseLogon,
         terminal: TerminalType.App,
         isDriver: '2',
-        ...(needsCode && { smsCode }),
-        ...(needsPassword && { password: Encrypt(password) }),
+        ...(needs.code && { smsCode }),
+        ...(needs.password && { password: Encrypt(password) }),
       }),
     );
     if (isSentNow) holder.requestPromise().then(holder.dealResponse, () => {});
@@ -146,7 +143,9 @@ class Login {
       requestPromise: async () => {
         this.begin();
         try {
-          return await send('appLogisticsHint:toast.loggingin', request);
+          const answer = await send('appLogisticsHint:toast.loggingin', request);
+          if (!answer?.tokenValue) throw refuse('appLogisticsHint:toast.servicebusy');
+          return answer;
         } catch (reason) {
           this.setLoggingIn(false);
           throw reason;
@@ -176,12 +175,15 @@ class Login {
     ApiTokenService.setToken(tokenValue);
     if (phone) this.setMobile(phone);
 
-    const stop = () => this.setLoggingIn(false);
+    const stop = (reason?: unknown) => {
+      tellRefusal(reason);
+      this.setLoggingIn(false);
+    };
     const service = AuthApi.getLoginService();
     this.getUserInfo(() => {
       if (!phone) this.setMobile(this.mobile);
-      service.checkUserPasswordExpire().then(({ passwordIsExpire }) => {
-        if (!passwordIsExpire) return this.getUserInfoAfter(tokenValue);
+      service.checkUserPasswordExpire().then((answer) => {
+        if (!answer?.passwordIsExpire) return this.getUserInfoAfter(tokenValue);
         stop();
         this.showPasswordIsExpireModal?.({ onCancel: () => void this.getUserInfoAfter(tokenValue) });
       }, stop);
@@ -220,7 +222,7 @@ class Login {
   }
 
   /** Loads the account record. The callback runs once the account's permissions are in force, too. */
-  getUserInfo(callback?: (record: UserInfo) => void, errorCallback?: () => void): void {
+  getUserInfo(callback?: (record: UserInfo) => void, errorCallback?: (reason?: unknown) => void): void {
     TimeoutRetry.handleRetry({
       requestPromise: () => AuthApi.getAccountService().getUserInfo(),
       callback: (record: UserInfo | null) =>
@@ -232,7 +234,7 @@ class Login {
   @action private applyUserInfo(
     record: UserInfo,
     callback?: (record: UserInfo) => void,
-    errorCallback?: () => void,
+    errorCallback?: (reason?: unknown) => void,
   ): void {
     this.headUrl = record.headPicture ?? '';
     this.userInfo = record;
@@ -274,7 +276,7 @@ class Login {
             runInAction(() => (this.patternSet = patternSet ?? {}));
             resolve();
           },
-          errorCallback: resolve,
+          errorCallback: () => resolve(),
         }),
       );
     }
@@ -395,6 +397,8 @@ class Login {
     }
     Toast.success(text('appLogisticsHint:toast.successfulregistration'));
     if (Actions.currentScene === 'RegScreen') Actions.pop();
+    // Who went back and has logged in by now is left alone.
+    if (this.isLoggingIn || ApiTokenService.getToken()) return;
     this.setMobile(phone);
     this.login(phone, '', pwd, loginType, true);
   };

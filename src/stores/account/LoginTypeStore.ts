@@ -28,6 +28,13 @@ class LoginTypeSetting {
   @computed get loginType(): LoginType {
     return types.get(this.loginTypeData) ?? LoginType.PwdOrCode;
   }
+
+  /** Where the user may choose, the second tab (1) takes the code and every other the password. */
+  needs(tab: number): { readonly password: boolean; readonly code: boolean } {
+    const { loginType } = this;
+    const code = loginType === LoginType.PwdOrCode ? tab === 1 : loginType !== LoginType.Pwd;
+    return { code, password: !code || loginType === LoginType.PwdAndCode };
+  }
 }
 
 export const LoginTypeStore = new LoginTypeSetting();

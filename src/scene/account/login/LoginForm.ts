@@ -1,4 +1,4 @@
-import { action, computed, observable, runInAction } from 'mobx';
+import { action, observable, runInAction } from 'mobx';
 import { CommonRequest } from '@/config/CommonRequest';
 import { CodeTypeEnum, KIVScope } from '@/config/enums/account';
 import { text } from '@/i18n/TranslateFactory';
@@ -8,7 +8,8 @@ import { Toast } from '@/platform/toast';
 import { weChatLogin } from '@/platform/weChatLogin';
 import { AuthApi } from '@/services/facades';
 import { LoginStore } from '@/stores/account/LoginStore';
-import { LoginType, LoginTypeStore } from '@/stores/account/LoginTypeStore';
+import { LoginTypeStore } from '@/stores/account/LoginTypeStore';
+import { showServerAddress } from './ServerAddressDialog';
 
 export const PASSWORD_TAB = 0;
 export const CODE_TAB = 1;
@@ -24,15 +25,8 @@ export class LoginForm {
   @observable accessor isAgreed = false;
   @observable accessor isSupportWXLogin = false;
 
-  constructor(private readonly showServerAddress: () => void) {}
-
-  @computed get needsPassword(): boolean {
-    const { loginType } = LoginTypeStore;
-    return loginType === LoginType.PwdOrCode ? this.tab === PASSWORD_TAB : loginType !== LoginType.Code;
-  }
-
-  @computed get needsCode(): boolean {
-    return !this.needsPassword || LoginTypeStore.loginType === LoginType.PwdAndCode;
+  get needs() {
+    return LoginTypeStore.needs(this.tab);
   }
 
   @action set(fields: Partial<Pick<LoginForm, 'phone' | 'password' | 'code' | 'tab' | 'isAgreed'>>) {
@@ -64,7 +58,7 @@ export class LoginForm {
     if (!this.isAgreed) {
       Toast.info(text('appLogisticsHint:toast.agreeprivacy'));
     } else if (password && phone === addressAccess.phone && password === addressAccess.password) {
-      this.showServerAddress();
+      showServerAddress();
     } else LoginStore.login(phone, code, password, tab, true);
   };
 }

@@ -52,7 +52,7 @@ export const LoginInputs = observer(function LoginInputs({ form }: { form: Login
           onChangeText={typePhone}
         />
       </Line>
-      {form.needsPassword && (
+      {form.needs.password && (
         <Line>
           <PasswordField
             ref={password}
@@ -67,7 +67,7 @@ export const LoginInputs = observer(function LoginInputs({ form }: { form: Login
           />
         </Line>
       )}
-      {form.needsCode && (
+      {form.needs.code && (
         <Line>
           <TextField
             ref={code}

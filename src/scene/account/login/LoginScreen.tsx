@@ -18,7 +18,6 @@ import { LoginType, LoginTypeStore } from '@/stores/account/LoginTypeStore';
 import { AgreementLine } from './AgreementLine';
 import { CODE_TAB, LoginForm, PASSWORD_TAB } from './LoginForm';
 import { LoginInputs } from './LoginInputs';
-import { showServerAddress } from './ServerAddressDialog';
 
 interface LoginScreenProps {
   /** It stands over a screen to which the login leads back. */
@@ -36,7 +35,7 @@ declare module '@/platform/router' {
 /** Where a user comes in. */
 @observer
 export class LoginScreen extends BaseScreen<LoginScreenProps> {
-  private readonly form = new LoginForm(showServerAddress);
+  private readonly form = new LoginForm();
   private stopWeChat?: () => void;
 
   override initData() {

@@ -65,8 +65,9 @@ class Addresses {
 
   /** The first address of each field holds from the next start on; without any, the build's own do again. */
   save = async (): Promise<void> => {
-    const [appApi, webApi] = [this.appApi, this.webApi].map((field) => /https?:\/\/\S+/.exec(field)?.[0]);
-    savedAddresses.write(appApi && webApi ? { appApi, webApi } : undefined);
+    const fields = [this.appApi, this.webApi, this.auto_update_url];
+    const [appApi, webApi, auto_update_url] = fields.map((field) => /https?:\/\/\S+/.exec(field)?.[0]);
+    savedAddresses.write(appApi && webApi ? { appApi, webApi, auto_update_url } : undefined);
     if (await ask({ title: text('account.log_452'), hideTitle: false, content: text('app.log_456') })) await restart();
   };
 }

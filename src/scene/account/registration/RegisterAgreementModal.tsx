@@ -63,7 +63,7 @@ export class RegisterAgreementModal extends BaseScreen<RegisterAgreementModalPro
           style={isLocked ? ButtonStyles.oneCircularAuxiliary : ButtonStyles.oneCircularButtonMain}
           onPress={() => callBack(true)}
         >
-          <Text style={ButtonStyles.maxMainText}>
+          <Text style={[ButtonStyles.maxMainText, isLocked && styles.locked]}>
             {text('components.reg_54')}
             {isLocked && `${seconds}s`}
           </Text>
@@ -81,6 +81,7 @@ const styles = StylesUtil.create({
   picture: { alignSelf: 'center', width: 56, height: 56 },
   title: { marginVertical: 8, fontSize: 17, fontWeight: '600', color: '#333', textAlign: 'center' },
   page: { flex: 1, marginBottom: 12 },
+  locked: { color: '#666' },
   refuse: { height: 48, alignItems: 'center', justifyContent: 'center' },
   refuseText: { fontSize: 15, color: '#666' },
 });

@@ -7,6 +7,7 @@ import { ModalEnum } from '@/components/modal/ModalConfig';
 import { UserType } from '@/config/enums/account';
 import { HelpCenterEnum } from '@/config/enums/agreements';
 import { text } from '@/i18n/TranslateFactory';
+import { tellRefusal } from '@/network/tellRefusal';
 import { Toast } from '@/platform/toast';
 import { AuthApi } from '@/services/facades';
 import { LoginStore } from '@/stores/account/LoginStore';
@@ -76,6 +77,7 @@ export class CancelAccount extends BaseScreen {
               AuthApi.getAccountService().cancellationAccount(userTypeOf(LoginStore.userInfo.orgCode))
             }
             dealResponse={this.end}
+            dealCatch={tellRefusal}
           />
         </BottomArea>
       </Warning>

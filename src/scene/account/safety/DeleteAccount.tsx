@@ -3,6 +3,7 @@ import { BaseScreen } from '@/components/BaseScreen';
 import { SubmitButton } from '@/components/buttons/SubmitButton';
 import { AuditState } from '@/config/enums/certification';
 import { text } from '@/i18n/TranslateFactory';
+import { tellRefusal } from '@/network/tellRefusal';
 import { AuthApi } from '@/services/facades';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { BottomArea } from '../BottomArea';
@@ -37,9 +38,9 @@ export class DeleteAccount extends BaseScreen {
             style={styles.button}
             onceTouchTime={0}
             checkParam={this.isCertified}
-            confirmModalConfig={{ title: text('mine.del_55'), hideTitle: false, content: text('mine.del_64') }}
             requestPromise={() => AuthApi.getAccountService().cancellAccountStatus()}
             dealResponse={() => leaveAccount('appLogisticsHint:toast.disablesuccessful')}
+            dealCatch={tellRefusal}
           />
         </BottomArea>
       </Warning>
