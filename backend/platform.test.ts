@@ -183,6 +183,14 @@ test('guests read the common settings, and nobody is told that something was don
   });
 });
 
+test('the template of a contract is a page, and an unknown one is refused', async () => {
+  const { platform, get, tokenOf } = start();
+  const token = await tokenOf(shipper);
+  const { result } = await get('Bill/Agreement/GetAgreementUrl?type=shipperPlatformAgreement', token);
+  expect(await (await platform.handle(new Request(result.url))).text()).toContain('<h1>货物委托合同（范本）</h1>');
+  expect((await get('Bill/Agreement/GetAgreementUrl?type=other', token)).message).toBe('暂无此文档');
+});
+
 test('a list counts its rows only where the app expects it', async () => {
   const { get, tokenOf } = start();
   const { result } = await get(

@@ -124,6 +124,8 @@ const platformDefaults = {
     PaymentMethod: '2,3,4,5',
     BehalfOfPayMode: '4,5',
   } as Record<string, string>,
+  /** The least and the most pictures of loading and of signing. */
+  pictures: { loadable: '1,3', acceptance: '1,3' },
   isOpenStorage: false,
   /** Prices of plans that follow from the line: worked out, or fixed. */
   pricing: { auto: false, fixed: false },

@@ -1,10 +1,12 @@
-import { HelpCenterEnum } from '@/config/enums/agreements';
+import { AgreementTemplateTypeEnum, HelpCenterEnum } from '@/config/enums/agreements';
 import { HelpCenterServerServiceProxy } from '@/services/auth/helpCenter';
 import { AgreementServiceProxy } from '@/services/bill/agreement';
 
 import { refuse } from '../answers';
 import { pdfOf } from '../pdf';
 import { serve, serveAddress, serveGuests } from '../routes';
+
+const contract = '货物委托合同';
 
 const titles: Readonly<Partial<Record<string, string>>> = {
   [HelpCenterEnum.RegistrationAgreement]: '用户注册协议',
@@ -20,6 +22,7 @@ const titles: Readonly<Partial<Record<string, string>>> = {
   [HelpCenterEnum.DriveAgreement]: '司机服务协议',
   [HelpCenterEnum.CarrierAgreement]: '承运协议',
   [HelpCenterEnum.SafetyNotice]: '安全告知书',
+  ...Object.fromEntries(Object.values(AgreementTemplateTypeEnum).map((type) => [type, `${contract}（范本）`])),
 };
 
 const paragraphs = [
@@ -42,22 +45,21 @@ ${paragraphs.map((text, index) => `<p>${index + 1}. ${text}</p>`).join('\n')}
 
 const path = '/help/page';
 
-/** The help centre's documents, as pages. */
+const addressOf = (type: string, request: Request) =>
+  Object.hasOwn(titles, type) ? `${new URL(request.url).origin}${path}?type=${type}` : refuse('暂无此文档');
+
+/** The help centre's documents and the templates of contracts, as pages. */
 export const help = () => [
   ...serveGuests(HelpCenterServerServiceProxy, {
-    getHelpCenterToHtml: ({ query, request }) =>
-      Object.hasOwn(titles, query.TypeId)
-        ? `${new URL(request.url).origin}${path}?type=${query.TypeId}`
-        : refuse('暂无此文档'),
+    getHelpCenterToHtml: ({ query, request }) => addressOf(query.TypeId, request),
   }),
   ...serve(AgreementServiceProxy, {
-    // No agreement has a template of its own here.
+    getAgreementUrl: ({ query, request }) => ({ url: addressOf(query.type, request) }),
+    // No enterprise has templates of its own here.
     getAgreementTemps: () => ({ items: [], totalCount: 0 }),
     previewAgreementBySysCode: ({ query }) => ({
       isFake: false,
-      fileBase64Str: Buffer.from(pdfOf('货物委托合同', [`单据编号：${query.SysCode}`, ...paragraphs])).toString(
-        'base64',
-      ),
+      fileBase64Str: Buffer.from(pdfOf(contract, [`单据编号：${query.SysCode}`, ...paragraphs])).toString('base64'),
     }),
   }),
   serveAddress(

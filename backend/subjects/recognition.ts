@@ -8,6 +8,7 @@ import { filesOf } from './files';
 /** What the sample documents say. They all belong to one driver, one truck and one company. */
 const driver = { name: '李建国', id: '130102198803072117', address: '河北省石家庄市长安区中山东路218号3栋2单元501室' };
 const truck = { number: '冀A6T582', vin: 'LFWSRXSJ6K1F30216', owner: '石家庄顺达运输有限公司' };
+const permit = '130100300158';
 const address = '河北省石家庄市长安区和平东路368号';
 
 /** Reads documents: every photo of a kind says the same. A file named "模糊" can't be read. */
@@ -62,13 +63,13 @@ export const recognition = ({ documents }: Platform) => {
     drivinglicenseBFuOcr: read({ checkRecordDate: '2027-09-30' }),
     roadTransportLicenseOcrByUrl: read({
       transportationlicenseNo: '130102006823',
-      licenseNumber: truck.number,
+      licenseNumber: permit,
       houserName: truck.owner,
       address,
       endTime: '2027-09-22',
       vehicleColor: '黄色',
     }),
-    enterPriseRoadTransportLicenseOcrByUrl: read({ transportationlicenseNo: '130100300158' }),
+    enterPriseRoadTransportLicenseOcrByUrl: read({ transportationlicenseNo: permit }),
     businessLicenseOcrByUrl: read({
       registration_number: '91130102MA07XK5B3Q',
       legal_representative: driver.name,

@@ -1,4 +1,5 @@
 import { SysConfigServiceServiceProxy } from '@/services/auth/configuration';
+import { ConsignmentServiceProxy } from '@/services/bill/consignment';
 import { PatternSetServiceProxy } from '@/services/bill/patternSet';
 import { SettingServiceProxy } from '@/services/bill/setting';
 import { SourceOrderServiceProxy } from '@/services/bill/sourceOrder';
@@ -54,6 +55,11 @@ export const settings = ({ documents }: Platform) => {
         value: accountSettingsOf(documents, account).role.DriverSettleType ?? '',
       }),
       getMySmallChangeSetting: () => ({ isOpen: false, smallChangeRange: '' }),
+    }),
+    ...serve(ConsignmentServiceProxy, {
+      getProcessSetting: () => ({
+        items: Object.entries(now().pictures).map(([currentStatus, picMaxNum]) => ({ currentStatus, picMaxNum })),
+      }),
     }),
     ...serve(SourceOrderServiceProxy, {
       getSettingIsAutoDenominated: () => now().pricing.auto,

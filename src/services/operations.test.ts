@@ -5,6 +5,8 @@ import { ApiTokenService } from '@/network/ApiTokenService';
 import { actionOf, type Operation, type ServiceClient } from '@/network/operation';
 import { createClient } from '@/network/ServiceProxyBase';
 import { ServiceProxyConfig } from '@/network/serviceConfig';
+import type { ExcelExport } from './auth/excel';
+import { AuthApi, BillReview } from './facades';
 
 type Call = ((...args: unknown[]) => Promise<unknown>) & { byKey(query: object): Promise<unknown> };
 
@@ -35,6 +37,15 @@ const configuration = Object.assign(new ServiceProxyConfig(), { serviceURL: 'htt
 
 test('every operation has a path of its own', () => {
   expect(new Set(rows.map(([path]) => path)).size).toBe(rows.length);
+});
+
+test('a getter keeps its client, and getters of one name lead to their own services', async () => {
+  expect(BillReview.getExcelService()).toBe(BillReview.getExcelService());
+  for (const facade of [AuthApi, BillReview]) await facade.getExcelService().exportExcel({} as ExcelExport);
+  expect(sent.mock.calls.map(([url]) => url.split('/services/')[1])).toEqual([
+    'Auth/Excel/ExportExcel',
+    'Bill/Excel/ExportExcel',
+  ]);
 });
 
 test.each(rows)('%s', async (path, client, name, { verb, query, sends, declaresResult }) => {
@@ -68,5 +79,13 @@ test.each(rows)('%s', async (path, client, name, { verb, query, sends, declaresR
   await call.byKey(Object.fromEntries(required.map(({ v }) => [v, 1])));
   const shortest = required.map(({ v }) => `${v}=1`).join('&');
   expect(sent.mock.calls[0]![0]).toBe(`http://platform${path}${shortest && `?${shortest}`}`);
-  for (const { v } of query) expect(() => call.byKey({ [v]: null })).toThrow('cannot be null.');
+
+  sent.mockClear();
+  const callWith = (key: string, value: unknown) => () => call(...query.map(({ v }) => (v === key ? value : 1)));
+  for (const { v, r } of query) {
+    const refusal = `The parameter '${v}' ${r ? 'must be defined and ' : ''}cannot be null.`;
+    expect(callWith(v, null)).toThrow(refusal);
+    if (r) expect(callWith(v, undefined)).toThrow(refusal);
+  }
+  expect(sent).not.toHaveBeenCalled();
 });

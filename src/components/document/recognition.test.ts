@@ -44,7 +44,7 @@ test.each([
   [{ ocrType: OcrTyle.DrivingLicense }, { number: '冀A6T582' }],
   [{ ocrType: OcrTyle.DrivingLicenseDeputy }, { totalMass: 25 }],
   [{ ocrType: OcrTyle.DrivingLicenseDeputyBack }, { checkRecordDate: '2027-09-30' }],
-  [{ ocrType: OcrTyle.RoadLicense }, { licenseNumber: '冀A6T582' }],
+  [{ ocrType: OcrTyle.RoadLicense }, { licenseNumber: '130100300158' }],
   [{ ocrType: OcrTyle.RoadLicenseEnterprise }, { transportationlicenseNo: '130100300158' }],
   [{ ocrType: OcrTyle.BusinessLicense }, { registration_number: '91130102MA07XK5B3Q' }],
   [{ ocrType: OcrTyle.Certificate }, { qualificationNo: '130102198803072117' }],

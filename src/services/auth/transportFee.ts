@@ -1,7 +1,8 @@
 import { client, get } from '@/network/operation';
 import type { Page } from '../page';
 
-export interface TransportFee {
+/** A kind of fee by which a freight can be raised or lowered. */
+export interface TransportFeeKind {
   id: string;
   name: string;
   /** "add" or "reduce". */
@@ -11,5 +12,5 @@ export interface TransportFee {
 
 export const TransportFeeServiceServiceProxy = client('Auth/TransportFeeService', {
   getTransportFeeList: get('Condition.Name', 'Condition.Type', 'SkipCount', 'MaxResultCount').result(),
-  getCombox: get('Condition.Name', 'SkipCount', 'MaxResultCount').result<Page<TransportFee>>(),
+  getCombox: get('Condition.Name', 'SkipCount', 'MaxResultCount').result<Page<TransportFeeKind>>(),
 });

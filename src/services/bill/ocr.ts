@@ -7,6 +7,7 @@ export interface Recognition {
 
 export interface RoadTransportCertificate extends Recognition {
   transportationlicenseNo?: string;
+  /** The number of the owner's road operation permit, not the plate. */
   licenseNumber?: string;
   houserName?: string;
   address?: string;

@@ -46,6 +46,8 @@ export interface GoodsUnit {
   unitType?: string;
   unitType_Text?: string;
   unitName?: string;
+  /** Shown in place of `unitType_Text` by the lists that have it. */
+  goodsUnit_txt?: string;
   /** Tons in one unit, for goods that are not counted in tons or cubes. */
   proportion?: number;
   publishUnitType?: string;

@@ -49,6 +49,8 @@ export interface SettlementRow extends RouteEnds, GoodsUnit, PriceUnit, TaxTerms
   receivableFee?: number;
   increaseFee?: number;
   reduceFee?: number;
+  /** The expenses that the driver has handed in. */
+  submitExpense_Money?: number;
   alreadyPayMoney?: number;
   alreadySettleMoney?: number;
   nonSettleMoney?: number;
