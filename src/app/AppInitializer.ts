@@ -1,5 +1,6 @@
 import { when } from 'mobx';
 import { AppState } from 'react-native';
+import '@/stores/AppStores';
 import '@/stores/account/accountLoads';
 import { ModalEnum } from '@/components/modal/ModalConfig';
 import { Modals } from '@/components/modal/Modals';

@@ -13,6 +13,7 @@ const modals: Readonly<Record<GlobalModalName, Screen>> = {
   AppUpdateModal: lazyScreen(() => import('./modals/AppUpdateModal'), 'AppUpdateModal'),
   AutoUpdateModal: lazyScreen(() => import('./modals/AutoUpdateModal'), 'AutoUpdateModal'),
   AgreementModal,
+  CertificateReturnModal: lazyScreen(() => import('./modals/CertificateReturnModal'), 'CertificateReturnModal'),
   SureModifyPwdModal: ModifyPwdModal,
   ModifyPwdModal,
   PublicSourceModal: lazyScreen(() => import('./modals/PublicSourceModal'), 'PublicSourceModal'),

@@ -1,4 +1,4 @@
-import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { runInAction, when } from 'mobx';
 import { connectPlatform } from 'backend/inProcess';
 import { demoPassword } from 'backend/seed';
@@ -7,16 +7,14 @@ import { GetUserAppLimitStore } from '@/config/GetUserAppLimitStore';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { endLogin } from '@/network/loginSession';
 import { Actions } from '@/platform/router';
+import { StorageUtil } from '@/platform/StorageUtil';
 import { Toast } from '@/platform/toast';
 import { LoginStore } from '@/stores/account/LoginStore';
+import { AuthStore } from '@/stores/certification/AuthStore';
 import { GlobalModalStore } from '@/stores/shell/GlobalModalStore';
 import { GlobalModal } from '../GlobalModal';
 
 connectPlatform();
-
-// The modals are loaded when they are first shown.
-configure({ asyncUtilTimeout: 10_000 });
-jest.setTimeout(20_000);
 
 // Nobody presses twice within a moment here.
 let now = 0;
@@ -64,6 +62,39 @@ test('an initial password is replaced by one that was typed twice, and ends the 
   fireEvent.press(screen.getByText('确定'));
   await waitFor(() => expect(Actions.currentScene).toBe('LoginScreen'));
   expect([ApiTokenService.getToken(), GlobalModalStore.current]).toEqual(['', undefined]);
+});
+
+describe('the reminder of certificates', () => {
+  const remind = async (phone: string) => {
+    await logIn(phone);
+    await when(() => AuthStore.isFechAuthSuccess);
+    runInAction(() => {
+      AuthStore.authData = { ...AuthStore.authData!, cardTips: '营业执照' };
+      AuthStore.isCertificateReturn = true;
+    });
+    draw();
+    await screen.findByText('营业执照已过期');
+  };
+
+  test('speaks to the legal person, and keeps the day on which it was closed', async () => {
+    await remind('13800000003');
+    screen.getByText(/^王双全您好/);
+    fireEvent.press(screen.getByText('知道了'));
+    expect([Actions.currentScene, GlobalModalStore.current]).toEqual(['MainScreen', undefined]);
+    expect(await StorageUtil.getStringData('certificatesReturn-13800000003')).toMatch(/^[1-9]\d?$/);
+  });
+
+  test.each([
+    ['a shipper', '13800000001', 'BrokerEnterpriseAuth', false],
+    ['a carrier', '13800000002', 'CarrierEnterpriseAuth', false],
+    ['a natural person', '13800000004', 'NaturalPersonAuth', false],
+    ['who was rejected', '13800000007', 'MainScreen', true],
+  ])('leads %s to the certification', async (_, phone, scene, hasChoice) => {
+    await remind(phone);
+    fireEvent.press(screen.getByText('查看详情'));
+    expect([Actions.currentScene, AuthStore.showReSetAuthModal]).toEqual([scene, hasChoice]);
+    expect(GlobalModalStore.current).toBeUndefined();
+  });
 });
 
 describe('the publish choice', () => {

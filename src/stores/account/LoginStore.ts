@@ -32,6 +32,7 @@ import type { RoleLimit } from '@/services/auth/role';
 import type { PatternSet } from '@/services/bill/patternSet';
 import { AuthApi, BillReview } from '@/services/facades';
 import { getImageUrl, ImageFileType, uploadFile } from '@/services/files';
+import { AuthStore } from '@/stores/certification/AuthStore';
 import { LoginTypeStore } from './LoginTypeStore';
 import { PromoterSettingStore } from './PromoterSettingStore';
 
@@ -245,6 +246,8 @@ class Login {
     GlobalData.setIsDriverAccount(isDriver);
     GlobalData.setAudited(role);
     if (isDriver) return callback?.(record);
+    void AuthStore.setEnterpriseId(record.enterpriseId || AuthStore.enterpriseId);
+    if (AuthStore.enterpriseId) AuthStore.getAuthInfo();
     if (role === RoleEnum.None) callback?.(record);
     else GetUserAppLimitStore.getUserAppLimit(() => callback?.(record), errorCallback);
     ServerConfigStore.getRoleSetting();

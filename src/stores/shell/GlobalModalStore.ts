@@ -1,5 +1,6 @@
 import { action, computed, observable } from 'mobx';
 import { onLoginEnd } from '@/network/loginSession';
+import { AuthStore } from '@/stores/certification/AuthStore';
 import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
 import { AgreementStore } from './AgreementStore';
 
@@ -8,6 +9,7 @@ export type GlobalModalName =
   | 'AppUpdateModal'
   | 'AutoUpdateModal'
   | 'AgreementModal'
+  | 'CertificateReturnModal'
   | 'SureModifyPwdModal'
   | 'ModifyPwdModal'
   | 'PublicSourceModal';
@@ -27,6 +29,7 @@ class GlobalModals {
     if (HotUpdateStore.appOffer) return 'AppUpdateModal';
     if (HotUpdateStore.isUpdate) return 'AutoUpdateModal';
     if (AgreementStore.isCanShow) return 'AgreementModal';
+    if (AuthStore.isCertificateReturn) return 'CertificateReturnModal';
     if (this.isShowSureModifyPwd) return 'SureModifyPwdModal';
     if (this.isShowModifyPwd) return 'ModifyPwdModal';
     if (this.isShowPublicSource) return 'PublicSourceModal';

@@ -4,15 +4,16 @@ import { buildSettings } from '@/platform/buildSettings';
 import { Push } from '@/platform/push';
 import { Actions } from '@/platform/router';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
+import { AuthStore } from '@/stores/certification/AuthStore';
 import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
 import { AgreementStore } from './AgreementStore';
 import { GlobalModalStore } from './GlobalModalStore';
 
-const settled = () => new Promise((resolve) => setTimeout(resolve, 10));
-
 test('one modal shows at a time, the most urgent first', () => {
   const setUpdate = (isUpdate: boolean) => runInAction(() => (HotUpdateStore.isUpdate = isUpdate));
+  const setReminder = (isWanted: boolean) => runInAction(() => (AuthStore.isCertificateReturn = isWanted));
   setUpdate(true);
+  setReminder(true);
   AgreementStore.setAgreementShowStatus(true);
   GlobalModalStore.setIsShowSureModifyPwd(true);
   GlobalModalStore.setIsShowModifyPwd(true);
@@ -22,6 +23,8 @@ test('one modal shows at a time, the most urgent first', () => {
   setUpdate(false);
   expect(GlobalModalStore.current).toBe('AgreementModal');
   AgreementStore.setAgreementShowStatus(false);
+  expect(GlobalModalStore.current).toBe('CertificateReturnModal');
+  setReminder(false);
   expect(GlobalModalStore.current).toBe('SureModifyPwdModal');
   GlobalModalStore.setIsShowSureModifyPwd(false);
   expect(GlobalModalStore.current).toBe('ModifyPwdModal');
@@ -30,6 +33,7 @@ test('one modal shows at a time, the most urgent first', () => {
   GlobalModalStore.setCanShowGloabalModal(true);
 
   // What belongs to the account goes with its login.
+  setReminder(true);
   endLogin();
   expect(GlobalModalStore.current).toBeUndefined();
 });
@@ -59,9 +63,8 @@ describe('privacy agreement', () => {
     expect(AgreementStore.isCanShow).toBe(true);
 
     AgreementStore.handleClickKnow();
-    await settled();
+    expect(await StorageUtil.getStringData(key)).toBe(buildSettings.currentVersion);
     expect(AgreementStore.isCanShow).toBe(false);
     expect(start).toHaveBeenCalledTimes(1);
-    expect(await StorageUtil.getStringData(key)).toBe(buildSettings.currentVersion);
   });
 });
