@@ -25,13 +25,20 @@ const zones = [
   ...rooms.map((room, index) => ({
     target: room,
     from: [...rooms.slice(index + 1), 'backend', 'e2e'],
-    except: [],
     message: `${room} stands below this room.`,
   })),
   { target: 'kiv-app-basic-module', from: packageMayNotSee, message: 'The basic package knows nothing of the app.' },
   { target: 'backend', from: rooms.filter((room) => !/network|services|config/.test(room)) },
   { target: 'e2e', from: 'src' },
-].flatMap(({ target, from, message }) => [from].flat().map((room) => ({ target, from: room, message })));
+].flatMap(({ target, from, message }) =>
+  [from].flat().map((room) => ({
+    target,
+    from: room,
+    // The records of the services name their wire values.
+    except: target === 'src/services' && room === 'src/config' ? ['./enums'] : [],
+    message,
+  })),
+);
 
 /** Tests may call the local platform. */
 const zonesOfTests = zones.filter(({ from }) => from !== 'backend');

@@ -1,3 +1,5 @@
+import { SmallChangeRangeEnum } from '@/config/enums/settlement';
+import { TransportStatusEnum } from '@/config/enums/waybills';
 import { SysConfigServiceServiceProxy } from '@/services/auth/configuration';
 import { ConsignmentServiceProxy } from '@/services/bill/consignment';
 import { PatternSetServiceProxy } from '@/services/bill/patternSet';
@@ -54,11 +56,14 @@ export const settings = ({ documents }: Platform) => {
       getDriverTaxSetting: ({ account }) => ({
         value: accountSettingsOf(documents, account).role.DriverSettleType ?? '',
       }),
-      getMySmallChangeSetting: () => ({ isOpen: false, smallChangeRange: '' }),
+      getMySmallChangeSetting: () => ({ isOpen: false, smallChangeRange: SmallChangeRangeEnum.None }),
     }),
     ...serve(ConsignmentServiceProxy, {
       getProcessSetting: () => ({
-        items: Object.entries(now().pictures).map(([currentStatus, picMaxNum]) => ({ currentStatus, picMaxNum })),
+        items: [TransportStatusEnum.Loadable, TransportStatusEnum.Acceptance].map((currentStatus) => ({
+          currentStatus,
+          picMaxNum: now().pictures[currentStatus],
+        })),
       }),
     }),
     ...serve(SourceOrderServiceProxy, {

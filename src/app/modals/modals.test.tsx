@@ -3,6 +3,7 @@ import { runInAction, when } from 'mobx';
 import { connectPlatform } from 'backend/inProcess';
 import { demoPassword } from 'backend/seed';
 import { ModalLayer } from '@/components/modal/ModalLayer';
+import type { AuditState } from '@/config/enums/certification';
 import { GetUserAppLimitStore } from '@/config/GetUserAppLimitStore';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { endLogin } from '@/network/loginSession';
@@ -98,7 +99,7 @@ describe('the reminder of certificates', () => {
 });
 
 describe('the publish choice', () => {
-  const open = async (shipperState: string, limitPoints?: string[]) => {
+  const open = async (shipperState: AuditState, limitPoints?: string[]) => {
     Actions.reset('MainScreen');
     ApiTokenService.setToken('T1');
     runInAction(() => {
@@ -115,7 +116,7 @@ describe('the publish choice', () => {
     ['none', '您还未进行货主认证，暂不能发布'],
     ['auditing', '您的货主认证还未通过审核，暂不能发布'],
     ['auditRepulse', '当前账号没有发布权限'],
-  ])('tells a shipper in state "%s" what is missing', async (state, reason) => {
+  ] as const)('tells a shipper in state "%s" what is missing', async (state, reason) => {
     fireEvent.press(await open(state));
     expect(Toast.current?.text).toBe(reason);
     expect([Actions.currentScene, GlobalModalStore.isShowPublicSource]).toEqual(['MainScreen', true]);

@@ -80,7 +80,14 @@ describe('delivery terms', () => {
 
   it('are written with their units', () => {
     const url = { agEnclosureName: '合同.pdf', url: 'F1' };
-    const order = { goodsPrice: 800, unitName: '袋', carLength: 13.5, capacity: 32, payWay: 'none', payWay_Text: '无' };
+    const order = {
+      goodsPrice: 800,
+      unitName: '袋',
+      carLength: 13.5,
+      capacity: 32,
+      payWay: 'none',
+      payWay_Text: '无',
+    } as const;
     expect(
       rows(CardDataUtil.handleDeliveryInfo({ ...order, url, emissionTypeNameStr: 'undefined' }, '附件合同')),
     ).toEqual({
@@ -119,7 +126,7 @@ describe('waybills', () => {
     ['goingLoad', '', ''],
     ['onRoad', '+31.5', ''],
     ['acceptance', '+31.5', '-31.2'],
-  ])('show what was loaded and unloaded: %s', (status, zhuang, xie) => {
+  ] as const)('show what was loaded and unloaded: %s', (status, zhuang, xie) => {
     const weighed = { ...waybill, status, loadingAmount: 31.5, acceptanceAmount: 31.2 };
     expect(CardDataUtil.handleWayBillDetailInfoCardData(weighed)).toMatchObject({ amount: '32', zhuang, xie });
   });
@@ -141,7 +148,7 @@ describe('waybills', () => {
       { price: '86.5', priceUnit: '元/吨' },
     ],
     [{ orderIdentity: 'carrier', carrierName: '宝山物流' }, { carrierName: '' }],
-  ])('in a list: %j', (fields, expected) => {
+  ] as const)('in a list: %j', (fields, expected) => {
     expect(CardDataUtil.handleNewWayBillCardData({ ...waybill, ...fields })).toMatchObject(expected);
   });
 

@@ -30,11 +30,11 @@ beforeAll(() => {
 test.each([
   ['consignment', 'WayBillDetail', { consignmentId: '7' }],
   ['carrierOrder', 'CarrierDetail', { orderId: '7' }],
-  ['sourceOrder', 'SourceDetail', { orderId: '7', sourceOrderTrend: 'send', isShowBtn: false }],
+  ['sourceOrder', 'SourceDetail', { orderId: '7', sourceOrderTrend: 'consignment', isShowBtn: false }],
   ['statement', 'MessageScene', {}],
-])('a message of a %s is read, and leads to %s', async (fromBillType, scene, props) => {
+] as const)('a message of a %s is read, and leads to %s', async (fromBillType, scene, props) => {
   const title = `关于${fromBillType}`;
-  sendMessage(platform, accountId, { title, fromBillType, orderId: '7', sourceOrderTrend: 'send' });
+  sendMessage(platform, accountId, { title, fromBillType, orderId: '7', sourceOrderTrend: 'consignment' });
   Actions.reset('MessageScene');
   render(<MessageScene />);
   fireEvent.press(await screen.findByText(title));

@@ -1,3 +1,5 @@
+import type { KIVScope } from '@/config/enums/account';
+import type { AuditState } from '@/config/enums/certification';
 import { client, get, post, put, del } from '@/network/operation';
 
 /** The account record of whoever is logged in. */
@@ -19,10 +21,10 @@ export interface UserInfo {
   isBusiness: boolean;
   isAgentCarrier: boolean;
   isPlatformCarrier: boolean;
-  shipperState?: string;
-  carrierState?: string;
+  shipperState?: AuditState;
+  carrierState?: AuditState;
   /** Set and not "none" on a driver's account. */
-  driverState?: string;
+  driverState?: AuditState;
   score?: string | number;
   certificationRole?: string;
   agencyLevel?: number;
@@ -44,7 +46,7 @@ export interface Registration {
   smsCode: string;
   /** Encrypted, as every password below. */
   password: string;
-  scope: string;
+  scope: KIVScope;
   isDriver: string;
   /** Promoter code, empty without one. */
   code: string;
@@ -54,7 +56,7 @@ export interface PasswordReset {
   accountName: string;
   smsCode: string;
   newPassword: string;
-  scope: string;
+  scope: KIVScope;
   isDriver: string;
 }
 

@@ -1,3 +1,4 @@
+import type { AdvertisementNodeTypeEnum } from '@/config/enums/messages';
 import { client, get } from '@/network/operation';
 
 export interface Advertisement {
@@ -8,7 +9,7 @@ export interface Advertisement {
 }
 
 export interface AdvertisementNode {
-  advertisementNode: string;
+  advertisementNode: AdvertisementNodeTypeEnum;
   imgList?: Advertisement[];
 }
 

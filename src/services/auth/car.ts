@@ -1,3 +1,4 @@
+import type { AxleTypeEunm, EmissionTypeEunm } from '@/config/enums/cars';
 import { client, get, post, del } from '@/network/operation';
 import { filterAndPage, type Page } from '../page';
 import type { FleetCertification, FleetMember, ParentOrganisation } from './certification';
@@ -50,8 +51,8 @@ export interface CarRecord extends FleetCertification, ParentOrganisation {
   carLength: string;
   carWidth: string;
   carHeight: string;
-  axleType: string;
-  emissionType: string;
+  axleType: AxleTypeEunm;
+  emissionType: EmissionTypeEunm;
   emissionTypeName: string;
   fuelType: string;
   energyTypeId: string;

@@ -1,3 +1,6 @@
+import type { CarAscriptionType, CarCreateChannel } from '@/config/enums/cars';
+import type { AuditState } from '@/config/enums/certification';
+
 /** A document that the platform asks for beyond the fixed ones, on certifications of every kind. */
 export interface CustomAttachment {
   name: string;
@@ -16,8 +19,8 @@ export interface ParentOrganisation {
 
 /** What is said of cars, drivers, ships and their owners alike. */
 export interface FleetCertification {
-  createChannel: string;
-  ascriptionType: string;
+  createChannel: CarCreateChannel;
+  ascriptionType: CarAscriptionType;
   customAttachment: CustomAttachment[];
 }
 
@@ -25,7 +28,7 @@ export interface FleetCertification {
 export interface FleetMember {
   /** Opens the certification. */
   id: string;
-  auditState: string;
+  auditState: AuditState;
   auditState_Text: string;
   /** False while it is disabled. */
   isStart: boolean;

@@ -1,3 +1,4 @@
+import type { ContactUnitTypeEnum, StockFormTypeEnum } from '@/config/enums/contacts';
 import { client, get, post } from '@/network/operation';
 import { filterAndPage, type Page } from '../page';
 import type { Region } from './area';
@@ -15,7 +16,7 @@ export interface ContactUnit {
 export interface NewContactUnit extends Region {
   name: string;
   idCardNo: string;
-  type: string;
+  type: ContactUnitTypeEnum;
   isEnable: boolean;
   isPrivate: boolean;
   orgCode: string;
@@ -31,7 +32,7 @@ export interface NewUnitAddress extends Region {
   longitude: number;
   latitude: number;
   isDefault: boolean;
-  stockFormType: string;
+  stockFormType: StockFormTypeEnum;
   stockRoomId?: string;
   warehouseAreaId?: string;
 }

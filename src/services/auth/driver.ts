@@ -1,3 +1,4 @@
+import type { QualificationTypeEnum } from '@/config/enums/drivers';
 import { client, get, post } from '@/network/operation';
 import type { Page } from '../page';
 import type { FleetCertification, FleetMember, ParentOrganisation } from './certification';
@@ -27,7 +28,7 @@ export interface DriverRecord extends FleetCertification, ParentOrganisation {
   driverRegDate: string;
   fileNumber: string;
   certificationAuthority: string;
-  qualificationType: string;
+  qualificationType: QualificationTypeEnum;
   qualificationType_Text: string;
   workQualificationURL: string;
   workQualificationNo: string;

@@ -1,3 +1,5 @@
+import type { AuditState, CreateChannel, EnterpriseAuthTypeEnum } from '@/config/enums/certification';
+import type { ManagerFeeTypeEnum } from '@/config/enums/fees';
 import { client, get, post } from '@/network/operation';
 import type { Page } from '../page';
 import type { Region } from './area';
@@ -6,9 +8,9 @@ import type { CustomAttachment, ParentOrganisation } from './certification';
 /** What every kind of certification asks for. Pictures are file ids. */
 export interface Certification extends ParentOrganisation {
   enterpriseId: string;
-  oldAuthTypeEnum: string;
-  createChannel: string;
-  auditState: string;
+  oldAuthTypeEnum: EnterpriseAuthTypeEnum;
+  createChannel: CreateChannel;
+  auditState: AuditState;
   refuseInfo: string;
   name: string;
   contactPhone: string;
@@ -25,12 +27,12 @@ export interface Certification extends ParentOrganisation {
 }
 
 export interface NaturalPersonCertification extends Certification {
-  enterpriseAuthType: string;
+  enterpriseAuthType: EnterpriseAuthTypeEnum;
   loginAccountName: string;
 }
 
 export interface ShipperCertification extends Certification, Region {
-  authTypeEnum: string;
+  authTypeEnum: EnterpriseAuthTypeEnum;
   contact: string;
   legalpersonName: string;
   socialCreditCode: string;
@@ -78,12 +80,12 @@ export interface EnterpriseInfo extends Partial<CarrierCertification> {
   name: string;
   orgcode: string;
   loginAccountName?: string;
-  enterpriseAuthType: string;
+  enterpriseAuthType: EnterpriseAuthTypeEnum;
   enterpriseAuthType_Text?: string;
 }
 
 export interface RoleCertification extends Partial<CarrierCertification> {
-  auditState: string;
+  auditState: AuditState;
   auditState_Text: string;
 }
 
@@ -111,15 +113,15 @@ export interface AgentShipper {
   enterPriseName: string;
   orgCode: string;
   certificationRole?: string;
-  carrierState?: string;
-  shipperState?: string;
+  carrierState?: AuditState;
+  shipperState?: AuditState;
   isPlatformCarrier?: boolean;
   isAgentCarrier?: boolean;
 }
 
 export interface ManagementExpense {
   /** "none", "fixMoney" or "rate". */
-  managerFeeType: string;
+  managerFeeType: ManagerFeeTypeEnum;
   /** Yuan or percent. */
   managementExpense: number;
 }

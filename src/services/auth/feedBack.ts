@@ -1,3 +1,4 @@
+import type { FeedBackEva, FeedBackFrom, FeedBackSee, FeedBackSpeed, FeedBackStatus } from '@/config/enums/feedback';
 import { client, get, post } from '@/network/operation';
 import type { Page } from '../page';
 
@@ -6,14 +7,14 @@ export interface FeedBack {
   feedBackID: string;
   contents: string;
   operTime: string;
-  feedBackStatus: string;
+  feedBackStatus: FeedBackStatus;
   feedBackStatus_Text: string;
-  feedBackSpeed: string;
+  feedBackSpeed: FeedBackSpeed;
   feedBackSpeed_Text: string;
 }
 
 export interface FeedBackMessage {
-  feedBackFrom: string;
+  feedBackFrom: FeedBackFrom;
   datetime_str: string;
   contetns: string;
   /** File ids of the pictures. */
@@ -24,7 +25,7 @@ export interface NewFeedBack {
   contents: string;
   /** Empty for a new thread. */
   feedBackID: string;
-  feedBackFrom: string;
+  feedBackFrom: FeedBackFrom;
   picID: string[];
 }
 
@@ -39,7 +40,9 @@ export const FeedBackServiceProxy = client('Auth/FeedBack', {
   getFeedBackDetail: get('feedBackID').result<FeedBackMessage[]>(),
   addFeedBackInfo: post().body<NewFeedBack>().result(),
   hasNewFeedMessage: get().result<boolean>(),
-  updateFeedBackSeeStatus: post().body<{ feedBackID: string; feedBackStatus: string; feedBackSee: string }>().result(),
+  updateFeedBackSeeStatus: post()
+    .body<{ feedBackID: string; feedBackStatus: FeedBackStatus; feedBackSee: FeedBackSee }>()
+    .result(),
   getPaltePhone: get().result(),
-  addEvaFeedBack: post().body<{ feedBackID: string; feedBackEva: string }>().result(),
+  addEvaFeedBack: post().body<{ feedBackID: string; feedBackEva: FeedBackEva }>().result(),
 });

@@ -1,14 +1,15 @@
+import type { CargoDamageTypeEnum, LossUnitEnum, VerifyTypeEnum, ZhangVerifyTypeEnum } from '@/config/enums/goods';
 import { client, get, post } from '@/network/operation';
 import { filterAndPage, type Page } from '../page';
 
 /** What becomes of lost and surplus cargo. */
 export interface LossRules<Amount = number> {
   lossRate?: Amount;
-  lossUnit?: string;
-  cargoDamageType?: string;
+  lossUnit?: LossUnitEnum;
+  cargoDamageType?: CargoDamageTypeEnum;
   isRiseWeight?: boolean;
   riseWeight?: Amount;
-  riseWeightUnit?: string;
+  riseWeightUnit?: LossUnitEnum;
   isMoreCompensation?: boolean;
   moreCompensation?: Amount;
   moreCompensationMultiple?: Amount;
@@ -16,9 +17,9 @@ export interface LossRules<Amount = number> {
 
 /** The same with the ways in which each is worked out. */
 export interface LossChecks<Amount = number> extends LossRules<Amount> {
-  cargoDamageVerifyType?: string;
-  moreVerifyType?: string;
-  riseWeightVerifyType?: string;
+  cargoDamageVerifyType?: VerifyTypeEnum;
+  moreVerifyType?: VerifyTypeEnum;
+  riseWeightVerifyType?: ZhangVerifyTypeEnum;
 }
 
 export interface GoodsCategory extends LossRules<number | string> {

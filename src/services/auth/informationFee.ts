@@ -1,3 +1,5 @@
+import type { PublicIsEnabled } from '@/config/enums/dictionaries';
+import type { InformationFeeOperateTypeEnum, InformationFeeTypeEnum } from '@/config/enums/fees';
 import { client, get } from '@/network/operation';
 import type { Page } from '../page';
 
@@ -10,7 +12,7 @@ export interface InformationFeeBalance {
 }
 
 export interface InformationFeeEntry {
-  informationFeeOperateType: string;
+  informationFeeOperateType: InformationFeeOperateTypeEnum;
   informationFeeOperateType_Text: string;
   orderNo: string;
   creationTime: string;
@@ -18,9 +20,9 @@ export interface InformationFeeEntry {
 }
 
 export interface InformationFeeRule {
-  isEnabled: string;
+  isEnabled: PublicIsEnabled;
   /** "one" charges a fixed fee for each waybill, "proportion" a percentage. */
-  informationFeeType: string;
+  informationFeeType: InformationFeeTypeEnum;
   informationFeeVal: number | null;
   balance: number;
 }

@@ -1,10 +1,11 @@
+import type { KIVScope, TerminalType, TerminalWxType } from '@/config/enums/account';
 import { client, get, post } from '@/network/operation';
 
 export interface Login {
   terminalName: string;
   mobileNo: string;
-  scope: string;
-  terminal: string;
+  scope: KIVScope;
+  terminal: TerminalType;
   isDriver: string;
   smsCode?: string;
   /** Encrypted. */
@@ -14,11 +15,11 @@ export interface Login {
 /** Logs in with an open id that an account is bound to, or binds one with a phone number and its code. */
 export interface WechatLogin {
   openId: string;
-  terminalWxType: string;
-  terminal: string;
+  terminalWxType: TerminalWxType;
+  terminal: TerminalType;
   isDriver: string;
   accountName?: string;
-  scope?: string;
+  scope?: KIVScope;
   /** The code of the text message. */
   code?: string;
 }

@@ -1,3 +1,5 @@
+import type { AuditState } from '@/config/enums/certification';
+import type { CockpitTypeEnum, SealingEquipmentTypeEnum, ShipTypeEnum } from '@/config/enums/ships';
 import { client, get, post } from '@/network/operation';
 import type { Page } from '../page';
 import type { FleetCertification, FleetMember } from './certification';
@@ -5,13 +7,13 @@ import type { FleetCertification, FleetMember } from './certification';
 /** What the ship form holds. Pictures are file ids. */
 export interface ShipRecord extends FleetCertification {
   id: string;
-  auditState: string;
+  auditState: AuditState;
   refuseInfo: string;
   isBelongLogin: boolean;
   shipName: string;
   englishShipName: string;
   shipNumber: string;
-  shipType: string;
+  shipType: ShipTypeEnum;
   shipTypeName: string;
   /** Tons. */
   loadCapacity?: string | number;
@@ -28,8 +30,8 @@ export interface ShipRecord extends FleetCertification {
   parentId: string;
   orgcode?: string;
   orgcodeName: string;
-  sealingEquipmentType: string;
-  cockpitType: string;
+  sealingEquipmentType: SealingEquipmentTypeEnum;
+  cockpitType: CockpitTypeEnum;
   hasMonitor: boolean;
   hasHole: boolean;
 }

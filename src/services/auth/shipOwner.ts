@@ -1,3 +1,6 @@
+import type { AuditState } from '@/config/enums/certification';
+import type { Sex } from '@/config/enums/drivers';
+import type { CertificateTypeEnum, ShipOwnerAscriptionType } from '@/config/enums/ships';
 import { client, get, post, del } from '@/network/operation';
 import type { Page } from '../page';
 import type { FleetCertification, FleetMember } from './certification';
@@ -5,13 +8,13 @@ import type { FleetCertification, FleetMember } from './certification';
 /** What the ship owner's form holds. Pictures are file ids. */
 export interface ShipOwnerRecord extends FleetCertification {
   id: string;
-  auditState: string;
+  auditState: AuditState;
   refuseInfo: string;
   isBelongLogin: boolean;
   /** The owner's phone number. */
   loginAccountName: string;
   name: string;
-  sex: string;
+  sex: Sex;
   sexName: string;
   idNo: string;
   idNoFaceURL: string;
@@ -19,7 +22,7 @@ export interface ShipOwnerRecord extends FleetCertification {
   idCardStrTime: string;
   idCardEndTime: string;
   certificateNo: string;
-  certificateType: string;
+  certificateType: CertificateTypeEnum;
   authority: string;
   jobCategoryName: string;
   qianFaStrDate: string;
@@ -54,7 +57,7 @@ export const ShipOwnerServiceServiceProxy = client('Auth/ShipOwnerService', {
 export interface FleetShipOwner extends FleetMember {
   name: string;
   loginAccountName: string;
-  ascriptionType?: string;
+  ascriptionType?: ShipOwnerAscriptionType;
 }
 
 /** A ship owner who works with no enterprise yet. */

@@ -1,17 +1,19 @@
+import type { MantissaTypeEnum, MantissaWayEnum } from '@/config/enums/fees';
+import type { BalanceTypeEnum } from '@/config/enums/settlement';
 import { client, get } from '@/network/operation';
 
 export interface ValuationStrategy {
   isStepMetering?: boolean;
-  carrierBalanceType?: string;
+  carrierBalanceType?: BalanceTypeEnum;
   carrierIsRiseWeight?: boolean;
-  shipperBalanceType?: string;
+  shipperBalanceType?: BalanceTypeEnum;
   shipperIsRiseWeight?: boolean;
   /** Lost cargo is deducted. */
   isCargoDamange?: boolean;
   /** The tail of the sum is rounded by the two rules below. */
   isDriverPayAccounts?: boolean;
-  payMantissaType?: string;
-  driverPayAccountsWay?: string;
+  payMantissaType?: MantissaTypeEnum;
+  driverPayAccountsWay?: MantissaWayEnum;
 }
 
 export const ValuationServiceServiceProxy = client('Auth/ValuationService', {

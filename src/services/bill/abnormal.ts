@@ -1,3 +1,4 @@
+import type { ReceiptStatusEnum } from '@/config/enums/receipts';
 import { client, get } from '@/network/operation';
 import { searchSortPage, type Page } from '../page';
 import type { CarrierOrder } from './carrierOrder';
@@ -9,7 +10,7 @@ export interface AbnormalCarrierOrder extends CarrierOrder {
 
 export interface AbnormalWaybill extends Waybill {
   consignmentId: string;
-  receiptStatus?: string;
+  receiptStatus?: ReceiptStatusEnum;
   revocable?: boolean;
   /** The waybill may be signed off in one step. */
   signable?: boolean;

@@ -1,3 +1,8 @@
+import type { AgreementStatus } from '@/config/enums/agreements';
+import type { SourceOrderCarrierBiddingStatus } from '@/config/enums/bidding';
+import type { BillType } from '@/config/enums/documents';
+import type { ScrambleClassEnum, ScrambleStatusEnum } from '@/config/enums/grabbing';
+import type { AssignMode, SourceOrderStatusEnum } from '@/config/enums/plans';
 import { client, get, post, put } from '@/network/operation';
 import type { Page } from '../page';
 import type { DeliveryTerms, GoodsUnit, OrderHead, PriceUnit, RouteEnds } from './order';
@@ -7,20 +12,20 @@ import type { Publication } from './scramble';
 export interface BiddingOrder extends OrderHead, RouteEnds, GoodsUnit, PriceUnit, DeliveryTerms {
   /** The plan or carrier order behind the bidding. */
   orderId: string;
-  fromBillType?: string;
-  assignMode?: string;
-  runStatus?: string;
+  fromBillType?: BillType;
+  assignMode?: AssignMode;
+  runStatus?: SourceOrderStatusEnum;
   runStatus_Text?: string;
-  publicMode?: string;
-  scrambleClass?: string;
+  publicMode?: ScrambleStatusEnum;
+  scrambleClass?: ScrambleClassEnum;
   /** The state of the carrier's own bid. */
-  responseBiddingStatus?: string;
-  biddingStatus?: string;
+  responseBiddingStatus?: SourceOrderCarrierBiddingStatus;
+  biddingStatus?: SourceOrderCarrierBiddingStatus;
   biddingStatus_Text?: string;
   carrierBiddingId?: string;
   /** The price of the carrier's own bid. */
   bddingPrice?: number;
-  agreementStatus?: string;
+  agreementStatus?: AgreementStatus;
   shipperName?: string;
   carrierName?: string;
   dispatchQty?: number;
@@ -34,7 +39,7 @@ export interface BiddingOrder extends OrderHead, RouteEnds, GoodsUnit, PriceUnit
 
 export interface BiddingDetail extends Partial<BiddingOrder> {
   /** "priced" while the bidding is open. */
-  status?: string;
+  status?: SourceOrderCarrierBiddingStatus;
   /** The enterprises that were invited. */
   enterpriseIdList?: string[];
 }
@@ -43,7 +48,7 @@ export interface BiddingDetail extends Partial<BiddingOrder> {
 export interface CarrierBid extends GoodsUnit, PriceUnit {
   id: string;
   name?: string;
-  status?: string;
+  status?: SourceOrderCarrierBiddingStatus;
   status_Text?: string;
   price?: number;
   qty?: number;
@@ -64,7 +69,7 @@ export interface Bid {
   contactPhone: string;
   comment: string;
   qty: number;
-  agreementStatus: string;
+  agreementStatus: AgreementStatus;
   enterpriseTimelyNotifiy: boolean;
   enterpriseTypes?: string;
 }

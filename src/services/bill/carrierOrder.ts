@@ -1,3 +1,8 @@
+import type { SourceOrderCarrierBiddingStatus } from '@/config/enums/bidding';
+import type { CarrierOrderStatus, SubContractEnum } from '@/config/enums/carrierOrders';
+import type { OrderIdentityEnum } from '@/config/enums/documents';
+import type { GoodsUnitTypeEnum } from '@/config/enums/goods';
+import type { ScrambleStatusEnum } from '@/config/enums/grabbing';
 import { client, get, post, put } from '@/network/operation';
 import { searchSortPage, type Page } from '../page';
 import type { Bid, BidDecision, BiddingDetail, CarrierBid } from './bidding';
@@ -7,19 +12,19 @@ import type { BiddingTerms } from './scramble';
 
 /** The share of a plan that one carrier has. */
 export interface CarrierOrder extends OfferableOrder, OfferableOrderDetail {
-  status?: string;
+  status?: CarrierOrderStatus;
   status_Text?: string;
   /** The side on which the account stands. */
-  orderIdentity?: string;
-  subContractType?: string;
+  orderIdentity?: OrderIdentityEnum;
+  subContractType?: SubContractEnum;
   carrierId?: string;
   topShipperId?: string;
 
   /** Its state in the grab pool. */
-  publicMode?: string;
+  publicMode?: ScrambleStatusEnum;
   driverScrableNum?: number;
   autoEndTime?: string;
-  biddingStatus?: string;
+  biddingStatus?: SourceOrderCarrierBiddingStatus;
   biddingTimeEnd?: string;
 
   isAllowHandle?: boolean;
@@ -60,7 +65,7 @@ export interface CarrierOrderPublication extends BiddingTerms {
   price: number;
   total: number;
   biddingProportionValue: number;
-  publishUnitType: string;
+  publishUnitType: GoodsUnitTypeEnum;
   autoStartTime: string;
 }
 

@@ -1,3 +1,9 @@
+import type { OrderIdentityEnum } from '@/config/enums/documents';
+import type { ConsignmentEvaluateVisibility } from '@/config/enums/evaluation';
+import type { ExceptionReplyerStatus, ExceptionShipperStatus } from '@/config/enums/exceptions';
+import type { GoodsUnitTypeEnum } from '@/config/enums/goods';
+import type { CarEvaluateEnum, CarEvaluateTypeEnum } from '@/config/enums/inspection';
+import type { ConsignmentProcessStatus, TransportStatusEnum } from '@/config/enums/waybills';
 import { client, get, post, put } from '@/network/operation';
 import type { Region } from '../auth/area';
 import { searchSortPage, type Page } from '../page';
@@ -7,8 +13,8 @@ import type { DeliveryTerms, GoodsUnit, LineTerms, OrderHead, Parties, PriceUnit
 export interface Waybill extends OrderHead, RouteEnds, Parties, GoodsUnit, PriceUnit, DeliveryTerms {
   orderId?: string;
   /** The side on which the account stands. */
-  orderIdentity?: string;
-  status?: string;
+  orderIdentity?: OrderIdentityEnum;
+  status?: TransportStatusEnum;
   status_Text?: string;
   statusTime?: string;
   refuseReason?: string;
@@ -23,9 +29,9 @@ export interface Waybill extends OrderHead, RouteEnds, Parties, GoodsUnit, Price
   topShipperId?: string;
   realCarrierId?: string;
   shipperId?: string;
-  evaluateVisibility?: string;
-  carEvaluateStatus?: string;
-  carEvaluateFangStatus?: string;
+  evaluateVisibility?: ConsignmentEvaluateVisibility;
+  carEvaluateStatus?: CarEvaluateEnum;
+  carEvaluateFangStatus?: CarEvaluateEnum;
   isCarEvaluat?: boolean;
   isCarEvaluatFang?: boolean;
 }
@@ -38,7 +44,7 @@ export interface VehicleCheckItem {
 }
 
 export interface VehicleCheck {
-  carEvaluateType: string;
+  carEvaluateType: CarEvaluateTypeEnum;
   inspectTime?: string;
   inspectName?: string;
   remark?: string;
@@ -52,7 +58,7 @@ export interface VehicleCheckInput {
   evaluateInfo: VehicleCheckItem[];
   remark: string;
   imgIds: string[];
-  carEvaluateType: string;
+  carEvaluateType: CarEvaluateTypeEnum;
 }
 
 export interface WaybillDetail extends Waybill, LineTerms {
@@ -76,18 +82,18 @@ export interface WaybillProgressItem {
   attachs?: string;
   refuseReason?: string;
   remark?: string;
-  processStatus?: string;
+  processStatus?: ConsignmentProcessStatus;
 }
 
 export interface WaybillProgress {
-  orderIdentity?: string;
+  orderIdentity?: OrderIdentityEnum;
   driverDeliveryTime?: string;
   items?: WaybillProgressItem[];
 }
 
 /** A node of the transport, as a signing or a confirmation sends it. */
 export interface TransportNode {
-  node: string;
+  node: TransportStatusEnum;
   transportTime: string;
   tonNumber: number | string;
   unitAmount: number | string;
@@ -99,7 +105,7 @@ export interface TransportNode {
 }
 
 export interface StoredTransportNode {
-  node: string;
+  node: TransportStatusEnum;
   transportTime?: string;
   tonNumber?: number;
   unitAmount?: number;
@@ -107,7 +113,7 @@ export interface StoredTransportNode {
   remark?: string;
   /** The number of the receipt. */
   transportCode?: string;
-  unitType?: string;
+  unitType?: GoodsUnitTypeEnum;
 }
 
 export interface CarrierAcceptance {
@@ -137,13 +143,13 @@ export interface DriverException extends RouteEnds, GoodsUnit, PriceUnit {
   driverMobileNo?: string;
   plateNumber?: string;
   trailerNo?: string;
-  replyerStatus?: string;
+  replyerStatus?: ExceptionReplyerStatus;
   replyerStatus_Text?: string;
   exceptionReply?: string;
   replyer?: string;
   replyTime?: string;
-  shipperConfirmStatus?: string;
-  consignmentStatus?: string;
+  shipperConfirmStatus?: ExceptionShipperStatus;
+  consignmentStatus?: TransportStatusEnum;
   consignmentStatus_Text?: string;
 }
 
@@ -163,7 +169,7 @@ export type WaybillCounts = Partial<
 >;
 
 export interface ProcessSetting {
-  currentStatus: string;
+  currentStatus: TransportStatusEnum;
   /** The least and the most pictures, joined by a comma. */
   picMaxNum?: string;
 }

@@ -1,8 +1,13 @@
+import type { AgreementStatus } from '@/config/enums/agreements';
+import type { VehiclesType } from '@/config/enums/cars';
+import type { GoodsUnitTypeEnum, TransportPriceTypeEnum } from '@/config/enums/goods';
+import type { SettleAccountPayWayEnum } from '@/config/enums/settlement';
+import type { ConsignmentDataFrom } from '@/config/enums/waybills';
 import type { OrderContainer, Quantity } from './order';
 
 export interface PrePayment {
-  dataFrom?: string;
-  payWay: string;
+  dataFrom?: ConsignmentDataFrom;
+  payWay: SettleAccountPayWayEnum;
   splitPoint?: string;
   payDate: string;
   bankTradeNo: string;
@@ -21,7 +26,7 @@ export interface TruckAssignment {
   total: number;
   planQty: number;
   price: number;
-  priceUnit?: string;
+  priceUnit?: TransportPriceTypeEnum;
   driverId: string;
   driverName: string;
   driverMobileNo: string;
@@ -33,7 +38,7 @@ export interface TruckAssignment {
   plateNumber: string;
   trailerCarId: string;
   trailerPlateNumber: string;
-  vehiclesType: string;
+  vehiclesType: VehiclesType;
   containerList: OrderContainer[];
   comment: string;
   /** The whole record of the fleet captain, or an empty text. */
@@ -43,7 +48,7 @@ export interface TruckAssignment {
   driverTeamTel: string;
   realReceiverId?: string;
   realReceiverName?: string;
-  publishUnitType?: string;
+  publishUnitType?: GoodsUnitTypeEnum;
 }
 
 export interface Dispatch {
@@ -66,9 +71,9 @@ export interface CarrierAllocation {
   carrierContacts: string;
   carrierOrgcode?: string;
   planQty: Quantity;
-  unitType: string;
+  unitType: GoodsUnitTypeEnum;
   price: Quantity;
-  priceUnit: string;
+  priceUnit: TransportPriceTypeEnum;
   total: Quantity;
   comment: string;
   summary: string;
@@ -79,5 +84,5 @@ export interface CarrierAssignment {
   sourceOrderId: string;
   billId?: string;
   carrierInfoList: CarrierAllocation[];
-  agreementStatus?: string;
+  agreementStatus?: AgreementStatus;
 }

@@ -1,3 +1,4 @@
+import type { EvaluateDirectionEnum, EvaluateStatusEnum, HandleStatusEnum } from '@/config/enums/evaluation';
 import { client, get, post } from '@/network/operation';
 
 /** Something that the parties of a transport rate each other by. */
@@ -7,8 +8,8 @@ export interface EvaluationCriterion {
 
 export interface EvaluationInput {
   consignmentId: string;
-  evaluateDirection: string;
-  evaluateStatus: string;
+  evaluateDirection: EvaluateDirectionEnum;
+  evaluateStatus: EvaluateStatusEnum;
   otherOpinions: string;
   scores: { evaluateConfigId: string | number; score: number }[];
 }
@@ -16,8 +17,8 @@ export interface EvaluationInput {
 /** Without a status there is no evaluation yet. */
 export interface EvaluationDetail {
   id?: string;
-  evaluateStatus?: string;
-  handleStatus?: string;
+  evaluateStatus?: EvaluateStatusEnum;
+  handleStatus?: HandleStatusEnum;
   handleStatus_Text?: string;
   handleResult_Text?: string;
   examineReason?: string;
@@ -25,7 +26,12 @@ export interface EvaluationDetail {
   statement?: string;
   otherOpinions?: string;
   /** Scores of the platform go from 0 to 100, all others count stars. */
-  listEvaluateConfigOutPut?: { name?: string; summary?: string; evaluateDirection?: string; score?: number }[];
+  listEvaluateConfigOutPut?: {
+    name?: string;
+    summary?: string;
+    evaluateDirection?: EvaluateDirectionEnum;
+    score?: number;
+  }[];
   listEvaluateConsignmentDetail?: { title?: string }[];
 }
 

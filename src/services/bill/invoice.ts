@@ -1,3 +1,5 @@
+import type { InvoicePayStatusEnum, InvoiceStatusEnum, RequestInvoiceAuditStatusEnum } from '@/config/enums/invoices';
+import type { SettleAccountPayWayEnum } from '@/config/enums/settlement';
 import { client, get, post } from '@/network/operation';
 import type { Page } from '../page';
 
@@ -6,9 +8,9 @@ export interface InvoiceRequest {
   beInvoiceUserId?: string;
   beInvoiceUserName?: string;
   createTime?: string;
-  auditStatus?: string;
-  payStatus?: string;
-  invoiceStatus?: string;
+  auditStatus?: RequestInvoiceAuditStatusEnum;
+  payStatus?: InvoicePayStatusEnum;
+  invoiceStatus?: InvoiceStatusEnum;
   requestMoney?: number;
   invoiceMoney?: number;
   taxMoney?: number;
@@ -108,7 +110,7 @@ export interface InvoicePayData {
 
 export interface InvoiceTaxPayment {
   requestInvoiceId: string;
-  payWay: string;
+  payWay: SettleAccountPayWayEnum;
   payMoney?: number;
   payWayCode: string;
   payWayName: string;

@@ -1,3 +1,5 @@
+import type { BillType } from '@/config/enums/documents';
+import type { SourceOrderTrend } from '@/config/enums/plans';
 import { client, get, post } from '@/network/operation';
 import type { Page } from '../page';
 
@@ -9,9 +11,9 @@ export interface BusinessMessage {
   isRead?: boolean;
   /** Pinned to the top of the list. */
   topUp?: boolean;
-  fromBillType?: string;
+  fromBillType?: BillType;
   orderId?: string;
-  sourceOrderTrend?: string;
+  sourceOrderTrend?: SourceOrderTrend;
 }
 
 const messageFilter = [

@@ -1,10 +1,11 @@
+import type { OilCardDepositWay, OilCardStatus, OilCardTransferStatus } from '@/config/enums/oilCards';
 import { client, get, post, put } from '@/network/operation';
 import type { Page } from '../page';
 
 export interface OilCard {
   cardNum?: string;
   agentName?: string;
-  status?: string;
+  status?: OilCardStatus;
   totalBalance?: number;
 }
 
@@ -15,8 +16,8 @@ export interface OwnOilCard {
 }
 
 export interface OilCardRecord {
-  depositWay?: string;
-  transactionStatus?: string;
+  depositWay?: OilCardDepositWay;
+  transactionStatus?: OilCardTransferStatus;
   status_Text?: string;
   transferAmount?: number;
   transferSerialNum?: string;

@@ -1,3 +1,18 @@
+import type { AgreementStatus } from '@/config/enums/agreements';
+import type { VehiclesType } from '@/config/enums/cars';
+import type { TaxCacluateTypeEnum, TaxValueMode } from '@/config/enums/fees';
+import type { GoodsUnitTypeEnum, TransportPriceTypeEnum } from '@/config/enums/goods';
+import type { ScrambleClassEnum } from '@/config/enums/grabbing';
+import type {
+  AssignMode,
+  ShipperAssignDriverTypeEnum,
+  SourceOrderPattern,
+  SourceOrderStatusEnum,
+  SourceOrderTrend,
+} from '@/config/enums/plans';
+import type { PayWayType } from '@/config/enums/prepayment';
+import type { LinePayableEnum, LineTypeEnum } from '@/config/enums/routes';
+
 /** What plans, carrier orders, waybills, biddings and grab offers have in common. */
 
 /** A number as the server answers it, or as it was typed into a form. Null leaves it open. */
@@ -6,8 +21,8 @@ export type Quantity = number | string | null;
 export interface OrderHead {
   id: string;
   billCode?: string;
-  orderPattern?: string;
-  vehiclesType?: string;
+  orderPattern?: SourceOrderPattern;
+  vehiclesType?: VehiclesType;
   goodsName?: string;
   orderDate?: string;
   planQty?: number;
@@ -43,14 +58,14 @@ export interface Parties {
 }
 
 export interface GoodsUnit {
-  unitType?: string;
+  unitType?: GoodsUnitTypeEnum;
   unitType_Text?: string;
   unitName?: string;
   /** Shown in place of `unitType_Text` by the lists that have it. */
   goodsUnit_txt?: string;
   /** Tons in one unit, for goods that are not counted in tons or cubes. */
   proportion?: number;
-  publishUnitType?: string;
+  publishUnitType?: GoodsUnitTypeEnum;
   publishUnitType_Text?: string;
 }
 
@@ -62,10 +77,10 @@ export interface PriceUnit {
 
 /** How a service charge is worked out. */
 export interface TaxTerms {
-  taxValueMode?: string;
+  taxValueMode?: TaxValueMode;
   /** In percent. */
   taxRate?: number;
-  taxCacluateType?: string;
+  taxCacluateType?: TaxCacluateTypeEnum;
 }
 
 export interface DeliveryTerms {
@@ -87,7 +102,7 @@ export interface DeliveryTerms {
   receivingTime?: string;
   arrivedTime?: string;
   goodsPrice?: number;
-  payWay?: string;
+  payWay?: PayWayType;
   payWay_Text?: string;
   axisNumber?: number;
   driveAge?: number;
@@ -103,7 +118,7 @@ export interface DeliveryTerms {
 export interface LineTerms {
   lineInfoId?: string;
   lineInfoName?: string;
-  lineType?: string;
+  lineType?: LineTypeEnum;
   lineType_Text?: string;
   isTrigger?: boolean;
   freightNoOilPrice?: number;
@@ -117,7 +132,7 @@ export interface LineTerms {
   maxRatio?: number;
   minPrice?: number;
   minRatio?: number;
-  linePayable?: string;
+  linePayable?: LinePayableEnum;
   linePayable_Text?: string;
   linePayableVal?: number;
   isSifangBusiness?: boolean;
@@ -127,10 +142,10 @@ export interface LineTerms {
 /** A plan or a carrier order: its owner can offer either to others. */
 export interface OfferableOrder extends OrderHead, RouteEnds, GoodsUnit, PriceUnit {
   /** Where the plan flows: into carrier orders, to the platform or straight into waybills. */
-  sourceOrderTrend?: string;
+  sourceOrderTrend?: SourceOrderTrend;
   /** The mode and the state of the plan. */
-  assignMode?: string;
-  runStatus?: string;
+  assignMode?: AssignMode;
+  runStatus?: SourceOrderStatusEnum;
   /** False when the enterprise has changed its operating agency since. */
   isSameAgency?: boolean;
   isAllowBackout?: boolean;
@@ -139,7 +154,7 @@ export interface OfferableOrder extends OrderHead, RouteEnds, GoodsUnit, PriceUn
   publicPrice?: number;
   /** The reference price of a bidding. */
   adPrice?: number;
-  scrambleClass?: string;
+  scrambleClass?: ScrambleClassEnum;
   scrambleInfoId?: string;
   /** The carrier order behind a quick order. */
   carrierOrderId?: string;
@@ -152,30 +167,30 @@ export interface OfferableOrderDetail extends Parties, TaxTerms, DeliveryTerms, 
   /** What the QR code of a grab plan names. */
   scrambleIdentify?: string;
   residueQty?: number;
-  agreementStatus?: string;
+  agreementStatus?: AgreementStatus;
   projectId?: string;
   /** The shipper on whose behalf the plan was published. */
   dropShipId?: string;
   shipperId?: string;
-  shipperAssignType?: string;
+  shipperAssignType?: ShipperAssignDriverTypeEnum;
   belong?: string;
-  priceUnit?: string;
+  priceUnit?: TransportPriceTypeEnum;
   freightUnit?: string;
-  biddingPublishUnitType?: string;
+  biddingPublishUnitType?: GoodsUnitTypeEnum;
   biddingPublishUnitType_Text?: string;
 }
 
 /** The price that a fixed line gives a plan or a carrier order. */
 export interface LinePrice {
-  lineType?: string;
+  lineType?: LineTypeEnum;
   freightPrice?: number;
   /** How far a price may lie from the line's, in percent. */
   fareScope?: number;
-  linePayable?: string;
+  linePayable?: LinePayableEnum;
   linePayableVal?: number;
   loadingQty?: number;
   integralLevelId?: string;
-  assignMode?: string;
+  assignMode?: AssignMode;
   isSifangBusiness?: boolean;
   isSifangDoBusiness?: boolean;
 }

@@ -1,3 +1,4 @@
+import type { ConfirmStatusEnum } from '@/config/enums/prepayment';
 import { client, get, post } from '@/network/operation';
 import type { Page } from '../page';
 
@@ -37,7 +38,7 @@ export interface PrePayRecord {
   trailerPlateNumber?: string;
   driverName: string;
   driverMobileNo: string;
-  confirmStatus: string;
+  confirmStatus: ConfirmStatusEnum;
 }
 
 export const PayServiceProxy = client('Bill/Pay', {

@@ -1,3 +1,7 @@
+import type { FlowAuthStatusEnum } from '@/config/enums/documents';
+import type { GoodsUnitTypeEnum } from '@/config/enums/goods';
+import type { SourceOrderPattern } from '@/config/enums/plans';
+import type { ReceiptStatusEnum } from '@/config/enums/receipts';
 import { client, get, post } from '@/network/operation';
 import { searchSortPage, type Page } from '../page';
 import type { CarrierAcceptance, Waybill } from './consignment';
@@ -6,11 +10,11 @@ import type { OrderContainer } from './order';
 /** A waybill's return receipt. */
 export interface Receipt extends Waybill {
   consignmentId: string;
-  receiptStatus?: string;
+  receiptStatus?: ReceiptStatusEnum;
   isAllowFinish?: boolean;
   /** Why it may not be finished. */
   blockReason?: string;
-  authStatus?: string;
+  authStatus?: FlowAuthStatusEnum;
   plateNumberAll?: string;
   receiptSendTime?: string;
   lastModificationTime?: string;
@@ -19,10 +23,10 @@ export interface Receipt extends Waybill {
 export interface ReceiptDetail {
   containerList?: OrderContainer[];
   driverDeliveryTime?: string;
-  unitType?: string;
+  unitType?: GoodsUnitTypeEnum;
   unitName?: string;
   proportion?: number;
-  orderPattern?: string;
+  orderPattern?: SourceOrderPattern;
   goodsName?: string;
   carNo?: string;
   driverName?: string;

@@ -1,3 +1,14 @@
+import type { AgreementStatus } from '@/config/enums/agreements';
+import type { VehiclesType } from '@/config/enums/cars';
+import type { BillType } from '@/config/enums/documents';
+import type { GoodsUnitTypeEnum, TransportPriceTypeEnum } from '@/config/enums/goods';
+import type {
+  DriverScrambleStatus,
+  ScrambleAutoConfirmEnum,
+  ScrambleClassEnum,
+  ScrambleTypeEnum,
+} from '@/config/enums/grabbing';
+import type { ChannelMode, ShipperAssignDriverTypeEnum, SourceOrderPattern } from '@/config/enums/plans';
 import { client, get, post } from '@/network/operation';
 import type { Page } from '../page';
 import type { DeliveryTerms, GoodsUnit, LineTerms, Parties, PriceUnit, RouteEnds } from './order';
@@ -13,10 +24,10 @@ export interface Scramble extends RouteEnds, Parties, GoodsUnit, PriceUnit, Deli
   id: string;
   /** The carrier order behind the offer. */
   billId?: string;
-  scrambleClass?: string;
-  scrambleType?: string;
+  scrambleClass?: ScrambleClassEnum;
+  scrambleType?: ScrambleTypeEnum;
   /** The state of the carrier's own grab, with its quantity and price. */
-  driverScrambleStatus?: string;
+  driverScrambleStatus?: DriverScrambleStatus;
   driverScrambleStatus_Text?: string;
   driverQty?: number;
   driverPrice?: string;
@@ -28,9 +39,9 @@ export interface Scramble extends RouteEnds, Parties, GoodsUnit, PriceUnit, Deli
   scrambleHighestPrice?: string;
   isTransportPriceShow?: boolean;
   orderPaymentIsOpen?: boolean;
-  vehiclesType?: string;
-  orderPattern?: string;
-  shipperAssignType?: string;
+  vehiclesType?: VehiclesType;
+  orderPattern?: SourceOrderPattern;
+  shipperAssignType?: ShipperAssignDriverTypeEnum;
   goodsName?: string;
   orderDate?: string;
   autoEndTime?: string;
@@ -51,7 +62,7 @@ export interface Scramble extends RouteEnds, Parties, GoodsUnit, PriceUnit, Deli
 /** One driver's grab on an offer. */
 export interface DriverScramble {
   id: string;
-  status?: string;
+  status?: DriverScrambleStatus;
   driverScrambleStatus_Str?: string;
   /** The average price of the whole pool. */
   averagePrice?: number;
@@ -91,9 +102,9 @@ export interface DriverScrambleAnnouncement {
 /** What every publication into a grab pool says. */
 export interface ScrambleTerms {
   price: number;
-  publishUnitType: string;
-  scrambleType?: string;
-  scrambleClass: string;
+  publishUnitType: GoodsUnitTypeEnum;
+  scrambleType?: ScrambleTypeEnum;
+  scrambleClass: ScrambleClassEnum;
   scrambleLowestPrice: number;
   scrambleHighestPrice: number;
   scrambleLowestQty: number;
@@ -102,7 +113,7 @@ export interface ScrambleTerms {
   autoStartTime: string;
   autoEndTime: string;
   scrambleAutoComfirm: boolean;
-  autoConfirmType: string;
+  autoConfirmType: ScrambleAutoConfirmEnum;
   autoComfirmQty: number;
   collectionTemplateId?: string;
   orderPaymentIsOpen: boolean;
@@ -134,7 +145,7 @@ export interface BiddingTerms {
 
 /** The first publication of a plan: to the platform, for bids or for grabs. */
 export interface Publication extends ConsignmentScramble, BiddingTerms {
-  priceUnit: string;
+  priceUnit: TransportPriceTypeEnum;
   biddingProportionValue: string;
 }
 
@@ -151,7 +162,7 @@ export interface ScrambleReopening extends ScrambleTerms, Partial<DriverNotice> 
 /** The plan or carrier order whose grab pool is closed. */
 export interface ScrambledBill {
   billId: string;
-  billType: string;
+  billType: BillType;
 }
 
 interface ScrambleTruck {
@@ -186,14 +197,14 @@ export interface DriverScrambleEntry extends SingleScramble {
   telStartTime: string;
   telEndTime: string;
   agentDriverPrice: number;
-  agreementStatus: string;
+  agreementStatus: AgreementStatus;
 }
 
 /** The same for an offer that is grabbed at once. */
 export interface DirectScrambleEntry extends ScrambleDriver {
   scrambleId: string;
-  vehiclesType: string;
-  channel: string;
+  vehiclesType: VehiclesType;
+  channel: ChannelMode;
   driverScrambleId: string;
   isTeamerScramble: boolean;
   agentDriverPrice: number;
@@ -214,8 +225,8 @@ export interface ScrambleDispatch extends ScrambleTruck {
   driverScrambleId: string;
   scramblePicStr: string;
   comment: string;
-  vehiclesType: string;
-  channel: string;
+  vehiclesType: VehiclesType;
+  channel: ChannelMode;
   telPrice?: number;
 }
 

@@ -1,3 +1,4 @@
+import type { SmallChangeRangeEnum } from '@/config/enums/settlement';
 import { client, get, post } from '@/network/operation';
 
 export interface SettingValue {
@@ -50,7 +51,7 @@ export interface FieldSettingGroup {
 
 export interface SmallChangeSetting {
   isOpen?: boolean;
-  smallChangeRange?: string;
+  smallChangeRange?: SmallChangeRangeEnum;
 }
 
 export interface AddedValueConfig {

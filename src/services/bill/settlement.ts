@@ -1,3 +1,15 @@
+import type { CardTypeEnum } from '@/config/enums/bankCards';
+import type { FlowAuthStatusEnum } from '@/config/enums/documents';
+import type { FeeRateTypeEnum, ManagerFeeTypeEnum } from '@/config/enums/fees';
+import type {
+  BalanceTypeEnum,
+  PayStatusEnum,
+  SettlAccontStatusEnum,
+  SettleAccountPayWayEnum,
+  SettleTypeEnum,
+  StatementSettlementStatusEnum,
+  StepWeightTypeEnum,
+} from '@/config/enums/settlement';
 import { client, get, post } from '@/network/operation';
 import type { LossChecks } from '../auth/goods';
 import type { Page } from '../page';
@@ -24,9 +36,9 @@ export interface SettlementRow extends RouteEnds, GoodsUnit, PriceUnit, TaxTerms
   goodsCategoryId?: string;
   goodsName?: string;
   isDirectAssign?: boolean;
-  settleStatus?: string;
+  settleStatus?: StatementSettlementStatusEnum;
   payStatus_Text?: string;
-  authStatus?: string;
+  authStatus?: FlowAuthStatusEnum;
   statusTime?: string;
   /** Set once the waybill is invoiced. */
   resuestNo?: string;
@@ -40,8 +52,8 @@ export interface SettlementRow extends RouteEnds, GoodsUnit, PriceUnit, TaxTerms
   sign_NetWeight?: number;
   realLossWeight?: number;
 
-  calculateFeeType?: string;
-  stepWeightType?: string;
+  calculateFeeType?: BalanceTypeEnum;
+  stepWeightType?: StepWeightTypeEnum;
   transportPrice?: number;
   transportPriceType_Text?: string;
   goodsPrice?: number;
@@ -57,7 +69,7 @@ export interface SettlementRow extends RouteEnds, GoodsUnit, PriceUnit, TaxTerms
   heXiao_RealFee?: number;
   smallChangeMoney?: number;
   taxMoney?: number;
-  taxRateType?: string;
+  taxRateType?: FeeRateTypeEnum;
   isContainTax?: boolean;
 
   poundsWorseRate?: number;
@@ -65,7 +77,7 @@ export interface SettlementRow extends RouteEnds, GoodsUnit, PriceUnit, TaxTerms
 
   managerFee_ShipperId?: string;
   managerFee_CarrierOrgCode?: string;
-  managerFeeType?: string;
+  managerFeeType?: ManagerFeeTypeEnum;
   /** In percent. */
   managerFeeRate?: number;
   managerFee?: number;
@@ -79,7 +91,7 @@ export interface ReceivingAccount {
   phone?: string;
   companyName?: string;
   cardNumber?: string;
-  cardType?: string;
+  cardType?: CardTypeEnum;
   cardType_Text?: string;
   bankId?: string;
   openedBankNodeName?: string;
@@ -105,11 +117,11 @@ export interface SettlementFee {
 /** Saves the settlement of a driver's freight and pays it. */
 export interface SettlementPayment {
   settleInfo: {
-    settleAccountType: string;
+    settleAccountType: SettleTypeEnum;
     settleMoney: number;
     smallChangeMoney: number;
     list: SettlementFee[];
-    payWay: string;
+    payWay: SettleAccountPayWayEnum;
     remark: string;
     isContainTax: boolean;
     realReceiverId?: string;
@@ -154,8 +166,8 @@ export interface SettlementPayment {
 export interface ReceivedMoney {
   /** 2 marks a payment, anything else a settlement. */
   PayStatus?: number;
-  payStatus?: string;
-  settlAccontStatus?: string;
+  payStatus?: PayStatusEnum;
+  settlAccontStatus?: SettlAccontStatusEnum;
   settleAccountNo?: string;
   receiptTime?: string;
   provideCompanyName?: string;
@@ -183,8 +195,8 @@ export interface FreightAdjustment {
   statementId: string;
   feeList: {
     feeId: string;
-    feeType: string;
-    stepWeightType: string;
+    feeType: BalanceTypeEnum;
+    stepWeightType: StepWeightTypeEnum;
     transportPrice: number;
     goodsPrice: number;
     isRiseWeight: boolean;

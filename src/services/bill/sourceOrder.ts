@@ -1,3 +1,18 @@
+import type { AgreementStatus } from '@/config/enums/agreements';
+import type { VehiclesType } from '@/config/enums/cars';
+import type { BillType } from '@/config/enums/documents';
+import type { TaxValueMode } from '@/config/enums/fees';
+import type { GoodsUnitTypeEnum } from '@/config/enums/goods';
+import type {
+  AssignMode,
+  CreateChannelEnum,
+  IsStrictEnum,
+  ShipperAssignDriverTypeEnum,
+  SourceOrderPattern,
+  SourceOrderTrend,
+} from '@/config/enums/plans';
+import type { PayWayType } from '@/config/enums/prepayment';
+import type { DistanceTypeEnum } from '@/config/enums/routes';
 import { client, del, get, post } from '@/network/operation';
 import type { Region } from '../auth/area';
 import type { LossChecks } from '../auth/goods';
@@ -62,13 +77,13 @@ export interface OrderGoods extends LossChecks<Quantity> {
   typeCode?: string;
   goodsUnitId?: string;
   unitName?: string;
-  unitType?: string;
+  unitType?: GoodsUnitTypeEnum;
   density?: Quantity;
   proportion?: Quantity;
   planQty?: Quantity;
   /** The value of the goods. */
   price?: Quantity;
-  isStrict?: string;
+  isStrict?: IsStrictEnum;
 }
 
 export interface OrderRequirement {
@@ -82,22 +97,22 @@ export interface OrderRequirement {
   emissionTypeNameStr?: string;
   deliveryTime?: string;
   transitDay?: Quantity;
-  payWay?: string;
+  payWay?: PayWayType;
   payWay_Text?: string;
 }
 
 interface OrderForm {
-  assignMode?: string;
-  sourceOrderTrend?: string;
-  orderPattern?: string;
-  shipperAssignType?: string;
+  assignMode?: AssignMode;
+  sourceOrderTrend?: SourceOrderTrend;
+  orderPattern?: SourceOrderPattern;
+  shipperAssignType?: ShipperAssignDriverTypeEnum;
   projectId?: string;
   projectName?: string;
   lineInfoId?: string;
   lineInfoName?: string;
   shipperId?: string;
   shipperName?: string;
-  distanceType?: string;
+  distanceType?: DistanceTypeEnum;
   handwrittenDistance?: Quantity;
   receivingDistance?: string;
   receivingDistanceMetre?: Quantity;
@@ -116,13 +131,13 @@ export interface SourceOrderInput extends OrderForm {
   billId?: string;
   saveHistory?: boolean;
   isOnlyShowOrder?: boolean;
-  taxValueMode: string;
+  taxValueMode: TaxValueMode;
   summary: string;
-  agreementStatus: string;
+  agreementStatus: AgreementStatus;
   agEnclosureID: string;
   shipperOrgCode: string;
-  vehiclesType: string;
-  createChannel: string;
+  vehiclesType: VehiclesType;
+  createChannel: CreateChannelEnum;
 }
 
 /** A plan as the form takes it, to be changed or ordered again. */
@@ -165,7 +180,7 @@ export interface AvailableEnterprise {
 
 export interface BiddingCarrierQuery {
   billId: string;
-  billType: string;
+  billType: BillType;
   projectId?: string;
   isDaifa: boolean;
   name: string;

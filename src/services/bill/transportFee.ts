@@ -1,3 +1,4 @@
+import type { TransportFeeTypeEnum } from '@/config/enums/fees';
 import { client, get } from '@/network/operation';
 
 /** A fee that raises or lowers a freight. */
@@ -11,7 +12,7 @@ export interface TransportFee {
   remark?: string;
   createTime?: string;
   operInfo?: string;
-  m_Type?: string;
+  m_Type?: TransportFeeTypeEnum;
   m_Type_Text?: string;
 }
 

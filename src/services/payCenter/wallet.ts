@@ -1,8 +1,15 @@
+import type { AuditStatusEnum, CardTypeEnum, PubCardTypeEnum } from '@/config/enums/bankCards';
+import type {
+  BalanceTradeTypeEnum,
+  DataSourceTypeEnum,
+  ETransactionStatus,
+  PayChannel,
+} from '@/config/enums/payCenter';
 import { client, get, post } from '@/network/operation';
 import type { Page } from '../page';
 
 export interface Recharge {
-  payChannel: string;
+  payChannel: PayChannel;
   bank: string;
   cardNo: string;
   /** Yuan, as typed. */
@@ -36,9 +43,9 @@ export interface BankCard {
   cardNumber: string;
   holderName?: string;
   bankCardType_Text?: string;
-  pubCardType?: string;
+  pubCardType?: PubCardTypeEnum;
   pubCardType_Text?: string;
-  auditStatus?: string;
+  auditStatus?: AuditStatusEnum;
   bankPhone?: string;
   openedBankNodeCode?: string;
   certificateNo?: string;
@@ -48,14 +55,14 @@ export interface BankCard {
 
 export interface NewBankCard {
   /** Whose card it is: a person's or an enterprise's. */
-  cardType: string;
+  cardType: CardTypeEnum;
   cardNumber: string;
   bankName: string;
   bankCode: string;
   holderName?: string;
   phoneNumber?: string;
   verifyCode?: string;
-  pubCardType?: string;
+  pubCardType?: PubCardTypeEnum;
   openedBankNodeName?: string;
   openedBankNodeCode?: string;
   idCardPositive?: string;
@@ -76,12 +83,12 @@ export interface BankCardChange {
 /** One movement of the balance. */
 export interface BalanceEntry {
   id: string;
-  dataSourceType: string;
+  dataSourceType: DataSourceTypeEnum;
   dataSourceTitle?: string;
   dataSourceId?: string;
-  tradeType: string;
+  tradeType: BalanceTradeTypeEnum;
   tradeMoney: string;
-  transactionStatus?: string;
+  transactionStatus?: ETransactionStatus;
   transactionStatus_Text?: string;
   payerName?: string;
   receiverName?: string;
@@ -114,7 +121,7 @@ interface TradeResult {
 
 export interface WithdrawalResult extends TradeResult {
   withdrawMoney?: number;
-  transactionStatus?: string;
+  transactionStatus?: ETransactionStatus;
   /** The bank's code. */
   icon?: string;
 }

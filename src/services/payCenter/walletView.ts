@@ -1,11 +1,12 @@
+import type { EViewType, EWalletChannel } from '@/config/enums/payCenter';
 import { client, get } from '@/network/operation';
 
 /** What a place of the payment centre opens. */
 export interface WalletView {
-  walletChannel: string;
+  walletChannel: EWalletChannel;
   /** A view node, an address or an HTML text, as the type says. */
   content: string;
-  viewType: string;
+  viewType: EViewType;
 }
 
 export const WalletViewServiceProxy = client('PayCenter/WalletView', {

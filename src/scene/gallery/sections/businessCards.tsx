@@ -25,7 +25,7 @@ const way = {
   receivingMobileNo: '13900000002',
   receivingDistance: '320公里',
 };
-const tons = { unitType: 'ton', unitType_Text: '吨', unitName: '吨', priceUnit_txt: '元/吨' };
+const tons = { unitType: 'ton', unitType_Text: '吨', unitName: '吨', priceUnit_txt: '元/吨' } as const;
 const terms = {
   projectName: '宝钢二期',
   cargoDamageType_Text: '按比例',
@@ -41,7 +41,7 @@ const terms = {
   carLength: 13,
   capacity: 32,
   comment: '进厂须戴安全帽、穿反光背心，车速不超过每小时十公里。',
-};
+} as const;
 
 const order: CarrierOrder = {
   ...way,
@@ -138,7 +138,10 @@ export const orderCards: GallerySection = {
         onClickHandler={({ billCode }) => Toast.info(billCode ?? '')}
       />
       <CarrierCard item={bid} showBiddingStatus />
-      <CarrierCard item={{ ...bid, biddingStatus: 'winning', scrambleClass: 'telReserve', publicMode: '' }} hideClick />
+      <CarrierCard
+        item={{ ...bid, biddingStatus: 'winning', scrambleClass: 'telReserve', publicMode: 'none' }}
+        hideClick
+      />
       <CarrierCard item={CardDataUtil.exceptToCarrier(exception)} />
       <Rows title="承运信息" rows={CardDataUtil.handleDeliveryCarInfo(order)} />
       <Rows title="发货信息" rows={CardDataUtil.handleDeliveryInfo(order)} />
