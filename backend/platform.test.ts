@@ -218,6 +218,12 @@ test('settings are switched for all or for one account, and the apps hear of it'
     { key: 'SourceOrderLimit.Edit', isHad: true },
   ]);
   expect(heard).toEqual(['Bill.SettingItems.Modify', 'Auth.EnterPrise.GetEnterpriseDetail']);
+
+  platform.settings.changeAccount(shipper, { business: { CarLoadUpper: '49' } });
+  const carLoad = async (as?: string) => (await get('Bill/Setting/GetSetting?Key=CarLoadUpper', as)).result;
+  expect([await carLoad(token), await carLoad()]).toEqual(['49', '99']);
+  expect(platform.settings.account(shipper).business).toMatchObject({ CarLoadUpper: '49', CancellationUser: '0' });
+  expect(heard.at(-1)).toBe('Bill.SettingItems.Modify');
 });
 
 test('a file comes back as it was sent, to those who are logged in', async () => {

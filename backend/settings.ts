@@ -1,5 +1,5 @@
 import { PreMoneySplitPointEnum } from '@/config/enums/prepayment';
-import type { FieldSettingGroup, FormatSetting } from '@/services/bill/setting';
+import type { FieldSettingGroup } from '@/services/bill/setting';
 import type { AppInfo, PatternSet } from '@/services/bill/patternSet';
 
 import { accountsOf, enterpriseOf } from './accounts';
@@ -36,7 +36,7 @@ const platformDefaults = {
     md5Sum: '',
     appVersion: '1.0.0',
   },
-  /** Texts and validation rules that replace the app's own. */
+  /** Texts and validation rules that replace the app's own. A rule: { mobileNo: { regex: '^1…$', message: '…' } }. */
   appInfo: {
     app: {
       companyEmail: 'service@freight.local',
@@ -45,8 +45,15 @@ const platformDefaults = {
     },
     reg: {},
   } as AppInfo,
-  /** Numbers of decimals that replace the app's own. */
-  format: {} as FormatSetting,
+  /** The decimals of each kind of quantity, "0" to "5". */
+  decimals: {
+    TonKeepNum: '4',
+    VolumeKeepNum: '4',
+    KmKeepNum: '2',
+    AmountKeepNum: '0',
+    MoneyKeepNum: '2',
+    MeterKeepNum: '2',
+  },
   /** Which data the certification forms ask for, in place of the app's own list. */
   fields: [] as FieldSettingGroup[],
   /** "1" is on, unless a line says otherwise. */
@@ -222,7 +229,8 @@ const accountDefaults = (enterprise: Enterprise | undefined) => {
   };
 };
 
-export type AccountSettings = ReturnType<typeof accountDefaults>;
+/** All that holds for one account: the platform's settings, which it may have switched for itself, and its own. */
+export type AccountSettings = PlatformSettings & ReturnType<typeof accountDefaults>;
 
 /** Any part of something, for changes. */
 export type Part<Whole> = Whole extends readonly unknown[]
@@ -249,11 +257,15 @@ interface Switched extends Document {
 
 const switchedOf = (documents: Documents, id: string) => documents.collection<Switched>('settings').get(id)?.changes;
 
-export const settingsOf = (documents: Documents): PlatformSettings =>
-  merge(platformDefaults, switchedOf(documents, 'platform'));
+/** What holds for whoever asks, a guest or an account. */
+export const settingsOf = (documents: Documents, account?: Account): PlatformSettings =>
+  merge(merge(platformDefaults, switchedOf(documents, 'platform')), account && switchedOf(documents, account.id));
 
 export const accountSettingsOf = (documents: Documents, account: Account): AccountSettings =>
-  merge(accountDefaults(enterpriseOf(documents, account)), switchedOf(documents, account.id));
+  merge(
+    { ...accountDefaults(enterpriseOf(documents, account)), ...settingsOf(documents) },
+    switchedOf(documents, account.id),
+  );
 
 /** What the apps hear when one of these changes. */
 const events: Readonly<Partial<Record<string, string>>> = {
@@ -261,14 +273,21 @@ const events: Readonly<Partial<Record<string, string>>> = {
   driver: 'Bill.SettingItems.Modify',
   logistics: 'Bill.SettingItems.Modify',
   isOpenStorage: 'Bill.SettingItems.Modify',
+  role: 'Bill.SettingItems.Modify',
+  limits: 'Auth.EnterPrise.GetEnterpriseDetail',
+  patternSet: 'Auth.EnterPrise.GetEnterpriseDetail',
   fields: 'System.FieldsConfig.Modify',
   version: 'System.Version.Push',
 };
 
 /** Switches settings of the platform or, by phone number, of one account, and tells the apps. */
 export const createSettings = ({ documents, hub }: { documents: Documents; hub: Hub }) => {
-  const change = (id: string, changes: object) => {
+  const change = (id: string, changes: Part<AccountSettings>) => {
     documents.collection<Switched>('settings').put({ id, changes: merge(switchedOf(documents, id) ?? {}, changes) });
+    const heard = new Set(Object.keys(changes).map((name) => events[name] ?? 'System.ClientConfig.Modify'));
+    for (const event of heard) {
+      hub.send(id === 'platform' ? 'all' : id, event, event === events.fields ? changes.fields : undefined);
+    }
   };
   const accountWith = (phone: string) => {
     const account = accountsOf(documents).find((other) => other.phone === phone);
@@ -278,15 +297,7 @@ export const createSettings = ({ documents, hub }: { documents: Documents; hub: 
   return {
     platform: () => settingsOf(documents),
     account: (phone: string) => accountSettingsOf(documents, accountWith(phone)),
-    changePlatform: (changes: Part<PlatformSettings>) => {
-      change('platform', changes);
-      const heard = new Set(Object.keys(changes).map((name) => events[name] ?? 'System.ClientConfig.Modify'));
-      heard.forEach((event) => hub.send('all', event, event === events.fields ? changes.fields : undefined));
-    },
-    changeAccount: (phone: string, changes: Part<AccountSettings>) => {
-      const { id } = accountWith(phone);
-      change(id, changes);
-      hub.send(id, 'Auth.EnterPrise.GetEnterpriseDetail');
-    },
+    changePlatform: (changes: Part<PlatformSettings>) => change('platform', changes),
+    changeAccount: (phone: string, changes: Part<AccountSettings>) => change(accountWith(phone).id, changes),
   };
 };

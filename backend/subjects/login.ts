@@ -59,7 +59,7 @@ export const login = (platform: Platform) => {
         if (account.openId !== '' && account.openId !== openId) refuse('该手机号已绑定其他微信');
         return start(accounts.put({ ...account, openId }));
       },
-      getMallSet: () => settingsOf(documents).login.mall,
+      getMallSet: ({ account }) => settingsOf(documents, account).login.mall,
     }),
     ...serve(LoginServiceProxy, {
       loginOut: ({ token }) => {

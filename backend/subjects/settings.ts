@@ -8,14 +8,14 @@ import { SourceOrderServiceProxy } from '@/services/bill/sourceOrder';
 
 import { accountsOf } from '../accounts';
 import type { Platform } from '../platform';
-import { serve, serveAddress, serveGuests } from '../routes';
+import { type Login, serve, serveAddress, serveGuests } from '../routes';
 import { accountSettingsOf, settingsOf } from '../settings';
 
 const listOf = (values: Readonly<Record<string, string>>) =>
   Object.entries(values).map(([key, value]) => ({ key, value }));
 
 export const settings = ({ documents }: Platform) => {
-  const now = () => settingsOf(documents);
+  const of = ({ account }: Partial<Login>) => settingsOf(documents, account);
   /** Its enterprise's settings are those of whoever belongs to it. */
   const ofEnterprise = (enterpriseId: string) => {
     const account = accountsOf(documents).find((other) => enterpriseId !== '' && other.enterpriseId === enterpriseId);
@@ -25,29 +25,29 @@ export const settings = ({ documents }: Platform) => {
   return [
     ...serveGuests(SysConfigServiceServiceProxy, {
       /** The app moves to the addresses that it reads here. */
-      getSysConfig: ({ request }) => {
-        const { origin } = new URL(request.url);
-        const { system, login } = now();
+      getSysConfig: (call) => {
+        const { origin } = new URL(call.request.url);
+        const { system, login } = of(call);
         return {
           SysConfigObj: { ...system, serviceURL: origin, apiServiceURL: origin },
           LoginValidType: login.validType,
         };
       },
     }),
-    ...serveGuests(PatternSetServiceProxy, { getAppInfo: () => now().appInfo }),
+    ...serveGuests(PatternSetServiceProxy, { getAppInfo: (call) => of(call).appInfo }),
     ...serve(PatternSetServiceProxy, {
       getPatternSet: ({ account }) => accountSettingsOf(documents, account).patternSet,
       getPatternSetByEnterpriseId: ({ query }) => ofEnterprise(query.enterpriseId)?.patternSet,
     }),
     ...serveGuests(SettingServiceProxy, {
-      getSetting: ({ query }) => now().business[query.Key],
-      getSettingByOrgcode: ({ query }) => now().business[query.Key],
-      getAllSettingByTop: () => listOf(now().business),
-      getFormatSetting: () => now().format,
-      getDriverSetting: () => ({ items: listOf(now().driver) }),
-      getLogisticsSetting: () => ({ items: listOf(now().logistics) }),
-      getAddValueClientConfig: () => ({ isOpenStorage: now().isOpenStorage }),
-      getSettingFields: () => now().fields,
+      getSetting: (call) => of(call).business[call.query.Key],
+      getSettingByOrgcode: (call) => of(call).business[call.query.Key],
+      getAllSettingByTop: (call) => listOf(of(call).business),
+      getFormatSetting: (call) => ({ formatList: listOf(of(call).decimals) }),
+      getDriverSetting: (call) => ({ items: listOf(of(call).driver) }),
+      getLogisticsSetting: (call) => ({ items: listOf(of(call).logistics) }),
+      getAddValueClientConfig: (call) => ({ isOpenStorage: of(call).isOpenStorage }),
+      getSettingFields: (call) => of(call).fields,
     }),
     ...serve(SettingServiceProxy, {
       getRoleSettingItemByEnterpriseId: ({ query }) => ({
@@ -59,18 +59,18 @@ export const settings = ({ documents }: Platform) => {
       getMySmallChangeSetting: () => ({ isOpen: false, smallChangeRange: SmallChangeRangeEnum.None }),
     }),
     ...serve(ConsignmentServiceProxy, {
-      getProcessSetting: () => ({
+      getProcessSetting: (call) => ({
         items: [TransportStatusEnum.Loadable, TransportStatusEnum.Acceptance].map((currentStatus) => ({
           currentStatus,
-          picMaxNum: now().pictures[currentStatus],
+          picMaxNum: of(call).pictures[currentStatus],
         })),
       }),
     }),
     ...serve(SourceOrderServiceProxy, {
-      getSettingIsAutoDenominated: () => now().pricing.auto,
-      getSettingIsOpenFixedPrice: () => now().pricing.fixed,
+      getSettingIsAutoDenominated: (call) => of(call).pricing.auto,
+      getSettingIsOpenFixedPrice: (call) => of(call).pricing.fixed,
     }),
-    serveAddress('GET', '/api/services/Auth/ls/get', () => Response.json(now().translation)),
-    serveAddress('POST', '/api/Apk/GetVersion', () => Response.json(now().version)),
+    serveAddress('GET', '/api/services/Auth/ls/get', (call) => Response.json(of(call).translation)),
+    serveAddress('POST', '/api/Apk/GetVersion', (call) => Response.json(of(call).version)),
   ];
 };
