@@ -36,6 +36,9 @@ export type TimeUnit = keyof typeof formats;
 
 const LETTERS_AND_DIGITS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
 
+/** So many digits behind the last one that is kept, a calculator's number is noise. */
+const NOISE_BEHIND = 7;
+
 const randomBelow = (limit: number) => Math.floor(Math.random() * limit);
 
 export class CommonUtil {
@@ -66,7 +69,7 @@ export class CommonUtil {
   }
 
   static isNotEmpty(value: unknown): boolean {
-    return !this.isEmpty(value);
+    return !CommonUtil.isEmpty(value);
   }
 
   static getContent(text: Text, length: number): string {
@@ -92,7 +95,7 @@ export class CommonUtil {
   }
 
   static retainDate(date: Time, unit: TimeUnit): string {
-    return writeTime(date, this.getFormatStr(unit));
+    return writeTime(date, CommonUtil.getFormatStr(unit));
   }
 
   static getFormatStr(unit?: TimeUnit): string {
@@ -119,13 +122,16 @@ export class CommonUtil {
     const exact = decimal(value);
     const isShort = (text.split('.')[1]?.length ?? 0) <= decimals;
     const isWholeText = typeof value === 'string' && (exact.isInteger() || exact.isNaN());
-    return isShort || isWholeText ? text : exact.toDecimalPlaces(decimals).toString();
+    if (isShort || isWholeText) return text;
+    // A difference of binary numbers is noisy in more digits: 1000.005 - 1000 falls short of half a cent.
+    const meant = typeof value === 'number' ? exact.toDecimalPlaces(decimals + NOISE_BEHIND) : exact;
+    return meant.toDecimalPlaces(decimals).toString();
   }
 
   /** The driver's freight as the strategy cuts or rounds it. */
   static getMantissaMoneyFun(strategy: MoneyTailStrategy, amount: number): number {
     if (!strategy.isDriverPayAccounts) return amount;
-    return this.mantissaTypeCount(strategy.payMantissaType, strategy.driverPayAccountsWay, amount);
+    return CommonUtil.mantissaTypeCount(strategy.payMantissaType, strategy.driverPayAccountsWay, amount);
   }
 
   static mantissaTypeCount(type: Text, way: Text, amount: number): number {

@@ -98,8 +98,8 @@ class UserAppLimits extends withFields(nothingKnown) {
   /** The callback runs once the limits are in force; not when there is no login, nor when the request fails. */
   getUserAppLimit(callback?: () => void, errorCallback: (reason: unknown) => void = () => {}): void {
     if (!ApiTokenService.getToken()) return;
-    const apply = action((pages: readonly PageLimit[] = []) => {
-      pages.forEach((page) => this.applyPage(page));
+    const apply = action((pages?: readonly PageLimit[]) => {
+      pages?.forEach((page) => this.applyPage(page));
       callback?.();
     });
     AuthApi.getAccountService()
@@ -108,12 +108,12 @@ class UserAppLimits extends withFields(nothingKnown) {
   }
 
   /** What the answer doesn't name stays as it is. */
-  @action applyPage({ pageKey, isHad, limitPoints: answered = [] }: PageLimit): void {
+  @action applyPage({ pageKey, isHad, limitPoints: answered }: PageLimit): void {
     if (!isPage(pageKey)) return;
     this[pageKey] = isHad;
     if (pageKey === 'RefusedIsCar') connectedStores.HomeStatisticsStore?.setRefusedIsCar(isHad);
     const fields: Readonly<Record<string, Limit>> = limitPoints[pageKey];
-    for (const { key, isHad: isAllowed } of answered) {
+    for (const { key, isHad: isAllowed } of answered ?? []) {
       const field = fields[key];
       if (field) this[field] = isAllowed;
     }

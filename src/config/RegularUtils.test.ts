@@ -88,6 +88,7 @@ test('tells the patterns that hang on a long text', () => {
     /^(?=(a+)+$)b/,
     /^.*.*.*x$/,
     /\d+\d+$/,
+    /^-|\d+\d+$/,
     /^(\u4e00|[一-龥])+$/,
   ];
   const quick = [
@@ -96,7 +97,8 @@ test('tells the patterns that hang on a long text', () => {
     /^[A-Z]+(-[A-Z]+)*$/,
     /^(\d{4}-){2}\d{2}$/,
     /^\s+|\s+$/,
-    ...Object.values(builtInRules).map(({ regex }) => RegularUtils.getRegexObj(regex!)),
+    /(^[1-9]\d*\.?\d*$)|(^0\.\d+$)/,
+    ...Object.values(builtInRules).map(({ regex }) => new RegExp(regex!.slice(1, -1))),
   ];
   expect(slow.filter(isQuick)).toEqual([]);
   expect(quick.filter((pattern) => !isQuick(pattern))).toEqual([]);

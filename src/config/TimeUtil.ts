@@ -53,7 +53,7 @@ export class TimeUtil {
       const today = now();
       return [today.year() + 100, today.month() + 1, today.date()].join('-');
     }
-    const { regex, time } = this.getTimeFomateStr(this.getFomateTime(text));
+    const { regex, time } = TimeUtil.getTimeFomateStr(TimeUtil.getFomateTime(text));
     return isDateText(time, regex) ? time : '';
   }
 
@@ -78,8 +78,8 @@ export class TimeUtil {
     statusTime?: Text;
   }): string {
     return waybill.status === TransportStatusEnum.WaitAccept
-      ? this.convertBusinessTime(waybill.orderDate, waybill.deliveryTime, waybill.orderDate)
-      : this.serviceTimeConvertTimeWithoutSecond(waybill.statusTime);
+      ? TimeUtil.convertBusinessTime(waybill.orderDate, waybill.deliveryTime, waybill.orderDate)
+      : TimeUtil.serviceTimeConvertTimeWithoutSecond(waybill.statusTime);
   }
 
   /** The day of a server time. */
@@ -96,7 +96,7 @@ export class TimeUtil {
 
   /** The days from start to end, or the day of the end, or that of the publication. */
   static convertBusinessTime(start?: Text, end?: Text, publish?: Text): string {
-    const day = this.serviceTimeConvertNormalTime;
+    const day = TimeUtil.serviceTimeConvertNormalTime;
     if (start && end) return `${day(start)} ~ ${day(end)}`;
     if (end) return day(end);
     return publish ? day(publish) + TranslateFactory.getI18nTextByStr('commons.tim_144') : '';
@@ -117,7 +117,7 @@ export class TimeUtil {
 
   /** The Unix seconds of a time and one minute. */
   static getMoreOneMinuteTimeStamp(text: Text): string {
-    return String(Number(this.getCurrentTimeStamp(text)) + 60);
+    return String(Number(TimeUtil.getCurrentTimeStamp(text)) + 60);
   }
 
   /** The Unix seconds of a time. */
@@ -130,7 +130,7 @@ export class TimeUtil {
   }
 
   static handleRegisterTime(text: Text, separator = '-'): string | undefined {
-    return text ? this.padWithZeroes(withSeparators(text, separator).replaceAll('--', '-')) : undefined;
+    return text ? TimeUtil.padWithZeroes(withSeparators(text, separator).replaceAll('--', '-')) : undefined;
   }
 
   static getDiffTime(a: Text, b: Text): string {
@@ -146,20 +146,21 @@ export class TimeUtil {
     if (!(minutes >= 0)) return [];
     return [
       { count: String(Math.floor(minutes / 60 / 24)), unit: ' 天 ' },
-      { count: this.addZero(Math.floor(minutes / 60) % 24), unit: ' : ' },
-      { count: this.addZero(minutes % 60), unit: ' 截止 ' },
+      { count: TimeUtil.addZero(Math.floor(minutes / 60) % 24), unit: ' : ' },
+      { count: TimeUtil.addZero(minutes % 60), unit: ' 截止 ' },
     ];
   }
 
   /** A date of a vehicle licence from its recognised inspection date. The form keeps the later one. */
   static getLaterDate(date: Text, current: string, kind: DateBusinessType): string {
-    if (!date) return current;
+    if (!date || !readTime(date).isValid()) return current;
     // An inspection that names no day is good to the end of its month.
     const namesDay = date.split(/[-/]/).length > 2;
     const inspection = namesDay ? readTime(date) : readTime(date).endOf('month');
     const derived = kind === DateBusinessType.行驶证年审期限开始 ? inspection.subtract(1, 'year') : inspection;
-    const isLater = !current || derived.isAfter(readTime(current), 'day');
-    return writeTime(isLater ? derived : current, DateFomatType.年月日);
+    const held = readTime(current);
+    const isLater = !held.isValid() || derived.isAfter(held, 'day');
+    return writeTime(isLater ? derived : held, DateFomatType.年月日);
   }
 
   static getDetaultDate(dateType?: DateType): ListRange {

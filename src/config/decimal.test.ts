@@ -14,6 +14,7 @@ test.each([
   [9.995, 2, '10.00'],
   [-1.235, 2, '-1.24'],
   [-9.995, 2, '-10.00'],
+  [-0.004, 2, '0.00'],
   [99.5, 0, '100'],
   [5.551115123125783e-17, 2, '0.00'],
   // 41.205, as binary arithmetic has it.
@@ -47,6 +48,8 @@ test.each([
   ['12.000', 2, '12.000'],
   [2.5, 0, '3'],
   [-2.5, 0, '-3'],
+  [-0.004, 2, '0'],
+  [1000.005 - 1000, 2, '0.01'],
   // 10.05 × 4.1 in binary; the true product ends in a 5 that rounds up.
   [10.05 * 4.1, 2, '41.21'],
 ])('writes %s for the calculators with %i decimals as %s', (amount, decimals, text) => {

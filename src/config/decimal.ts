@@ -43,5 +43,6 @@ export function toFixed(amount: Amount, decimals = 0, pad = false): string {
   const text = amountText(amount);
   if (!NUMBER.test(text)) return text;
   const isLonger = (text.split('.')[1]?.length ?? 0) > decimals;
-  return isLonger || pad ? decimal(amount).toFixed(decimals) : text;
+  // Rounded first, or less than half a cent of debt would show as "-0.00".
+  return isLonger || pad ? decimal(amount).toDecimalPlaces(decimals).toFixed(decimals) : text;
 }

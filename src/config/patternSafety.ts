@@ -12,6 +12,9 @@ interface Piece {
 
 const nothing: Piece = { canBeEmpty: true, first: [], last: [] };
 
+/** Nothing leads into what follows it. */
+const textStart: Piece = { ...nothing, canBeEmpty: false };
+
 const REPETITION = /([*+?]|\{(\d+)(,?)(\d*)\})\??/y;
 const GROUP_START = /\((\?(?::|=|!|<=|<!|<[^>]+>))?/y;
 const ANCHOR = /\^|\$|\\[bB]/y;
@@ -33,7 +36,10 @@ class PatternGraph {
   private at = 0;
 
   /** The pattern compiles, so its syntax is sound. */
-  constructor(private readonly source: string) {
+  constructor(
+    private readonly source: string,
+    private readonly isMultiline: boolean,
+  ) {
     this.choice();
   }
 
@@ -99,6 +105,7 @@ class PatternGraph {
   }
 
   private single(): Piece {
+    if (!this.isMultiline && this.take(/\^/y)) return textStart;
     if (this.take(ANCHOR)) return nothing;
     if (this.take(BACK_REFERENCE)) throw new Error('A back reference cannot be judged');
     const group = this.take(GROUP_START);
@@ -176,11 +183,10 @@ function countSharingLoops(next: readonly (readonly number[])[], accepted: reado
 
 /** Whether a pattern answers quickly on every text, however long. */
 export function isQuick({ source, flags }: RegExp): boolean {
-  // A pattern that may begin anywhere is tried at every place, as if anything stood before it.
-  const whole = source.startsWith('^') ? source : `[^]*(?:${source})`;
   let graph: PatternGraph;
   try {
-    graph = new PatternGraph(whole);
+    // A pattern is tried at every place, as if anything stood before it.
+    graph = new PatternGraph(`[^]*(?:${source})`, flags.includes('m'));
   } catch {
     return false;
   }

@@ -1,9 +1,10 @@
-import { createPlatform } from 'backend/platform';
+import { connectPlatform } from 'backend/inProcess';
 import { demoPassword } from 'backend/seed';
 import { Encrypt } from '@/network/aes';
 import { ApiTokenService } from '@/network/ApiTokenService';
+import { HttpClient } from '@/network/HttpClient';
 import { endLogin } from '@/network/loginSession';
-import { ApiUrlSettings, resetServiceURL } from '@/network/serviceConfig';
+import { ApiUrlSettings } from '@/network/serviceConfig';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { Actions } from '@/platform/router';
 import type { Advertisement } from '@/services/auth/advertisement';
@@ -28,8 +29,7 @@ import { ServerConfigStore } from './ServerConfigStore';
 import { StartPage } from './StartPage';
 import { SysConfigUtils } from './SysConfigUtils';
 
-const platform = createPlatform();
-const { settings, faults } = platform;
+const { settings, faults } = connectPlatform();
 const carrier = '13800000002';
 
 const LoginStore = {
@@ -51,16 +51,23 @@ let images: Advertisement[];
 const told: [who: string, what: unknown][] = [];
 const tell = (who: string) => (what?: unknown) => void told.push([who, what]);
 
+const requests = jest.spyOn(HttpClient.prototype, 'fetch');
+
 /** All requests and what follows from them are over. */
-const settled = () => new Promise((resolve) => setTimeout(resolve, 60));
+async function settled() {
+  const nextTurn = () => new Promise((resolve) => setTimeout(resolve));
+  await nextTurn();
+  while (requests.mock.results.length > 0) {
+    await Promise.all(requests.mock.results.splice(0).map(({ value }) => value));
+    await nextTurn();
+  }
+}
 
 let token: string;
 const login = () => ApiTokenService.setToken(token);
 
 beforeAll(async () => {
   BugsnagHelper.init(() => {});
-  resetServiceURL('http://local');
-  global.fetch = (url, init) => platform.handle(new Request(url, init));
   const answer = await AuthApi.getLoginService().postLogin({
     mobileNo: carrier,
     password: Encrypt(demoPassword),
@@ -294,6 +301,18 @@ describe('permission limits', () => {
     expect(GetUserAppLimitStore.BillReviewLimitAcceptCarrierOrder).toBeUndefined();
   });
 
+  test.each([[null], [[{ pageKey: 'ExceptionIndex', isHad: true, limitPoints: null }]]])(
+    'let the login go on when the pages are %j',
+    async (pages) => {
+      login();
+      faults.set({ on: 'GetUserAppLimit', answer: { body: JSON.stringify({ success: true, result: { pages } }) } });
+      const done = jest.fn();
+      GetUserAppLimitStore.getUserAppLimit(done);
+      await settled();
+      expect(done).toHaveBeenCalledTimes(1);
+    },
+  );
+
   test('a point counts on its own page only, also when the page is refused', () => {
     const limitPoints = [{ key: 'SourceOrderLimit.Create', isHad: true }];
     GetUserAppLimitStore.applyPage({ pageKey: 'TransportOrderIndexForOrder', isHad: true, limitPoints });
@@ -359,7 +378,7 @@ test("a failed refresh of the app information keeps the operator's rules and dec
   expect(GetAppInfoUtils.isAppInfoData()).toBe(false);
   settings.changePlatform({
     appInfo: { app: { serivceTel: '95566' }, reg: { payPassword: { regex: '^[0-9]{4}$', message: '' } } },
-    format: { formatList: [{ key: 'MoneyKeepNum', value: '1' }] },
+    decimals: { MoneyKeepNum: '1' },
   });
   await GetAppInfoUtils.getAppInfo();
   await settled();

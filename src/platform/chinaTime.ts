@@ -12,8 +12,10 @@ export type ChinaTime = Dayjs;
 export type Time = string | number | Date | ChinaTime | null | undefined;
 
 const AHEAD_OF_UTC = 8 * 60 * 60 * 1000;
-const YEAR_FIRST = /^\d{4}/;
-const WITH_ZONE = /:\d\d(\.\d+)?\s*(Z|[+-]\d\d:?\d\d)$/i;
+const DAY = /(\d{4})[-/.]?(\d\d?)?[-/.]?(\d\d?)?/;
+const CLOCK = /(\d\d?)(?::(\d\d?))?(?::(\d\d?))?(?:\.(\d+))?/;
+const ZONE = /Z|([+-])(\d\d):?(\d\d)/;
+const TIME = new RegExp(`^${DAY.source}(?:[T\\s]+${CLOCK.source}\\s*(${ZONE.source})?)?$`, 'i');
 
 const ofMoment = (milliseconds: number): ChinaTime => dayjs.utc(milliseconds + AHEAD_OF_UTC);
 
@@ -22,15 +24,29 @@ export const momentOf = (time: ChinaTime): number => time.valueOf() - AHEAD_OF_U
 
 export const now = (): ChinaTime => ofMoment(Date.now());
 
+/** Read here, not by the engine: each guesses in its own way, and in the phone's own zone. */
+function momentOfText(text: string): number {
+  const found = TIME.exec(text);
+  if (!found) return NaN;
+  const numberAt = (group: number, otherwise = 0) => Number(found[group] ?? otherwise);
+  const secondsAt = (group: number) => numberAt(group) * 3600 + numberAt(group + 1) * 60;
+
+  const [year, month] = [numberAt(1), numberAt(2, 1) - 1];
+  const day = new Date(Date.UTC(year, month, numberAt(3, 1)));
+  // 30 February is no day, nor is "0001-01-01", which servers write for a time that isn't set.
+  if (day.getUTCFullYear() !== year || day.getUTCMonth() !== month) return NaN;
+
+  const milliseconds = Number((found[7] ?? '').padEnd(3, '0').slice(0, 3));
+  const clock = (secondsAt(4) + numberAt(6)) * 1000 + milliseconds;
+  const ahead = found[8] ? (found[9] === '-' ? -1000 : 1000) * secondsAt(10) : AHEAD_OF_UTC;
+  return day.getTime() + clock - ahead;
+}
+
 /** Reads a time. A text without a zone is China time; one that is no time gives an invalid one. */
 export function readTime(time: Time): ChinaTime {
   if (dayjs.isDayjs(time)) return time;
   if (typeof time === 'number') return ofMoment(time);
-  if (time instanceof Date) return ofMoment(time.getTime());
-  const text = (time ?? '').trim();
-  if (WITH_ZONE.test(text)) return ofMoment(Date.parse(text.replace(' ', 'T')));
-  // The library would have the phone guess at anything else, in the phone's own zone.
-  return dayjs.utc(YEAR_FIRST.test(text) ? text : NaN);
+  return ofMoment(time instanceof Date ? time.getTime() : momentOfText(time?.trim() ?? ''));
 }
 
 /** The empty text for what is no time. */
