@@ -121,6 +121,14 @@ describe('cleaning recognised fields', () => {
     expect(CommonUtil.filterOcrData(text, field)).toBe(cleaned);
   });
 
+  test.each([
+    ['^[一-龥（）]+$', '顺达（天津）物流'],
+    ['^[一-龥]+$', '顺达天津物流'],
+  ])("the holder of a transport licence keeps the brackets that the operator's rule %s accepts", (checkRule, name) => {
+    connectStores({ AuthFieldSettingStore: { ...noRules, HouserName: { checkRule } } });
+    expect(CommonUtil.filterOcrData('顺达（天津）物流', '道路运输证业户名称')).toBe(name);
+  });
+
   test('a company name that was not recognised says so', () => {
     expect(CommonUtil.filterOcrData('', '企业名称')).toBe('');
     expect(shown()).toContain('企业名称请输入');

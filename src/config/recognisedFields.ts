@@ -35,6 +35,8 @@ export const FilterType = Object.fromEntries(Object.keys(keptCharacters).map((na
 
 interface Cleaning {
   keeps: FilterType;
+  /** Fewer characters, for an operator whose rule refuses some of those. */
+  orOnly?: FilterType;
   length: number;
   /** Looked up at each use: the server may have sent another. */
   check: () => Check;
@@ -56,7 +58,12 @@ const cleanings = {
   道路运输证号: { keeps: '数字字母', length: 20, check: fieldSetting('transportationlicenseNo') },
   从业资格证号: { keeps: '数字字母', length: 20, check: fieldSetting('driverCertificateNumber') },
   道路经营许可证号: { keeps: '数字字母', length: 20, check: fieldSetting('roadOperationPermitNo') },
-  道路运输证业户名称: { keeps: '汉字数字字母', length: 50, check: fieldSetting('HouserName') },
+  道路运输证业户名称: {
+    keeps: '汉字数字字母括号',
+    orOnly: '汉字数字字母',
+    length: 50,
+    check: fieldSetting('HouserName'),
+  },
   车辆品牌: { keeps: '汉字数字字母特殊符号', length: 60, check: fieldSetting('CarBrand') },
   注册地: { keeps: '汉字数字字母', length: 512, check: fieldSetting('RegisterLocal') },
   使用性质: { keeps: '汉字数字字母', length: 20, check: rule(RegularTypeEnum.NatureOfUsage) },
@@ -90,5 +97,8 @@ export function cleanText(value: unknown, keeps: FilterType, length: number, che
 /** Nothing for a field that isn't known. */
 export function cleanField(value: unknown, field: FieldType): string | undefined {
   const cleaning: Cleaning | undefined = cleanings[field];
-  return cleaning && cleanText(value, cleaning.keeps, cleaning.length, cleaning.check());
+  if (!cleaning) return undefined;
+  const { keeps, orOnly, length, check } = cleaning;
+  const cleaned = cleanText(value, keeps, length, check());
+  return cleaned || !orOnly ? cleaned : cleanText(value, orOnly, length, check());
 }
