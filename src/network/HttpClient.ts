@@ -39,6 +39,11 @@ export const timeoutConfig = [
 /** Within this time a second write with the same address and body is a double tap. */
 const REPEAT_WINDOW = 400;
 
+/** A phone counts so many bytes as sent while they still wait in its own buffer: often a whole photo. */
+const SEND_BUFFER = 256_000;
+/** Bytes in a millisecond. */
+const SLOWEST_LINE = 8;
+
 /** What phones (each with a reason of its own behind it) and browsers say when the connection itself failed. */
 const CONNECTION_FAILURE = /^(fetch failed|Network request failed|Failed to fetch|Load failed|NetworkError)\b/;
 
@@ -103,15 +108,19 @@ export class HttpClient {
         clearTimeout(timer);
         resolve(outcome);
       };
-      const wait = () => {
+      const wait = (loaded = 0) => {
         clearTimeout(timer);
-        timer = setTimeout(() => {
-          end({ kind: 'timeout' });
-          request.abort();
-        }, this.handleTimeout(url));
+        const draining = Math.floor(Math.min(loaded, SEND_BUFFER) / SLOWEST_LINE);
+        timer = setTimeout(
+          () => {
+            end({ kind: 'timeout' });
+            request.abort();
+          },
+          this.handleTimeout(url) + draining,
+        );
       };
       request.upload.onprogress = ({ loaded, total }) => {
-        wait();
+        wait(loaded);
         if (total > 0) onProgress?.(loaded / total);
       };
       request.onload = () => end({ kind: 'answer', status: request.status, body: request.responseText });

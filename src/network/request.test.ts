@@ -150,6 +150,18 @@ test('a file is waited for as long as it moves, and given up when it stands stil
   expect(request.abort).toHaveBeenCalled();
 });
 
+test('a photo that the phone has taken over at once is given the time to leave it', async () => {
+  const upload: { onprogress?: (event: { loaded: number; total: number }) => void } = {};
+  const request = { open() {}, setRequestHeader() {}, send() {}, abort: jest.fn(), upload };
+  global.XMLHttpRequest = jest.fn(() => request) as unknown as typeof XMLHttpRequest;
+  const outcome = new HttpClient().fetch('/UploadFile', { method: 'POST', body: new FormData() });
+  upload.onprogress?.({ loaded: 120_000, total: 120_000 });
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(request.abort).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(3000);
+  await expect(outcome).resolves.toEqual({ kind: 'timeout' });
+});
+
 describe('the same request again', () => {
   test('is refused in silence when it writes, within a moment only', async () => {
     const both = Promise.allSettled([orders.save({ a: 1 }), orders.save({ a: 1 }), orders.save({ a: 2 })]);
