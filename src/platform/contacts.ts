@@ -11,11 +11,17 @@ export interface ContactEntry {
 export async function readContacts(): Promise<readonly ContactEntry[]> {
   const { granted } = await requestPermissionsAsync();
   if (!granted) return [];
-  const fields = [ContactField.FAMILY_NAME, ContactField.GIVEN_NAME, ContactField.PHONES] as const;
+  const fields = [
+    ContactField.FAMILY_NAME,
+    ContactField.MIDDLE_NAME,
+    ContactField.GIVEN_NAME,
+    ContactField.PHONES,
+  ] as const;
   const contacts = await Contact.getAllDetails(fields);
-  return contacts.map(({ familyName, givenName, phones }) => ({
+  return contacts.map(({ familyName, middleName, givenName, phones }) => ({
     familyName: familyName ?? '',
-    givenName: givenName ?? '',
+    // Android keeps the second character of 王小明 as a middle name.
+    givenName: (middleName ?? '') + (givenName ?? ''),
     phoneNumbers: phones.flatMap(({ number }) => (number ? [{ number }] : [])),
   }));
 }

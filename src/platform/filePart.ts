@@ -1,4 +1,4 @@
-import { File } from 'expo-file-system';
+import { File, Paths } from 'expo-file-system';
 
 /** A file on the device, as a picker hands it out. */
 export interface LocalFile {
@@ -13,6 +13,11 @@ export const filePart = (file: LocalFile): Promise<Blob> => Promise.resolve(file
 
 /** Gives back the room of a copy that nobody needs any more. */
 export function dropCopy(uri: string): void {
-  const copy = new File(uri);
-  if (copy.exists) copy.delete();
+  // Anything outside the app's own cache is the user's.
+  if (!uri.startsWith(Paths.cache.uri)) return;
+  try {
+    new File(uri).delete();
+  } catch {
+    // The phone clears the cache by itself in the end.
+  }
 }

@@ -59,21 +59,28 @@ export async function shrinkPhoto(
   cut?: Cut,
 ): Promise<string> {
   const { ImageManipulator, SaveFormat } = await imageManipulator();
+  // Pictures lie outside the script's memory, where its collector sees no need to hurry.
+  const inMemory: { release(): void }[] = [];
+  const hold = <Held extends { release(): void }>(held: Held) => {
+    inMemory.push(held);
+    return held;
+  };
   try {
     // A cheap phone has no room for a large photo at once. What is cut out of it still has enough pixels.
     const bounds = { maxWidth: 2 * maxWidth, maxHeight: 2 * maxHeight };
-    const photo = await ImageManipulator.manipulate(picture, bounds).renderAsync();
-    const image = ImageManipulator.manipulate(photo);
+    const photo = hold(await hold(ImageManipulator.manipulate(picture, bounds)).renderAsync());
+    const image = hold(ImageManipulator.manipulate(photo));
     const part = cut?.(photo);
     if (part) image.crop(part);
     const { width, height } = part ?? photo;
     const scale = Math.min(maxWidth / width, maxHeight / height);
     if (scale < 1) image.resize({ width: Math.round(width * scale) });
-    const { uri } = await (await image.renderAsync()).saveAsync({ compress: quality, format: SaveFormat.JPEG });
+    const { uri } = await hold(await image.renderAsync()).saveAsync({ compress: quality, format: SaveFormat.JPEG });
     return uri;
   } catch {
     throw new UnreadablePhoto();
   } finally {
+    for (const held of inMemory) held.release();
     dropCopy(picture);
   }
 }
