@@ -5,6 +5,8 @@ export interface Fault {
   times?: number;
   /** Milliseconds before anything else happens. */
   delay?: number;
+  /** Nothing happens before this has settled: for tests that must not depend on the machine's speed. */
+  until?: Promise<void>;
   /** What comes back in place of the answer: nothing at all, half of it, no connection, or this status and body. */
   answer?: 'never' | 'cut off' | 'no connection' | { status?: number; body?: string };
   /** The request is carried out although its answer suffers. */
@@ -14,6 +16,8 @@ export interface Fault {
 export interface Faults {
   /** Returns how to take the fault away. */
   set(fault: Fault): () => void;
+  /** Keeps the next request to this path waiting; returns what lets it go on. */
+  holdUp(on: string, then?: Pick<Fault, 'answer'>): () => void;
   clear(): void;
   list(): readonly Fault[];
 }
@@ -61,6 +65,11 @@ export function createFaults(handle: (request: Request) => Promise<Response>) {
         faults = faults.filter((other) => other !== entry);
       };
     },
+    holdUp: (on, then) => {
+      let release = () => {};
+      faultsOnOrder.set({ ...then, on, times: 1, until: new Promise((resolve) => (release = resolve)) });
+      return release;
+    },
     clear: () => {
       faults = [];
     },
@@ -70,7 +79,8 @@ export function createFaults(handle: (request: Request) => Promise<Response>) {
   const handleWithFaults = async (request: Request): Promise<Response> => {
     const fault = next(request.url);
     if (!fault) return handle(request);
-    const { answer, carriedOut, delay } = fault;
+    const { answer, carriedOut, delay, until } = fault;
+    if (until) await until;
     if (delay) await wait(request.signal, delay);
     if (!answer) return handle(request);
     if (answer === 'cut off') return cutOff(await handle(request));

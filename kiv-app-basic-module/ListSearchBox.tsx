@@ -15,7 +15,7 @@ export interface ListSearchBoxProps {
   changeText?: (text: string) => void;
   /** Told of the search key, and of the empty text when the box is cleared. */
   search?: (text: string) => void;
-  /** Told when the box is cleared, in place of the two above. */
+  /** Told when the box is cleared, in place of the two above. With it the cross is always there. */
   clearText?: () => void;
 }
 
@@ -57,7 +57,7 @@ export function ListSearchBox({
         underlineColorAndroid="transparent"
         style={styles.input}
       />
-      {searchText !== '' && (
+      {(searchText !== '' || !!clearText) && (
         <OnceTouch aria-label={text('manage.car_354')} onceTouchTime={0} style={styles.clear} onPress={clear}>
           <Image source={BasicModuleImages.icon_clear} style={styles.icon} />
         </OnceTouch>

@@ -106,6 +106,15 @@ const tabs = (folder: string, hue: Hue): Record<string, Picture> => ({
   [`${folder}/publish_source.png`]: publish(hue),
 });
 
+/** The place of a photo or a file that has yet to be added. */
+const emptyTile = (name: Parameters<typeof glyph>[0]) =>
+  picture(
+    176,
+    110,
+    rect(0.75, 0.75, 174.5, 108.5, '#F6F8FB', 8, `stroke="${faint}" stroke-width="1.5" stroke-dasharray="5 4"`),
+    glyph(name, 68, 35, 40, '#8A94A3', 1.75),
+  );
+
 /** Every picture of the app, by its file below src/assets. */
 export const pictures: Record<string, Picture> = {
   ...tabs('theme', orange),
@@ -156,7 +165,7 @@ export const pictures: Record<string, Picture> = {
   'home/un_selected.png': ring(faint),
   'common/reednormal.png': box(faint),
   'cement/rect_not_check.png': box(faint),
-  'home/tip_icon.png': icon('info-circle-filled', orange.main, 20),
+  'home/tip_icon.png': icon('info-circle-filled', '#B8BFCA', 20),
   'home/switch_close_icon.png': toggle(faint, 13),
   'home/switch_disabled_icon.png': toggle('#E8ECF1', 13),
   'home/icon_close.png': icon('x', ink, 24),
@@ -326,24 +335,9 @@ export const pictures: Record<string, Picture> = {
   ),
 
   // Photos and files to add
-  'common/defaulImg.png': picture(
-    76,
-    76,
-    rect(0.75, 0.75, 74.5, 74.5, '#F6F8FB', 6, `stroke="${faint}" stroke-width="1.5" stroke-dasharray="4 3"`),
-    glyph('camera-plus', 22, 22, 32, '#8A94A3', 1.75),
-  ),
-  'mine/add_max_img_icon.png': picture(
-    176,
-    110,
-    rect(0.75, 0.75, 174.5, 108.5, '#F6F8FB', 8, `stroke="${faint}" stroke-width="1.5" stroke-dasharray="5 4"`),
-    glyph('camera-plus', 68, 35, 40, '#8A94A3', 1.75),
-  ),
-  'mine/attachment_default_icon.png': picture(
-    176,
-    110,
-    rect(0.75, 0.75, 174.5, 108.5, '#F6F8FB', 8, `stroke="${faint}" stroke-width="1.5" stroke-dasharray="5 4"`),
-    glyph('file-plus', 68, 35, 40, '#8A94A3', 1.75),
-  ),
+  'common/defaulImg.png': emptyTile('camera-plus'),
+  'mine/add_max_img_icon.png': emptyTile('camera-plus'),
+  'mine/attachment_default_icon.png': emptyTile('file-plus'),
   'mine/attachment_show_icon.png': picture(
     176,
     110,

@@ -20,7 +20,7 @@ export const BillPriceUtil = {
   /** What the bill brings in; how it stands, where it brings nothing yet or nothing any more. */
   toPrice(bill: ReceivedMoney): string {
     if (isCancelled(bill)) return cancelled();
-    return bill.payStatus === PayStatusEnum.Paying ? paying() : `+${this.toFloat(bill.settleMoney)}`;
+    return bill.payStatus === PayStatusEnum.Paying ? paying() : `+${BillPriceUtil.toFloat(bill.settleMoney)}`;
   },
 
   toPriceColor(price: string, bill: ReceivedMoney): string {
@@ -33,6 +33,6 @@ export const BillPriceUtil = {
 
   /** A price that tells how the bill stands leaves its amount to this line. */
   toPayName(price: string, bill: ReceivedMoney): string | 0 | undefined {
-    return [paying(), cancelled()].includes(price) ? this.toFloat(bill.settleMoney) : bill.payWayName;
+    return [paying(), cancelled()].includes(price) ? BillPriceUtil.toFloat(bill.settleMoney) : bill.payWayName;
   },
 };

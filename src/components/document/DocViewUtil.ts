@@ -39,7 +39,7 @@ export const DocViewUtil = {
     const scene = Actions.stack.at(-1);
     try {
       const url = getImageUrl(ImageFileType.Normal, fileId, 'source');
-      const type = (suffix || this.getFileSuffix(await getFileType(url, timeout * 1000)))?.toLowerCase();
+      const type = (suffix || DocViewUtil.getFileSuffix(await getFileType(url, timeout * 1000)))?.toLowerCase();
       // The user has gone on meanwhile.
       if (Actions.stack.at(-1) !== scene) return;
       if (type === 'pdf') Actions.open('DocumentPDF', { title: fileName || text('commons.doc_48'), url });

@@ -112,9 +112,9 @@ const Progress = observer(function Progress({ upload }: { upload: FileUpload }) 
 
 const styles = StylesUtil.create({
   row: { borderBottomWidth: 1, borderColor: '#F0F0F0', backgroundColor: '#FFF' },
-  file: { flex: 1, minHeight: 44, justifyContent: 'center' },
+  file: { flex: 1, minHeight: 44, justifyContent: 'center', paddingVertical: 8 },
   name: { fontSize: 15, lineHeight: 21, color: '#FFA632' },
-  placeholder: { flex: 1, fontSize: 14, lineHeight: 20, color: '#999' },
+  placeholder: { flex: 1, paddingVertical: 8, fontSize: 13, lineHeight: 18, color: '#999' },
   clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   cross: { width: 20, height: 20 },
   button: {

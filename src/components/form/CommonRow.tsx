@@ -56,7 +56,10 @@ export class CommonRow extends Component<CommonRowProps> implements FormOfRows {
     this.errors.pass();
     for (const entry of entries) {
       if (!this.isShown(entry)) continue;
-      if (this.cells.get(entry.id)?.input?.isWaiting?.()) return false;
+      if (this.cells.get(entry.id)?.input?.isWaiting?.()) {
+        this.bringIntoView(entry);
+        return false;
+      }
       const { isPassed, tips } = checkStatus(entry.row);
       if (isPassed) continue;
       this.errors.fail(entry, tips);

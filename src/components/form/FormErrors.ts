@@ -16,7 +16,8 @@ export interface RowEntry {
   row: RowDescriptor;
 }
 
-const valueOf = ({ initValue, select, propertyEnclosure }: Row) => initValue ?? select ?? propertyEnclosure;
+const valueOf = ({ initValue, select, propertyEnclosure, attachmentData }: Row) =>
+  initValue ?? select ?? propertyEnclosure ?? attachmentData?.map(({ values }) => values);
 
 /** The marks of a form: on the row that failed its check, and on those that the server named. */
 export class FormErrors {

@@ -65,7 +65,7 @@ export interface RowDescriptor {
   /** The file of an attachment row. */
   propertyEnclosure?: string;
   /** The attachments that stand beside the photos of a photo row. */
-  attachmentData?: readonly CustomAttachment[];
+  attachmentData?: readonly CustomAttachment[] | null;
   changeValue?: (value: unknown, index: number) => void;
   testID?: string;
 }

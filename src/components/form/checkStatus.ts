@@ -19,7 +19,7 @@ const values: Of<unknown> = {
   checkBox: (row) => (Array.isArray(row.select) && row.select.length === 0 ? '' : row.select),
   pickerAddr: ({ select }) => (Array.isArray(select) ? select.join('') : select),
   uploadFileRow: ({ propertyEnclosure }) => propertyEnclosure,
-  imgPicker: ({ attachmentData = [] }) => attachmentData.every(({ values: fileId }) => fileId),
+  imgPicker: ({ attachmentData }) => (attachmentData ?? []).every(({ values: fileId }) => fileId),
 };
 
 /** Files are asked for by name, and in a toast: their row may be far above. */

@@ -18,7 +18,7 @@ interface AttachmentTileProps extends Pick<PhotoTileProps, 'imageStyle' | 'isCov
 /** A photo or a document that the operator asks for. */
 export const AttachmentTile = observer(function AttachmentTile(props: AttachmentTileProps) {
   const { attachment, slots, place, isEdit, ...look } = props;
-  const [entry] = slots.entriesOf(place);
+  const entry = slots.entriesOf(place).at(-1);
   const fileName = entry?.photo?.file.name ?? attachment.fileName;
   const isPicture = isPictureName(fileName);
   const choose = () => {
@@ -27,7 +27,9 @@ export const AttachmentTile = observer(function AttachmentTile(props: Attachment
       onDismiss: hide,
     });
   };
-  const open = () => DocViewUtil.openDoc({ fileId: entry?.file, fileName });
+  // A document opens once it has arrived.
+  const openDocument = () => entry?.file && DocViewUtil.openDoc({ fileId: entry.file, fileName });
+  const open = isPicture ? pressPhoto('', entry) : openDocument;
   return (
     <PhotoTile
       {...look}
@@ -35,9 +37,7 @@ export const AttachmentTile = observer(function AttachmentTile(props: Attachment
       icon={isPicture ? undefined : Images.mine.attachment_show_icon}
       placeHolderImage={Images.mine.attachment_default_icon}
       bottomTitle={attachment.friendlyName}
-      onPress={
-        isEdit ? (fileName && !isPicture ? open : pressPhoto('', fileName ? entry : undefined, choose)) : undefined
-      }
+      onPress={isEdit ? (entry && fileName ? open : choose) : undefined}
       onRetry={slots.send}
       onRemove={isEdit && entry ? () => slots.remove(entry, place) : undefined}
     />

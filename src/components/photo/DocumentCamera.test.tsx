@@ -48,6 +48,19 @@ test.each([
   expect(Overlays.shown).toEqual([]);
 });
 
+test('a camera that is left while it takes its picture opens no other', async () => {
+  jest.mocked(pickPhoto).mockClear();
+  camera.takePicture.mockRejectedValue('');
+  const taken = photographDocument({}, {});
+  render(<ModalLayer />);
+  await act(async () => {
+    shoot();
+    Overlays.top!.onDismiss!('back');
+  });
+  await expect(taken).resolves.toBeUndefined();
+  expect(pickPhoto).not.toHaveBeenCalled();
+});
+
 test('a picture that cannot be read is not kept', async () => {
   jest.mocked(shrinkPhoto).mockRejectedValue(new UnreadablePhoto());
   const taken = photographDocument({}, {});

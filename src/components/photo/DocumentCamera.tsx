@@ -129,7 +129,8 @@ export const photographDocument = (options: PhotoOptions, subject: Subject): Pro
           end(photo);
         }}
         onCancel={() => end()}
-        onFail={() => end(pickPhoto('camera', options))}
+        // A camera that is left while it takes a picture fails, too.
+        onFail={() => overlay.isShown && end(pickPhoto('camera', options))}
       />,
       { onDismiss: () => end() },
     );

@@ -68,7 +68,7 @@ export const ImageUploadCell = observer(function ImageUploadCell(props: ImageUpl
   useLayoutEffect(() =>
     slots.follow({ places: [place], isDeleteImg, deleteImage: isDeleteImg ? undefined : props.deleteImage }),
   );
-  const [entry] = slots.entriesOf(place);
+  const entry = slots.entriesOf(place).at(-1);
   return (
     <PhotoTile
       testID={props.testID}

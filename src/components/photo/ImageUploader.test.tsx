@@ -42,12 +42,18 @@ beforeEach(() => {
 afterEach(() => faults.clear());
 
 const button = (name: string) => screen.getByRole('button', { name });
-/** What the phone and the platform answer is there at once. */
-const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 30)));
+const settle = () =>
+  waitFor(() => expect(screen.queryAllByRole('button', { busy: true, includeHiddenElements: true })).toHaveLength(0));
+const noneStored = () => waitFor(() => expect(files.list()).toEqual([]));
 
-async function choose(tile: string, source = '选择照片') {
+async function begin(tile: string, source = '选择照片') {
   fireEvent.press(button(tile));
-  fireEvent.press(await screen.findByText(source));
+  const entry = await screen.findByText(source);
+  await act(async () => fireEvent.press(entry));
+}
+
+async function choose(tile: string, source?: string) {
+  await begin(tile, source);
   await settle();
 }
 
@@ -83,9 +89,8 @@ test('a photo fills its field and can be removed', async () => {
   await choose('人像面');
   expect(heard).toEqual([['idCardPositive', files.list()[0]!.id]]);
   fireEvent.press(button('删除人像面'));
-  await settle();
   expect(heard[1]).toEqual(['idCardPositive', '']);
-  expect(files.list()).toEqual([]);
+  await noneStored();
   expect(screen.queryByRole('button', { name: '删除人像面' })).toBeNull();
 });
 
@@ -113,7 +118,6 @@ test('a list takes as many pictures as it may hold, and its owner deletes after 
   fireEvent.press(button('删除资质上传 2'));
   expect(heard[1]).toEqual([['1']]);
   button('上传图片');
-  await settle();
   expect(files.list()).toHaveLength(1);
   await act(() => slots.current!.deleteImages());
   expect(files.list()).toHaveLength(0);
@@ -174,13 +178,35 @@ test('a form waits for the photo on its way', async () => {
       <CommonRow array={[row]} ref={(handle: FormHandle | null) => void (form = handle)} />
     </ModalLayer>,
   );
-  faults.set({ on: 'UploadFile', delay: 100 });
-  await choose('人像面');
+  const release = faults.holdUp('UploadFile');
+  await begin('人像面');
   expect(form!.checkParam()).toBe(false);
   expect(Toast.current?.text).toBe('图片上传中');
-  await act(() => new Promise((resolve) => setTimeout(resolve, 150)));
+  release();
+  await settle();
   expect(form!.checkParam()).toBe(true);
   expect(setPickerRef).toHaveBeenCalledTimes(1);
+});
+
+test('a form asks for a missing attachment until it is there, in a record that came without any', async () => {
+  let form: FormHandle | null = null;
+  const keep = (handle: FormHandle | null) => void (form = handle);
+  const attachmentConfig = [{ name: 'a', friendlyName: '许可证', isRequired: true }];
+  function Certification() {
+    const [attachmentData, attachmentChange] = useState<ImageUploaderProps['attachmentData']>(null);
+    const row = { imageConfig: [front], isRequired: true, attachmentConfig, attachmentData, attachmentChange };
+    return <CommonRow ref={keep} array={[{ rowType: 'imgPicker', ...row }]} />;
+  }
+  render(
+    <ModalLayer>
+      <Certification />
+    </ModalLayer>,
+  );
+  act(() => expect(form!.checkParam()).toBe(false));
+  screen.getByText('请上传许可证');
+  await choose('许可证', '从文件选择');
+  expect(screen.queryByText('请上传许可证')).toBeNull();
+  expect(form!.checkParam()).toBe(true);
 });
 
 test('a single photo hands over its file, and for a bank the picture too', async () => {
@@ -196,9 +222,8 @@ test('a single photo hands over its file, and for a bank the picture too', async
   expect(callback.mock.calls).toEqual([[file!.id, { uri: 'file:///a.jpg', fileName: 'a.jpg' }]]);
   screen.rerender(draw(`http://platform${getImageUrl(ImageFileType.Normal, file!.id)}`));
   fireEvent.press(button('删除银行卡'));
-  await settle();
   expect(callback).toHaveBeenLastCalledWith('');
-  expect(files.list()).toEqual([]);
+  await noneStored();
 });
 
 test('a document row keeps its file until the row itself gives it up', async () => {

@@ -30,7 +30,7 @@ export interface ImageSlot {
   /** The owner's field. */
   imageKey: string;
   /** What the field holds: the id of the file, or a full address. */
-  imageUrl?: string;
+  imageUrl?: string | null;
   /** Shows what belongs here. */
   placeHolderImage?: ImageSourcePropType;
   bottomTitle?: string;
@@ -80,12 +80,13 @@ const placeOfSlot = (slot: ImageSlot, { onChangeImages }: ImageUploaderProps): P
   title: slot.bottomTitle,
   cameraMantleType: slot.cameraMantleType,
   ocrConfig: slot.ocrConfig,
+  isHidden: slot.hideRow,
   onChange: (files) => (onChangeImages as (imageKey: string, id: string) => void)?.(slot.imageKey, files.at(-1) ?? ''),
 });
 
 const placeOfList = ({ images, cameraMantleType, onChangeImages }: ImageUploaderProps): PhotoPlace => ({
   key: 'images',
-  files: images ?? [],
+  files: images?.filter(Boolean) ?? [],
   terms: { photoScope: KIVScope.ShipperRegister },
   cameraMantleType,
   onChange: (files) => (onChangeImages as (ids: readonly string[]) => void)?.(files),
@@ -120,7 +121,7 @@ export const ImageUploader = observer(function ImageUploader({ ref, inputRef, ..
         {imageConfig.map((slot, index) => {
           if (slot.hideRow) return null;
           const place = places[index]!;
-          const [entry] = slots.entriesOf(place);
+          const entry = slots.entriesOf(place).at(-1);
           const tips = privateTips || slot.privateTips;
           return (
             <PhotoTile
@@ -185,7 +186,7 @@ const PictureList = observer(function PictureList({ slots, place, ...props }: Pi
             {isShowTitle && <Text style={styles.addTitle}>{title}</Text>}
             <PhotoTile
               label={text('source.sen_39')}
-              placeHolderImage={Images.add_max_img_icon}
+              placeHolderImage={isStatement ? Images.add_max_img_icon : Images.icon_default_img}
               imageStyle={imageStyle}
               onPress={() => slots.take(place)}
             />

@@ -1,5 +1,7 @@
+import { waitFor } from '@testing-library/react-native';
 import { connectPlatform } from 'backend/inProcess';
 import { filesOf } from 'backend/subjects/files';
+import { when } from 'mobx';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { KIVScope } from '@/config/enums/account';
 import { Actions } from '@/platform/router';
@@ -59,21 +61,21 @@ function listOwner(options: Omit<PhotoOwner, 'places'> & Partial<PhotoPlace> = {
   return owner;
 }
 
-/** What goes on without anybody waiting for it. */
-const soon = () => new Promise((resolve) => setTimeout(resolve, 20));
+const noneStored = () => waitFor(() => expect(stored()).toEqual([]));
 
 test('photos that overtake each other all reach the owner', async () => {
   const owner = listOwner();
-  faults.set({ on: 'UploadFile', times: 1, delay: 50 });
+  const release = faults.holdUp('UploadFile');
   const both = [owner.add('a.jpg'), owner.add('b.jpg')];
   expect(owner.shown()).toEqual(['a.jpg…', 'b.jpg…']);
-  expect(owner.slots.isSending).toBe(true);
+  expect(owner.slots.isWaiting()).toBe(true);
   await both[1];
   expect(owner.shown()).toEqual(['b.jpg', 'a.jpg…']);
+  release();
   await both[0];
   expect(owner.shown()).toEqual(['b.jpg', 'a.jpg']);
   expect(owner.place.files).toHaveLength(2);
-  expect(owner.slots.isSending).toBe(false);
+  expect(owner.slots.isWaiting()).toBe(false);
 });
 
 test('a photo that could not be sent stays and goes again', async () => {
@@ -89,13 +91,25 @@ test('a photo that could not be sent stays and goes again', async () => {
   expect(owner.place.files).toHaveLength(1);
 });
 
+test.each([
+  ['holds its form back', false, '照片未上传，请重试或删除'],
+  ['is let be where nobody can reach it', true, undefined],
+])('a photo that could not be sent %s', async (_, isHidden, told) => {
+  const owner = listOwner({ isHidden });
+  faults.set({ on: 'UploadFile', times: 1, answer: 'no connection' });
+  await owner.add('a.jpg');
+  Toast.hide();
+  expect(owner.slots.isWaiting()).toBe(!isHidden);
+  expect(Toast.current?.text).toBe(told);
+});
+
 test('a photo thrown away on its way leaves nothing behind', async () => {
   const owner = listOwner();
   const sending = owner.add('a.jpg');
   owner.remove(0);
   await sending;
-  await soon();
-  expect([owner.place.files, owner.shown(), stored()]).toEqual([[], [], []]);
+  await noneStored();
+  expect([owner.place.files, owner.shown()]).toEqual([[], []]);
 });
 
 describe('a removed photo', () => {
@@ -110,8 +124,7 @@ describe('a removed photo', () => {
     owner.remove(0);
     expect(owner.place.files).toEqual([]);
     expect(deleteImage).toHaveBeenCalledWith(id);
-    await soon();
-    expect(stored()).toEqual([]);
+    await noneStored();
     await owner.slots.deleteImages();
     expect(deletions).toHaveBeenCalledTimes(1);
   });
@@ -125,11 +138,21 @@ describe('a removed photo', () => {
     const owner = listOwner({ isDeleteImg });
     owner.hold(first.place.files);
     owner.remove(0);
-    await soon();
+    expect(deletions).not.toHaveBeenCalled();
     expect([owner.shown(), stored()]).toEqual([[], ['a.jpg']]);
 
     await owner.slots.deleteImages();
     expect(stored()).toEqual([]);
+  });
+
+  test('stays when the owner has taken it back', async () => {
+    const owner = listOwner({ isDeleteImg: false });
+    await owner.add('a.jpg');
+    const { files } = owner.place;
+    owner.remove(0);
+    owner.hold(files);
+    await owner.slots.deleteImages();
+    expect(stored()).toEqual(['a.jpg']);
   });
 });
 
@@ -149,11 +172,11 @@ describe('what is read in a photo', () => {
   ])('is dropped when %s', async (_, change) => {
     const ocrCall = jest.fn();
     const owner = listOwner({ ocrCall, ocrConfig });
-    faults.set({ on: 'DriverOcr', delay: 50 });
+    const release = faults.holdUp('DriverOcr');
     const reading = owner.add('a.jpg');
-    await new Promise((resolve) => setTimeout(resolve, 30));
-    expect(owner.slots.entriesOf(owner.place)[0]!.photo!.isOcrRequest).toBe(true);
+    await when(() => owner.slots.entriesOf(owner.place)[0]!.photo!.isOcrRequest);
     change(owner);
+    release();
     await reading;
     expect(ocrCall).not.toHaveBeenCalled();
   });
@@ -169,7 +192,6 @@ test('a photo that arrives after its scene has closed leaves nothing behind', as
   const sending = slots.add(photo('a.jpg'), place);
   Actions.pop();
   await sending;
-  await soon();
+  await noneStored();
   expect(onChange).not.toHaveBeenCalled();
-  expect(stored()).toEqual([]);
 });

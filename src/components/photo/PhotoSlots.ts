@@ -1,4 +1,4 @@
-import { computed, observable, observableRef, runInAction } from 'mobx';
+import { observable, observableRef, runInAction } from 'mobx';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import type { LocalFile } from '@/platform/filePart';
@@ -21,6 +21,8 @@ export interface PhotoPlace extends Subject {
   readonly ocrConfig?: OcrConfig;
   /** What is removed here stays on the server. */
   readonly isKept?: boolean;
+  /** Nobody sees it, so nobody could send its photo again or remove it. */
+  readonly isHidden?: boolean;
   /** Tells the owner what it holds from now on; `photo` is the one that came in. */
   readonly onChange: (files: readonly string[], photo?: Photo) => void;
 }
@@ -71,14 +73,13 @@ export class PhotoSlots {
   /** `opening` is the scene that the owner belongs to; when it has closed, nobody is told any more. */
   constructor(private readonly opening?: number) {}
 
-  @computed get isSending(): boolean {
-    return this.photos.some(({ isSending }) => isSending);
-  }
-
-  /** What is submitted while a photo is on its way would lack it: tells the user so. */
+  /** What is submitted now would lack a photo that the user sees in its place: tells the user so. */
   isWaiting = (): boolean => {
-    if (this.isSending) Toast.info(text('appLogisticsHint:toast.pictureuploading'));
-    return this.isSending;
+    const shown = this.owner.places.filter(({ isHidden }) => !isHidden).map(({ key }) => key);
+    const missing = this.photos.filter(({ id, place }) => !id && shown.includes(place.key));
+    if (missing.some(({ hasFailed }) => hasFailed)) Toast.fail(text('components.photo_unsent'));
+    else if (missing.length) Toast.info(text('appLogisticsHint:toast.pictureuploading'));
+    return missing.length > 0;
   };
 
   /** Called after each drawing. What the owner has let go of is forgotten. */
@@ -95,7 +96,7 @@ export class PhotoSlots {
 
   entriesOf({ key, files }: PhotoPlace): PhotoEntry[] {
     const photos = this.photos.filter(({ place }) => place.key === key);
-    const held = files.filter(Boolean).map((file) => {
+    const held = files.map((file) => {
       const photo = photos.find((one) => isFile(one, file));
       return { key: photo?.key ?? file, file, photo };
     });
@@ -140,7 +141,9 @@ export class PhotoSlots {
 
   /** The owner has saved: what it no longer needs is deleted, once. */
   deleteImages = async (): Promise<void> => {
-    const ids = [...this.removed];
+    // A record that was loaded anew has brought its files back.
+    const held = [...this.places.values()].flatMap(({ files }) => files.map(getFileId));
+    const ids = [...this.removed].filter((id) => !held.includes(id));
     this.removed.clear();
     this.fresh.clear();
     if (ids.length) await deleteDiskImageFile(ids);

@@ -47,6 +47,13 @@ export const tileSize = (room: number) => {
   return { width, height: width / 1.6 };
 };
 
+/** The margins of a picture go around its whole tile: the cover and the cross lie on the picture. */
+function partMargins(style: ImageStyle): { margins: ImageStyle; look: ImageStyle } {
+  const pick = (isMargin: boolean) =>
+    Object.fromEntries(Object.entries(style).filter(([key]) => key.startsWith('margin') === isMargin));
+  return { margins: pick(true), look: pick(false) };
+}
+
 /** A photo taken here is shown from the phone: it need not come back over the network. */
 const sourceOf = ({ file, photo }: PhotoEntry): ImageSourcePropType => ({
   uri: photo?.file.uri ?? getImageUrl(ImageFileType.Normal, file),
@@ -62,11 +69,13 @@ export function pressPhoto(privateTips: string | undefined, entry: PhotoEntry | 
 /** A place for one photo: empty, on its way, waiting for another try, being read, filled or covered. */
 export const PhotoTile = observer(function PhotoTile(props: PhotoTileProps) {
   const { entry, isCovered = false, bottomTitle, label, onPress, onRetry, onRemove } = props;
-  const photo = isCovered ? undefined : entry?.photo;
-  const size: ImageStyle = { ...tileSize(80), ...StyleSheet.flatten(props.imageStyle) };
+  const photo = entry?.photo;
+  // What has not arrived can be taken back even where it is covered.
+  const isRemovable = entry && !(isCovered && entry.file);
+  const { margins, look } = partMargins({ ...tileSize(80), ...StyleSheet.flatten(props.imageStyle) });
   const shown = entry ? (props.icon ?? sourceOf(entry)) : props.placeHolderImage;
   return (
-    <View style={{ width: size.width }}>
+    <View style={[margins, { width: look.width }]}>
       <OnceTouch
         testID={props.testID}
         aria-label={bottomTitle || label}
@@ -78,11 +87,11 @@ export const PhotoTile = observer(function PhotoTile(props: PhotoTileProps) {
         <Image
           source={isCovered ? Images.common.sensitive_icon : shown}
           resizeMode="contain"
-          style={[styles.picture, size]}
+          style={[styles.picture, look]}
         />
         {photo && <Cover photo={photo} />}
       </OnceTouch>
-      {entry && onRemove && !isCovered && (
+      {isRemovable && onRemove && (
         <OnceTouch
           aria-label={`${text('source.ord_633')}${bottomTitle || label || ''}`}
           hitSlop={0}
@@ -106,6 +115,7 @@ const Cover = observer(function Cover({ photo }: { photo: Photo }) {
   if (photo.hasFailed) {
     return (
       <View style={[styles.cover, styles.failed]}>
+        <Text style={styles.state}>{text('components.upload_failed')}</Text>
         <Text style={styles.retry}>{text('components.retry')}</Text>
       </View>
     );
@@ -138,12 +148,12 @@ const styles = StylesUtil.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 6,
-    backgroundColor: 'rgba(0,0,0,0.45)',
+    backgroundColor: 'rgba(0,0,0,0.55)',
   },
   failed: { borderWidth: 2, borderColor: '#FF1F37', borderRadius: 8 },
   retry: {
     paddingHorizontal: 20,
-    paddingVertical: 8,
+    paddingVertical: 6,
     borderRadius: 18,
     overflow: 'hidden',
     fontSize: 15,

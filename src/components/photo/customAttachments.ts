@@ -10,19 +10,16 @@ export interface AttachmentSetting {
 type Entries = readonly CustomAttachment[];
 
 /** The attachments that the settings ask for, in their order, each with the file that the owner holds for it. */
-export const requiredAttachments = (
-  config: readonly AttachmentSetting[] = [],
-  data: Entries = [],
-): CustomAttachment[] =>
+export const requiredAttachments = (config: readonly AttachmentSetting[], data: Entries): CustomAttachment[] =>
   config
     .filter(({ isRequired }) => isRequired)
     .map(({ name, friendlyName }) => {
-      const { fileName = '', values = '' } = data.find((entry) => entry.name === name) ?? {};
-      return { name, friendlyName, fileName, values };
+      const held = data.find((entry) => entry.name === name);
+      return { name, friendlyName, fileName: held?.fileName ?? '', values: held?.values ?? '' };
     });
 
 /** Whether the owner has yet to store what the settings ask for. */
-export const isOutdated = (required: Entries, data: Entries = []): boolean =>
+export const isOutdated = (required: Entries, data: Entries): boolean =>
   required.length !== data.length || required.some(({ name }, index) => name !== data[index]?.name);
 
 export const withFile = (entries: Entries, name: string, fileName = '', values = ''): CustomAttachment[] =>
