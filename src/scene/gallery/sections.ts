@@ -12,6 +12,7 @@ import { messages, modals } from './sections/modals';
 import { pages, pickers } from './sections/pickers';
 import { orderForms } from './sections/orderForms';
 import { photos } from './sections/photos';
+import { recognition } from './sections/recognition';
 import { times } from './sections/times';
 
 export const sections: readonly GallerySection[] = [
@@ -31,6 +32,7 @@ export const sections: readonly GallerySection[] = [
   tabPages,
   formRows,
   photos,
+  recognition,
   orderForms,
   freightForm,
   longForm,

@@ -1,11 +1,12 @@
 import { useRef, useState } from 'react';
-import { View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { PageRequest } from 'kiv-app-basic-module/CommonListController';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { CardButton } from '@/components/buttons/CardButton';
 import { ClickToSort } from '@/components/list/ClickToSort';
 import { FilterContent, TopMenu, type TopMenuHandle } from '@/components/list/FilterHeader';
 import { SearchHeaderBar } from '@/components/list/SearchHeaderBar';
+import { EmptyScreen, SelectComponent, type SelectHost } from '@/components/list/SelectComponent';
 import { TabSwitchHeader } from '@/components/list/TabSwitchHeader';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
@@ -58,6 +59,31 @@ const fetchDrivers = ({ queryKey, successCallback }: PageRequest<(typeof drivers
 };
 
 const carTypes = ['高栏车', '平板车', '厢式车'].map((alias, id) => ({ id, alias }));
+
+const goods = ['热轧卷板', '螺纹钢', '煤炭'].map((name, id) => ({ id, name }));
+
+class Goods extends EmptyScreen<SelectHost<(typeof goods)[number]>> {
+  constructor(props: Goods['props']) {
+    super(props);
+    props.initData({
+      title: '选择货品',
+      rightTitle: '添加货品',
+      rightPress: props.onRefresh,
+      requestApi: (_page, queryKey, succeed) =>
+        succeed(
+          goods.filter(({ name }) => name.includes(queryKey)),
+          20,
+        ),
+      renderItem: ({ item: { name } }) => (
+        <Text style={styles.goods} onPress={() => Toast.info(name)}>
+          {name}
+        </Text>
+      ),
+    });
+  }
+}
+
+const SelectGoods = SelectComponent(Goods);
 
 const scenes = {
   选择司机: () =>
@@ -120,6 +146,9 @@ export const listHeads: GallerySection = {
           <CardButton key={name} text={name} onClick={open} />
         ))}
       </View>
+      <View style={styles.screen}>
+        <SelectGoods />
+      </View>
     </View>
   ),
 };
@@ -127,5 +156,6 @@ export const listHeads: GallerySection = {
 const styles = StylesUtil.create({
   list: { gap: 12 },
   screen: { height: 320, borderWidth: 1, borderColor: '#EEE' },
+  goods: { padding: 16, fontSize: 15, color: '#333', backgroundColor: '#FFF' },
   buttons: { flexDirection: 'row', flexWrap: 'wrap' },
 });

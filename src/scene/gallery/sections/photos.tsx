@@ -1,8 +1,9 @@
 import { runInAction } from 'mobx';
+import { observer } from 'mobx-react';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Images } from '@/config/images';
-import { OcrTyle } from '@/components/document/OcrTyle';
+import { BankCardOcrStore } from '@/components/document/BankCardOcrStore';
 import { CommonRow } from '@/components/form/CommonRow';
 import type { CustomAttachment } from '@/services/auth/certification';
 import { CameraMantleType } from '@/components/photo/CameraMantleType';
@@ -22,14 +23,13 @@ const SAMPLE =
 
 function Slots() {
   const [data, setData] = useState<Record<string, string>>({ filled: SAMPLE });
-  const [attachments, setAttachments] = useState([{ name: 'old', friendlyName: '', fileName: '', values: '' }]);
+  const [attachments, setAttachments] = useState<readonly CustomAttachment[]>([]);
   const slot = (imageKey: string, bottomTitle: string, more?: Partial<ImageSlot>): ImageSlot => ({
     imageKey,
     bottomTitle,
     imageUrl: data[imageKey],
     placeHolderImage: Images.newbroker.idcard_front,
     cameraMantleType: CameraMantleType.IDCardFront,
-    ocrConfig: { ocrType: OcrTyle.IdcardFront, ocrParameter: 0 },
     ...more,
   });
   return (
@@ -45,7 +45,6 @@ function Slots() {
         slot('covered', '驾驶证', { privateTips: '您无权查看完整证件' }),
       ]}
       onChangeImages={(key: string, id: string) => setData((now) => ({ ...now, [key]: id }))}
-      ocrCall={(ocrType, fields) => console.log(ocrType, fields)}
       attachmentConfig={[
         { name: 'a', friendlyName: '安全生产许可证', isRequired: true },
         { name: 'b', friendlyName: '挂靠合同', isRequired: true },
@@ -105,6 +104,11 @@ function Cell() {
   );
 }
 
+const BankCard = observer(function BankCard() {
+  const [slot] = BankCardOcrStore.chooseImageDataSource;
+  return <ImageUploadCell {...slot} callback={(url) => BankCardOcrStore.setUrl({ alias: 'Bank', url })} />;
+});
+
 const settings = [
   { name: 'a', friendlyName: '保险单', isRequired: true },
   { name: 'b', friendlyName: '年检记录', isRequired: true },
@@ -120,7 +124,7 @@ function Rows() {
           rowType: 'imgPicker',
           isGroup: true,
           imageConfig: [
-            { imageKey: 'car', bottomTitle: '车辆照片', placeHolderImage: Images.newbroker.legal_entrty_cer },
+            { imageKey: 'licence', bottomTitle: '营业执照', placeHolderImage: Images.newbroker.legal_entrty_cer },
           ],
         },
         { rowType: 'input', label: '车牌号', isGroup: true, placeholder: '请输入车牌号' },
@@ -152,6 +156,7 @@ export const photos: GallerySection = {
       <Slots />
       <Lists />
       <Cell />
+      <BankCard />
       <Rows />
     </View>
   ),
