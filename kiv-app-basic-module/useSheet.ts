@@ -5,9 +5,18 @@ import type { OverlayHandle } from '@/platform/overlays';
 /** Keeps the sheet that a control has opened: one at a time, and none once the control is gone. */
 export function useSheet() {
   const sheet = useRef<OverlayHandle>(undefined);
-  useEffect(() => () => sheet.current?.hide(), []);
+  const isGone = useRef(false);
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+      sheet.current?.hide();
+    };
+  }, []);
   return {
     open(show: () => OverlayHandle | undefined) {
+      // Its entries may have been slow to come.
+      if (isGone.current) return;
       sheet.current?.hide();
       // It would cover the sheet.
       Keyboard.dismiss();

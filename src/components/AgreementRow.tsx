@@ -109,7 +109,7 @@ export const AgreementRow = observer(function AgreementRow({
         aria-label={title + name}
         onceTouchTime={0}
         activeOpacity={0.7}
-        hitSlop={16}
+        hitSlop={{ left: 16 }}
         testID={testID}
         style={styles.box}
         onPress={agree}
@@ -120,7 +120,7 @@ export const AgreementRow = observer(function AgreementRow({
         />
         <Text style={styles.title}>{title}</Text>
       </OnceTouch>
-      <OnceTouch role="link" hitSlop={{ top: 16, bottom: 16, right: 16 }} style={styles.link} onPress={open}>
+      <OnceTouch role="link" hitSlop={{ right: 16 }} style={styles.link} onPress={open}>
         <Text style={styles.name}>{name}</Text>
       </OnceTouch>
     </View>
@@ -129,9 +129,9 @@ export const AgreementRow = observer(function AgreementRow({
 
 const styles = StylesUtil.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  box: { flexDirection: 'row', alignItems: 'center' },
+  box: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
   tick: { width: 16, height: 16, marginRight: 6 },
   title: { fontSize: 13, color: '#8D8D8D' },
-  link: { flexShrink: 1 },
+  link: { flexShrink: 1, minHeight: 44, justifyContent: 'center' },
   name: { fontSize: 13, color: '#FFA632' },
 });

@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { Image, Text, View, type DimensionValue } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Image, Keyboard, Text, View, type DimensionValue } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { PayImages } from '@/config/images';
@@ -40,6 +40,10 @@ export function PlateKeyboard({ showKeyBord = false, isGua = false, maxLength, c
   const columns = rows[0]!.length;
   const widthOf = (keys: number): DimensionValue => `${(keys * 100) / columns}%`;
 
+  useEffect(() => {
+    if (showKeyBord) Keyboard.dismiss();
+  }, [showKeyBord]);
+
   return (
     <FadeModal visible={showKeyBord} position="bottom">
       <View style={[styles.keyboard, { paddingBottom: bottom }]}>
@@ -60,7 +64,7 @@ export function PlateKeyboard({ showKeyBord = false, isGua = false, maxLength, c
                   onceTouchTime={0}
                   hitSlop={0}
                   style={[styles.cell, { width: widthOf(1) }]}
-                  onPress={() => inputs.length < limit && setInputs([...inputs, character])}
+                  onPress={() => setInputs((typed) => (typed.length < limit ? [...typed, character] : typed))}
                 >
                   <View style={styles.key}>
                     <Text style={styles.character}>{character}</Text>
@@ -73,7 +77,7 @@ export function PlateKeyboard({ showKeyBord = false, isGua = false, maxLength, c
                   onceTouchTime={0}
                   hitSlop={0}
                   style={[styles.cell, styles.delete, { width: widthOf(Math.min(columns - row.length, 2)) }]}
-                  onPress={() => setInputs(inputs.slice(0, -1))}
+                  onPress={() => setInputs((typed) => typed.slice(0, -1))}
                 >
                   <View style={styles.key}>
                     <Image source={PayImages.button_delete} resizeMode="contain" style={styles.deleteIcon} />

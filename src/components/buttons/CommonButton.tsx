@@ -33,6 +33,7 @@ export function CommonButton({
   const press = onClick && (() => onClick(extra));
   if (buttonType === 'StateButton') return <StateButton buttonText={text} {...rest} onClick={press} />;
 
+  const look = [buttonStyle, rest.style];
   const steps = {
     ...rest,
     requestPromise: press ?? rest.requestPromise,
@@ -48,12 +49,12 @@ export function CommonButton({
         buttonText={text || undefined}
         textStyle={buttonTextStyle}
         isUseStyle
-        style={buttonStyle}
+        style={look}
       />
     );
   }
   if (buttonType === 'CardsButton') {
-    return <CardButton {...steps} text={text ?? ''} type={type} buttonStyle={buttonStyle} />;
+    return <CardButton {...steps} text={text ?? ''} type={type} buttonStyle={look} />;
   }
   return (
     <FlexButton
@@ -62,7 +63,7 @@ export function CommonButton({
       type={type}
       showLine={showLine}
       buttonTextStyle={buttonTextStyle}
-      buttonStyle={[isBottom && { marginBottom: bottom }, buttonStyle]}
+      buttonStyle={[isBottom && { marginBottom: bottom }, look]}
     />
   );
 }

@@ -1,5 +1,7 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { observable, runInAction } from 'mobx';
+import { observer } from 'mobx-react';
+import { Text } from 'react-native';
 import { Toast } from '@/platform/toast';
 import { BaseFormStore } from './BaseFormStore';
 import { CommonRow } from './CommonRow';
@@ -136,6 +138,57 @@ it('ends what the user is typing before it checks', () => {
   form.checkParam();
   fireEvent(field('金额'), 'blur');
   expect(steps).toEqual(['left', 'checked']);
+});
+
+it('checks what an owner that builds its rows anew has made of the field that was left', async () => {
+  const amount = observable.box('12.34');
+  const onClick = jest.fn();
+  const Screen = observer(() => (
+    <CommonRow
+      array={[
+        {
+          rowType: 'input',
+          label: '金额',
+          initValue: amount.get(),
+          submitReg: '^[0-9]+$',
+          onBlurText: () => runInAction(() => amount.set('12')),
+        },
+        {
+          rowType: 'buttonGroup',
+          buttonGroup: [{ buttons: [{ text: '提交', isCanRequest: (next) => next(), onClick }] }],
+        },
+      ]}
+    />
+  ));
+  render(<Screen />);
+  fireEvent(field('金额'), 'focus');
+  await submit();
+  expect(onClick).toHaveBeenCalledTimes(1);
+});
+
+it("follows what the owner's own rows read, and lists that change in place", () => {
+  const store = observable({ total: '0', ways: [{ label: '按吨', value: 'ton' }] });
+  const rows: RowDescriptor[] = [
+    { rowType: 'custom', render: () => <Text>合计 {store.total}</Text> },
+    { rowType: 'radio', selectItem: store.ways },
+  ];
+  render(<CommonRow array={rows} />);
+  act(() =>
+    runInAction(() => {
+      store.total = '58';
+      store.ways.push({ label: '按车', value: 'car' });
+    }),
+  );
+  screen.getByText('合计 58');
+  screen.getByText('按车');
+});
+
+it('leaves the fields of hidden rows out of what is sent, unless the server asks for them', () => {
+  const { form } = open();
+  const record = { id: '7', name: '王强', bank: '工行' };
+  expect(form.withoutHidden(record)).toEqual({ id: '7', name: '王强' });
+  act(() => form.showServerState([{ serverName: 'bank', errMsg: '' }]));
+  expect(form.withoutHidden(record)).toEqual(record);
 });
 
 it('shows what the server refused, hidden rows too, until the row is mended', async () => {

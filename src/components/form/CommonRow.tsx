@@ -2,6 +2,7 @@ import { observer } from 'mobx-react';
 import { Component, createRef, type ComponentRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { useInsets } from '@/platform/insets';
 import { px2dp } from '@/platform/screen';
 import { NavBar } from '../NavBar';
 import { checkStatus } from './checkStatus';
@@ -36,6 +37,8 @@ function cardsOf(entries: readonly RowEntry[]): RowEntry[][] {
 
 /** How long the form takes to scroll to a row before the keyboard comes up for it. */
 const SCROLL_TIME = 500;
+/** The row before a wrong one stays in view: it tells where in the form the user is. */
+const ROOM_ABOVE = 56;
 
 /** A form drawn from a list of rows. It holds no data: edits go to the owner, values come with the rows. */
 @observer
@@ -81,6 +84,19 @@ export class CommonRow extends Component<CommonRowProps> implements FormOfRows {
 
   inputTextBlur = (): void => this.cells.forEach(({ input }) => input?.blur());
 
+  finishTyping = (): Promise<void> => {
+    this.inputTextBlur();
+    // Drawn together with what the owner has made of it.
+    return new Promise((resolve) => this.forceUpdate(resolve));
+  };
+
+  withoutHidden = <Fields extends object>(fields: Fields): Partial<Fields> => {
+    const entries = entriesOf(this.rows);
+    const hidden = new Set(entries.map(({ row }) => row.name));
+    for (const { row } of entries.filter(this.isShown)) hidden.delete(row.name);
+    return Object.fromEntries(Object.entries(fields).filter(([name]) => !hidden.has(name))) as Partial<Fields>;
+  };
+
   onChange = (row: Readonly<RowDescriptor> | string, value: unknown, index = 0): void => {
     const { name = '', changeValue }: Partial<RowDescriptor> = typeof row === 'string' ? { name: row } : row;
     this.props.valueChangedHandler?.(name, value, index);
@@ -97,6 +113,12 @@ export class CommonRow extends Component<CommonRowProps> implements FormOfRows {
     const { navigation, containerStyle, formContainerStyle, formContainerType, isShowRoundedCorners } = this.props;
     const entries = entriesOf(this.rows);
     const cards = cardsOf(entries.filter(({ row }) => !(row.rowType in bottomKinds)));
+    const below = entries.filter(({ row }) => row.rowType in bottomKinds);
+    // The buttons take their own room, which differs from phone to phone.
+    const rowsStyle = [
+      formContainerStyle,
+      below.some(({ row }) => row.rowType === 'bottomButtonGroup') && styles.flush,
+    ];
     const content = (
       <View ref={this.content}>
         {cards.map((card) => (
@@ -119,35 +141,42 @@ export class CommonRow extends Component<CommonRowProps> implements FormOfRows {
             showsVerticalScrollIndicator={false}
             keyboardShouldPersistTaps="handled"
             automaticallyAdjustKeyboardInsets
-            style={formContainerStyle}
+            style={rowsStyle}
           >
             {content}
+            <Foot />
           </ScrollView>
         ) : (
-          <View style={formContainerStyle}>{content}</View>
+          <View style={[styles.rows, rowsStyle]}>{content}</View>
         )}
-        {entries
-          .filter(({ row }) => row.rowType in bottomKinds)
-          .map(({ id, row }) => (
+        <View style={styles.below}>
+          {below.map(({ id, row }) => (
             <Below key={id} id={id} row={row} form={this} />
           ))}
+        </View>
       </View>
     );
   }
 
   private bringIntoView({ id }: RowEntry) {
     // It may have been hidden until now.
-    requestAnimationFrame(() => {
-      const content = this.content.current;
-      if (!content) return;
-      this.cells
-        .get(id)
-        ?.view?.measureLayout(content, (_left, top) =>
-          this.scrollView.current?.scrollTo({ y: Math.max(top - px2dp(12), 0), animated: true }),
-        );
-    });
+    requestAnimationFrame(() => this.scrollTo(id));
     clearTimeout(this.timer);
-    this.timer = setTimeout(() => this.cells.get(id)?.input?.focus(), SCROLL_TIME);
+    this.timer = setTimeout(() => {
+      this.cells.get(id)?.input?.focus();
+      // The cursor ends a long scroll early, with the field in view and the words above it not.
+      this.scrollTo(id);
+    }, SCROLL_TIME);
+  }
+
+  private scrollTo(id: string) {
+    const content = this.content.current;
+    if (!content) return;
+    this.cells
+      .get(id)
+      ?.view?.measureLayout(content, (_left, top) =>
+        this.scrollView.current?.scrollTo({ y: Math.max(top - px2dp(ROOM_ABOVE), 0), animated: true }),
+      );
   }
 }
 
@@ -188,7 +217,16 @@ const Below = observer(function Below({ id, row, form }: RowEntry & { form: Form
   return row.hideRow ? null : <FormRow id={id} source={row} form={form} />;
 });
 
+/** Lets the last row be scrolled clear of the edge and of the home indicator. */
+function Foot() {
+  const { bottom } = useInsets();
+  return <View style={{ height: px2dp(12) + bottom }} />;
+}
+
 const styles = StylesUtil.create({
+  rows: { flexShrink: 1 },
+  flush: { marginBottom: 0 },
+  below: { marginTop: 'auto' },
   card: { marginTop: 8 },
   aside: { marginHorizontal: 12, borderRadius: 8, overflow: 'hidden' },
   white: { backgroundColor: '#FFF' },

@@ -36,7 +36,7 @@ export const FormErrorMapper = {
       }
       if (!isPlaced) told.push(errorMessage);
     }
-    const text = told.filter(Boolean).join('\n');
+    const text = [...new Set(told)].filter(Boolean).join('\n');
     if (text) Toast.fail(text, 3);
     return marks;
   },

@@ -2,11 +2,10 @@ import { observer } from 'mobx-react';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { px2dp } from '@/platform/screen';
 import type { RowDescriptor } from './RowDescriptor';
 import { RowCell, type FormOfRows } from './RowCell';
 import { bottomKinds, freeKinds, lineKinds } from './rowKinds';
-import { LineRow } from './rows/LineRow';
+import { contentStartOf, LineRow } from './rows/LineRow';
 
 declare global {
   /** Counts the rows that are drawn, while somebody measures. */
@@ -62,11 +61,7 @@ const Drawn = observer(function Drawn({ cell, row, error, form, isParted, isFirs
       ]}
     >
       {!!error && (
-        <Text
-          role="alert"
-          aria-live="polite"
-          style={[styles.error, { marginLeft: px2dp((row.labelWidth ?? 80) + 20) }]}
-        >
+        <Text role="alert" aria-live="polite" style={[styles.error, { paddingLeft: contentStartOf(row) }]}>
           {error}
         </Text>
       )}
@@ -81,5 +76,5 @@ const styles = StylesUtil.create({
   wrong: { borderBottomWidth: 2, borderColor: '#FF1F37' },
   first: { borderTopLeftRadius: 8, borderTopRightRadius: 8, overflow: 'hidden' },
   last: { borderBottomLeftRadius: 8, borderBottomRightRadius: 8, overflow: 'hidden' },
-  error: { paddingTop: 8, fontSize: 12, color: '#FF1F37' },
+  error: { paddingTop: 8, paddingRight: 12, fontSize: 13, color: '#FF1F37', backgroundColor: '#FFF' },
 });

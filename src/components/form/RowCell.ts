@@ -1,4 +1,4 @@
-import { compareShallow } from 'mobx';
+import { compareShallow, isObservableArray, isObservableObject } from 'mobx';
 import type { ComponentRef } from 'react';
 import type { View } from 'react-native';
 import type { FormErrors, RowEntry } from './FormErrors';
@@ -14,6 +14,13 @@ export interface FormOfRows extends FormHandle {
 
 type Fields = Record<string, unknown>;
 type Call = (...args: unknown[]) => unknown;
+
+/** A store may change a list or a record in place: a copy observes its entries, and can be compared with the next. */
+function copyOf(value: unknown): unknown {
+  if (isObservableArray(value)) return value.slice();
+  const isRecord = isObservableObject(value) && Object.getPrototypeOf(value) === Object.prototype;
+  return isRecord ? { ...(value as object) } : value;
+}
 
 /** A row's place in its form, from the first drawing to the last: what it was drawn from, where it stands, its input. */
 export class RowCell {
@@ -50,7 +57,7 @@ export class RowCell {
     let isSame = this.drawn !== undefined && !('render' in source);
     const drawn = this.drawn as Fields | undefined;
     for (const [key, value] of Object.entries(source)) {
-      row[key] = typeof value === 'function' && key !== 'render' ? this.callOf(key) : value;
+      row[key] = typeof value === 'function' && key !== 'render' ? this.callOf(key) : copyOf(value);
       isSame &&= compareShallow(drawn?.[key], row[key]);
     }
     isSame &&= Object.keys(row).length === Object.keys(drawn ?? {}).length;

@@ -81,7 +81,7 @@ export interface CommonRowProps {
   isShowRoundedCorners?: boolean;
   /** "ScrollView": the rows scroll. */
   formContainerType?: string;
-  /** Of what holds the rows, such as room for the buttons below. */
+  /** Of what holds the rows. Buttons below them need no margin: they make room for themselves. */
   formContainerStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   navigation?: NavBarProps;
@@ -126,6 +126,10 @@ export interface FormHandle {
   dealCatch(reason: unknown): void;
   /** Ends what the user is typing, as a check does first. */
   inputTextBlur(): void;
+  /** The same, and waits until an owner that builds its rows anew has brought what it made of the text. */
+  finishTyping(): Promise<void>;
+  /** A record of fields by name, less those whose rows are all hidden: what is to be sent. */
+  withoutHidden<Fields extends object>(fields: Fields): Partial<Fields>;
   /** The way of every edit to the owner; a row without a descriptor of its own gives its name. */
   onChange(row: Readonly<RowDescriptor> | string, value: unknown, index?: number): void;
 }

@@ -57,6 +57,13 @@ it.each<[string, Props, string[], { told?: string[]; seen?: string[]; left: stri
     { left: '13800138000' },
   ],
   ['takes full-width digits', { keyboardType: 'numeric' }, ['１２。５'], { left: '12.5' }],
+  [
+    'keeps the end of a full field when more is put into its middle',
+    { maxLength: 4 },
+    ['1234', '12934'],
+    { left: '1234' },
+  ],
+  ['cuts what is pasted, not what stood there', { maxLength: 4 }, ['14', '123994'], { left: '1234' }],
   ['cuts no character in two', { maxLength: 2 }, ['王🚚'], { left: '王' }],
   [
     'lets Chinese be composed, and keeps what fits',
@@ -73,7 +80,23 @@ it('shows a value that is set by code, whatever the typing rule says', () => {
   fireEvent(field(), 'focus');
   rerender(<TextField label="数量" value="约 3 吨" regular={Regular.checkInt} />);
   expect(shown()).toBe('约 3 吨');
-  fireEvent.changeText(field(), '约 3');
+  fireEvent.changeText(field(), '约 3 吨半');
   fireEvent(field(), 'blur');
   expect(shown()).toBe('约 3 吨');
+});
+
+it('lets a value that breaks rule and length be deleted character by character', () => {
+  render(<TextField label="数量" value="12.345" regular={Regular.checkInt} maxLength={3} />);
+  for (const text of ['12.34', '12.3', '12.', '12']) {
+    fireEvent.changeText(field(), text);
+    expect(shown()).toBe(text);
+  }
+});
+
+it('shows what the owner holds when it has cut an amount back to the one before', () => {
+  type(['50'], { keep: (text) => Math.min(Number(text), 50) });
+  fireEvent(field(), 'focus');
+  fireEvent.changeText(field(), '500');
+  fireEvent(field(), 'blur');
+  expect(shown()).toBe('50');
 });

@@ -1,9 +1,9 @@
 import { useImperativeHandle, useRef, useState, type ComponentRef, type Ref } from 'react';
 import { Image, Platform, TextInput, type StyleProp, type TextInputProps, type TextStyle } from 'react-native';
-import { AppBasicModule } from 'kiv-app-basic-module/AppBasicModule';
 import { BasicModuleImages } from 'kiv-app-basic-module/BasicModuleImages';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { text as translate } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
 import type { RowInput } from './RowDescriptor';
 
@@ -52,9 +52,23 @@ const textOf = (value: unknown): string =>
 /** What a Chinese keyboard and a copied phone number bring into a number. */
 const asNumber = (text: string): string => text.normalize('NFKC').replaceAll('。', '.').replace(/\s/g, '');
 
-/** Cut to length, and never through the middle of a character. */
-const cut = (text: string, length: number): string =>
-  text.length > length ? text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '') : text;
+/** How much of the end of `old` an edit has left as it was. */
+function keptEnd(old: string, typed: string): number {
+  let start = 0;
+  while (start < old.length && old[start] === typed[start]) start++;
+  const most = Math.min(old.length, typed.length) - start;
+  let end = 0;
+  while (end < most && old.at(-1 - end) === typed.at(-1 - end)) end++;
+  return end;
+}
+
+/** Drops what is too much from what was put in, not from what stood there, and never half a character. */
+function fit(old: string, typed: string, maxLength: number): string {
+  const room = Math.max(maxLength, old.length);
+  if (typed.length <= room) return typed;
+  const end = keptEnd(old, typed);
+  return typed.slice(0, room - end).replace(/[\uD800-\uDBFF]$/, '') + typed.slice(typed.length - end);
+}
 
 /** The text input that every other input is made of. It keeps its own text while the user types. */
 export function TextField({
@@ -84,10 +98,12 @@ export function TextField({
   const owners = textOf(value);
   const [text, setText] = useState(owners);
   const [seen, setSeen] = useState(owners);
-  /** While the user types: what the owner held before. */
-  const [before, setBefore] = useState<string>();
+  /** From the first keystroke until the user leaves. */
+  const [isTyping, setTyping] = useState(false);
   /** The next change of the owner's is its answer to a keystroke. */
   const [isAwaiting, setAwaiting] = useState(false);
+  /** The owner has answered to typing before: it has the last word on the text. */
+  const [isBound, setBound] = useState(false);
   /** The last text that passed the rules, which the owner was told of. */
   const accepted = useRef(owners);
   const input = useRef<ComponentRef<typeof TextInput>>(null);
@@ -95,6 +111,7 @@ export function TextField({
 
   if (owners !== seen) {
     setSeen(owners);
+    if (isTyping) setBound(true);
     setAwaiting(false);
     // An answer, such as "1" to "1.", waits until the user has done.
     if (!isAwaiting) setText(owners);
@@ -107,15 +124,16 @@ export function TextField({
   };
 
   const change = (typed: string) => {
-    const next = cut(keyboardType === 'numeric' ? asNumber(typed) : typed, Number(maxLength) || Infinity);
+    setTyping(true);
+    if (!isTyping || text === owners) accepted.current = text;
+    const old = accepted.current;
+    const next = fit(old, keyboardType === 'numeric' ? asNumber(typed) : typed, Number(maxLength) || Infinity);
     const isComposing = isChineseInput && COMPOSING.test(typed);
-    const passes = next === '' || !regular || Boolean(regular(next));
+    // A value that came from a photo or from the server may break the rule: it can be deleted down to one that fits.
+    const isMending = next.length < old.length && !!regular && !regular(old);
+    const passes = next === '' || isMending || !regular || Boolean(regular(next));
     if (!passes && !isComposing && regTip) Toast.info(regTip);
     const isAllowed = passes && (next === '' || !limitFactor || Boolean(limitFactor(next)));
-    if (before === undefined) {
-      setBefore(owners);
-      accepted.current = text;
-    }
     if (isAllowed || isComposing) setText(isComposing ? typed : next);
     if (isAllowed) accept(next);
   };
@@ -128,9 +146,9 @@ export function TextField({
   const leave = () => {
     if (!isFocused.current) return;
     isFocused.current = false;
-    if (before !== undefined) {
-      setText(owners === before ? accepted.current : owners);
-      setBefore(undefined);
+    if (isTyping) {
+      setText(isBound ? owners : accepted.current);
+      setTyping(false);
       setAwaiting(false);
     }
     onBlur?.();
@@ -177,7 +195,7 @@ export function TextField({
         style={[styles.input, multiline && [styles.multiline, GROWING], !editable && styles.locked, style]}
       />
       {onClear && editable && text !== '' && (
-        <OnceTouch aria-label={AppBasicModule.appData.cancel} onceTouchTime={0} style={styles.clear} onPress={clear}>
+        <OnceTouch aria-label={translate('manage.car_354')} onceTouchTime={0} style={styles.clear} onPress={clear}>
           <Image source={BasicModuleImages.icon_clear} style={styles.clearIcon} />
         </OnceTouch>
       )}

@@ -12,6 +12,8 @@ it.each<[string, RowDescriptor, string | undefined]>([
   ['nothing asked for', { rowType: 'input' }, undefined],
   ['an empty text', { rowType: 'input', isRequired: true, placeholder: '请输入姓名', initValue: '' }, '请输入姓名'],
   ['a row without words of its own', { rowType: 'picker', isRequired: true, label: '地址' }, '请选择地址'],
+  ['a password', { rowType: 'pwdInput', isRequired: true, initValue: 'secret' }, undefined],
+  ['no code', { rowType: 'inputCode', isRequired: true, label: '验证码' }, '请输入验证码'],
   ['letters', { ...digits, initValue: '1a' }, '只能是数字'],
   ['digits', { ...digits, initValue: '12' }, undefined],
   ['no digits', digits, '只能是数字'],

@@ -6,18 +6,24 @@ import type { RowDescriptor, RowKind } from './RowDescriptor';
 type Row = Readonly<RowDescriptor>;
 type Of<Result> = { readonly [Kind in RowKind]?: (row: Row) => Result };
 
+const typed = ({ initValue }: Row) => initValue;
 const chosen = ({ select }: Row) => select;
+const region = ({ select }: Row) => (Array.isArray(select) ? select.join('') : select);
 
 /** Where the kinds that are tested keep their value; every other kind has none. */
 const values: Of<unknown> = {
-  input: ({ initValue }) => initValue,
+  input: typed,
+  pwdInput: typed,
+  inputCode: typed,
   picker: chosen,
   date: chosen,
   comTime: chosen,
   comPicker: chosen,
   radio: chosen,
   checkBox: (row) => (Array.isArray(row.select) && row.select.length === 0 ? '' : row.select),
-  pickerAddr: ({ select }) => (Array.isArray(select) ? select.join('') : select),
+  pickerAddr: region,
+  bankAddr: region,
+  bankCity: region,
   uploadFileRow: ({ propertyEnclosure }) => propertyEnclosure,
   imgPicker: ({ attachmentData }) => (attachmentData ?? []).every(({ values: fileId }) => fileId),
 };
@@ -33,7 +39,7 @@ const fileTips: Of<string> = {
 /** Asks for the value of a row. */
 export function tipsOf(row: Row): string {
   const { rowType, submitTip, placeholder, label = '' } = row;
-  const verb = rowType === 'input' ? 'source.pub_676' : 'manage.ord_380';
+  const verb = values[rowType] === typed ? 'source.pub_676' : 'manage.ord_380';
   return fileTips[rowType]?.(row) ?? (submitTip || placeholder || text(verb) + label);
 }
 

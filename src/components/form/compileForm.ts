@@ -129,7 +129,9 @@ function compileText(text: string): Read {
 }
 
 function compileValue(value: unknown, key?: string): Read {
-  if (typeof value === 'string') return key === 'name' ? readText(value, true) : compileText(value);
+  if (typeof value === 'string') {
+    return key === 'name' || key === 'serverName' ? readText(value, true) : compileText(value);
+  }
   if (Array.isArray(value)) {
     const entries = value.map((entry) => compileValue(entry));
     return (scope) => entries.map((read) => read(scope));
@@ -163,9 +165,12 @@ function withSetting({ setting, ...row }: Fields): Fields {
   return {
     isRequired: `${setting}.isRequired`,
     hideRow: `!${setting}.isRequired`,
-    maxLength: `${setting}.maxLength`,
-    submitReg: `${setting}.checkRule`,
-    submitTip: `${setting}.checkMessage`,
+    // Length and rule are about what is typed: a date or a picked entry would never meet them.
+    ...(row.rowType === 'input' && {
+      maxLength: `${setting}.maxLength`,
+      submitReg: `${setting}.checkRule`,
+      submitTip: `${setting}.checkMessage`,
+    }),
     ...row,
   };
 }

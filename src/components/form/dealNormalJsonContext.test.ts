@@ -60,6 +60,7 @@ it('never gets from a member to the code behind it', () => {
 it('keeps names, numbers and translated texts as they are', () => {
   const row = {
     name: 'phone',
+    serverName: 'phone',
     initValue: 'phone',
     maxLength: 11,
     style: { flex: 1, hidden: 'off' },
@@ -70,6 +71,7 @@ it('keeps names, numbers and translated texts as they are', () => {
     array: [
       {
         name: 'phone',
+        serverName: 'phone',
         initValue: '138',
         maxLength: 11,
         style: { flex: 1, hidden: false },
@@ -102,7 +104,8 @@ it('takes from a field setting what the row leaves open', () => {
   const IDNo = observable({ isRequired: false, maxLength: 18, checkRule: '^x', checkMessage: '有误' });
   addFormRoots({ AuthFieldSettingStore: { IDNo } });
   const row = { rowType: 'input', setting: 'AuthFieldSettingStore.IDNo', maxLength: 20 };
-  const { array = [] } = formOf({ array: [row] }, owner);
+  const { array = [] } = formOf({ array: [row, { ...row, rowType: 'date' }] }, owner);
+  expect(array[1]).not.toHaveProperty('submitReg');
   expect(array[0]).toMatchObject({
     isRequired: false,
     hideRow: true,

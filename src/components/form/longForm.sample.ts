@@ -48,7 +48,6 @@ export const longForm = {
   valueChangedHandler: 'onChangeText',
   formContainerType: 'ScrollView',
   containerStyle: { flex: 1 },
-  formContainerStyle: { flex: 1, marginBottom: 48 },
   isShowRoundedCorners: true,
   array: [
     { rowType: 'createGoodsHeader', label: '牵引车', isGroup: true },
@@ -76,4 +75,6 @@ export const longForm = {
 
 /** What the rows ask of their store. */
 export const settingsOf = (head: string, trailer: string, item: string): unknown =>
-  ({ isRequired: head === 'plateNumber', isShown: true, checkMessage: trailer && '', maxLength: 20 })[item];
+  ({ isRequired: head === 'plateNumber', isShown: head !== 'fileNumber', checkMessage: trailer && '', maxLength: 20 })[
+    item
+  ];

@@ -43,7 +43,7 @@ export function ModalPicker({ ref, title = '', selectItem = [], selectedValue, c
 }
 
 const styles = StylesUtil.create({
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', minWidth: 44, minHeight: 44 },
   value: { fontSize: 14, color: '#999' },
   arrow: { width: 10, height: 10, marginLeft: 4 },
 });

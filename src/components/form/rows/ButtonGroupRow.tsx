@@ -1,5 +1,6 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { useInsets } from '@/platform/insets';
 import { CommonButton, type CommonButtonProps } from '../../buttons/CommonButton';
 import type { FormHandle, RowDescriptor, RowProps } from '../RowDescriptor';
 
@@ -27,9 +28,13 @@ declare module '../RowDescriptor' {
 /** What the form adds to a button: its check before, its marks after. */
 function inForm({ checkImage, dealCatch, defaultCatch, ...button }: FormButton, form: FormHandle): CommonButtonProps {
   const { isCanRequest, dealResponse } = button;
+  const checkParam = async () => {
+    await form.finishTyping();
+    return (!checkImage || Boolean(checkImage())) && form.checkParam();
+  };
   return {
     ...button,
-    checkParam: isCanRequest && (() => (!checkImage || Boolean(checkImage())) && form.checkParam()),
+    checkParam: isCanRequest && checkParam,
     dealResponse:
       dealResponse &&
       ((result, holder) => {
@@ -43,20 +48,28 @@ function inForm({ checkImage, dealCatch, defaultCatch, ...button }: FormButton, 
   };
 }
 
-const groupsOf = ({ row, form }: RowProps, layout?: StyleProp<ViewStyle>) =>
+const groupsOf = ({ row, form }: RowProps, isBar = false) =>
   row.buttonGroup?.map(({ style, buttons }, group) => (
-    <View key={group} style={[layout, style]}>
-      {buttons.map((button, index) => !button.hideRow && <CommonButton key={index} {...inForm(button, form)} />)}
+    <View key={group} style={[isBar && styles.sideBySide, style]}>
+      {buttons.map(
+        (button, index) =>
+          !button.hideRow && (
+            <CommonButton key={index} {...inForm(button, form)} isBottom={!isBar && button.isBottom} />
+          ),
+      )}
     </View>
   ));
 
 /** "buttonGroup": buttons among the rows. */
 export const ButtonGroupRow = (props: RowProps) => groupsOf(props);
 
-/** "bottomButtonGroup": buttons side by side at the lower edge of the form. */
-export const ButtonBarRow = (props: RowProps) => <View style={styles.bar}>{groupsOf(props, styles.sideBySide)}</View>;
+/** "bottomButtonGroup": buttons side by side at the lower edge of the form, all of them clear of the home indicator. */
+export function ButtonBarRow(props: RowProps) {
+  const { bottom } = useInsets();
+  return <View style={[styles.bar, { paddingBottom: bottom }]}>{groupsOf(props, true)}</View>;
+}
 
 const styles = StylesUtil.create({
   sideBySide: { flexDirection: 'row' },
-  bar: { position: 'absolute', left: 0, right: 0, bottom: 0, backgroundColor: '#FFF' },
+  bar: { backgroundColor: '#FFF' },
 });

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Text } from 'react-native';
+import { Image, Text } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Images } from '@/config/images';
 import type { RowDescriptor } from '../RowDescriptor';
 
 interface ChosenTextProps {
@@ -15,7 +16,7 @@ interface ChosenTextProps {
   after?: ReactNode;
 }
 
-/** What a row has chosen, or its hint. A tap on it chooses anew. */
+/** What a row has chosen, or its hint. A tap on it, or on its arrow, chooses anew. */
 export function ChosenText({ row, text, onPress, before, after }: ChosenTextProps) {
   const { label, placeholder = '', placeholderTextColor, isEnd, numberOfLines, editable = true, testID } = row;
   return (
@@ -29,7 +30,7 @@ export function ChosenText({ row, text, onPress, before, after }: ChosenTextProp
     >
       {before}
       <Text
-        numberOfLines={numberOfLines}
+        numberOfLines={after ? 1 : numberOfLines}
         style={[
           styles.text,
           !editable && styles.locked,
@@ -40,6 +41,7 @@ export function ChosenText({ row, text, onPress, before, after }: ChosenTextProp
         {text || placeholder}
       </Text>
       {after}
+      {editable && <Image source={Images.common.icon_right_arrow} style={styles.arrow} />}
     </OnceTouch>
   );
 }
@@ -47,6 +49,7 @@ export function ChosenText({ row, text, onPress, before, after }: ChosenTextProp
 const styles = StylesUtil.create({
   touch: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingVertical: 8 },
   text: { flexShrink: 1, fontSize: 15, lineHeight: 21, color: '#333' },
+  arrow: { width: 16, height: 16, marginLeft: 'auto' },
   locked: { color: '#666' },
   hint: { color: '#999' },
 });

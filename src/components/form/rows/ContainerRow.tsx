@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Image, Text, View, type ImageSourcePropType } from 'react-native';
+import { Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { settled } from 'kiv-app-basic-module/settled';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
@@ -14,6 +14,7 @@ import type { Container } from '@/services/auth/container';
 import { AuthApi } from '@/services/facades';
 import type { RowProps } from '../RowDescriptor';
 import { TextField } from '../TextField';
+import { IconButton } from './IconButton';
 
 /** Containers of one type; empty texts while the user has not chosen. */
 export interface ContainerEntry {
@@ -51,8 +52,12 @@ export function ContainerRow({ row, commit }: RowProps) {
   const [lines, setLines] = useState(() => (selectItem?.length ? linesOf(selectItem) : [blank()]));
   const types = useRef<readonly Container[]>([]);
 
+  // A type is chosen on a wheel that may have waited for the server, while a quantity was typed.
+  const latest = useRef(lines);
+
+  const show = (next: Line[]) => setLines((latest.current = next));
   const report = (next: Line[]) => {
-    setLines(next);
+    show(next);
     commit(next.map(({ entry }) => entry));
   };
 
@@ -80,10 +85,12 @@ export function ContainerRow({ row, commit }: RowProps) {
           editable={editable}
           getTypes={getTypes}
           onChange={(changes) =>
-            report(lines.map((line) => (line.key === key ? { key, entry: { ...entry, ...changes } } : line)))
+            report(
+              latest.current.map((line) => (line.key === key ? { key, entry: { ...line.entry, ...changes } } : line)),
+            )
           }
-          onRemove={() => lines.length > 1 && report(lines.filter((line) => line.key !== key))}
-          onAdd={() => setLines([...lines, blank()])}
+          onRemove={lines.length > 1 ? () => report(lines.filter((line) => line.key !== key)) : undefined}
+          onAdd={() => show([...lines, blank()])}
         />
       ))}
     </View>
@@ -95,7 +102,8 @@ interface ContainerItemProps {
   editable: boolean;
   getTypes: () => Promise<readonly Container[]>;
   onChange: (changes: Partial<ContainerEntry>) => void;
-  onRemove: () => void;
+  /** The only line stays. */
+  onRemove?: () => void;
   onAdd: () => void;
 }
 
@@ -156,19 +164,18 @@ const ContainerItem = observer(function ContainerItem({
       </View>
       {editable && (
         <>
-          <IconButton label={text('manage.shi_173')} icon={Images.common.icon_reduce} onPress={onRemove} />
+          <IconButton
+            label={text('manage.shi_173')}
+            icon={Images.common.icon_reduce}
+            disable={!onRemove}
+            onPress={onRemove}
+          />
           <IconButton label={text('components.car_55')} icon={Images.common.icon_add} onPress={onAdd} />
         </>
       )}
     </View>
   );
 });
-
-const IconButton = ({ label, icon, onPress }: { label: string; icon: ImageSourcePropType; onPress: () => unknown }) => (
-  <OnceTouch aria-label={label} onceTouchTime={500} style={styles.button} onPress={onPress}>
-    <Image source={icon} style={styles.icon} />
-  </OnceTouch>
-);
 
 const styles = StylesUtil.create({
   list: { flex: 1 },
@@ -187,6 +194,4 @@ const styles = StylesUtil.create({
   hint: { fontSize: 15, color: '#999' },
   number: { flexDirection: 'row', width: 84, marginVertical: 4, borderRadius: 8, backgroundColor: '#F7F7F7' },
   digits: { fontSize: 14, textAlign: 'center' },
-  button: { width: 32, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  icon: { width: 18, height: 18 },
 });

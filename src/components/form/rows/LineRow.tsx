@@ -1,15 +1,17 @@
 import type { ReactNode } from 'react';
-import { Image, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { Images } from '@/config/images';
 import { px2dp } from '@/platform/screen';
-import type { RowDescriptor, RowKind } from '../RowDescriptor';
+import type { RowDescriptor } from '../RowDescriptor';
 
 const LABEL_WIDTH = 80;
+const EDGE = 12;
+const GAP = 8;
 
-/** These open something. */
-const WITH_ARROW: ReadonlySet<RowKind> = new Set(['picker', 'pickerAddr', 'comPicker']);
+/** How far from the left edge of a row its content begins. */
+export const contentStartOf = ({ label, labelWidth = LABEL_WIDTH }: Readonly<RowDescriptor>): number =>
+  px2dp(label ? EDGE + labelWidth + GAP : EDGE);
 
 interface LineRowProps {
   row: Readonly<RowDescriptor>;
@@ -17,19 +19,12 @@ interface LineRowProps {
   children?: ReactNode;
 }
 
-/** A row of one line: star, label, content, arrow, unit and what the owner puts at its end. */
+/** A row of one line: star, label, content, unit and what the owner puts at its end. */
 export const LineRow = ({ row, children }: LineRowProps) => (
   <View style={styles.row}>
-    {!!row.label && (
-      <Text style={[styles.label, { width: px2dp(row.labelWidth ?? LABEL_WIDTH) }]}>
-        {row.isStar && <Text style={styles.star}>*</Text>}
-        {row.label}
-      </Text>
-    )}
+    {row.isStar && <Text style={styles.star}>*</Text>}
+    {!!row.label && <Text style={[styles.label, { width: px2dp(row.labelWidth ?? LABEL_WIDTH) }]}>{row.label}</Text>}
     <View style={styles.content}>{children}</View>
-    {WITH_ARROW.has(row.rowType) && row.editable !== false && (
-      <Image source={Images.common.icon_right_arrow} style={styles.arrow} />
-    )}
     {!!row.unit &&
       (row.unitCall ? (
         <OnceTouch onPress={row.unitCall} style={styles.unitButton}>
@@ -43,11 +38,11 @@ export const LineRow = ({ row, children }: LineRowProps) => (
 );
 
 const styles = StylesUtil.create({
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingHorizontal: 12, gap: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingHorizontal: EDGE, gap: GAP },
   label: { fontSize: 15, lineHeight: 21, color: '#333' },
-  star: { color: '#FF1F37' },
+  /** In the margin, so that labels begin in one line. */
+  star: { position: 'absolute', left: 4, fontSize: 15, color: '#FF1F37' },
   content: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  arrow: { width: 16, height: 16 },
   unitButton: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  unit: { fontSize: 14, color: '#999' },
+  unit: { fontSize: 14, lineHeight: 21, color: '#666' },
 });

@@ -37,8 +37,12 @@ export const PasswordRow = (props: RowProps) => <PasswordField {...fieldOf(props
 export const CodeRow = (props: RowProps) => (
   <>
     <TextField autoComplete="one-time-code" {...fieldOf(props)} />
-    <View style={styles.line} />
-    <Countdown shouldStartCountdown={props.row.shouldStartCountdown} />
+    {props.row.editable !== false && (
+      <>
+        <View style={styles.line} />
+        <Countdown shouldStartCountdown={props.row.shouldStartCountdown} />
+      </>
+    )}
   </>
 );
 

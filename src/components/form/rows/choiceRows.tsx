@@ -25,9 +25,10 @@ const Choices = ({ role, row, isChosen, pictures: [chosen, other], onPress }: Ch
         key={value}
         role={role}
         aria-checked={isChosen(value)}
+        disable={row.editable === false}
         onceTouchTime={0}
         hitSlop={0}
-        style={styles.choice}
+        style={[styles.choice, row.editable === false && styles.locked]}
         onPress={() => onPress(value)}
       >
         <Image source={isChosen(value) ? chosen : other} style={styles.icon} />
@@ -68,7 +69,7 @@ export function CheckBoxRow({ row, commit }: RowProps) {
 export function SwitchRow({ row: { label, select, editable }, commit }: RowProps) {
   const { switch_disabled_icon, switch_open_icon, switch_close_icon } = Images.home;
   const isOn = Boolean(select);
-  const icon = isOn ? switch_open_icon : switch_close_icon;
+  const offIcon = editable ? switch_close_icon : switch_disabled_icon;
   return (
     <OnceTouch
       role="switch"
@@ -79,7 +80,11 @@ export function SwitchRow({ row: { label, select, editable }, commit }: RowProps
       style={styles.switch}
       onPress={() => commit(!isOn)}
     >
-      <Image source={editable ? icon : switch_disabled_icon} resizeMode="contain" style={styles.switchIcon} />
+      <Image
+        source={isOn ? switch_open_icon : offIcon}
+        resizeMode="contain"
+        style={[styles.switchIcon, isOn && !editable && styles.locked]}
+      />
     </OnceTouch>
   );
 }
@@ -87,8 +92,9 @@ export function SwitchRow({ row: { label, select, editable }, commit }: RowProps
 const styles = StylesUtil.create({
   choices: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 16 },
   choice: { flexDirection: 'row', alignItems: 'center', minWidth: 44, minHeight: 44 },
+  locked: { opacity: 0.5 },
   icon: { width: 18, height: 18, marginRight: 6 },
-  text: { fontSize: 15, color: '#333' },
+  text: { fontSize: 15, lineHeight: 21, color: '#333' },
   switch: { minHeight: 44, justifyContent: 'center', marginLeft: 'auto' },
   switchIcon: { width: 44, height: 24 },
 });

@@ -1,7 +1,8 @@
+import { observer } from 'mobx-react';
+import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import type { ReactNode } from 'react';
 import { DividerLine, type DividerLineProps } from '../../DividerLine';
 import { YellowBackgroundText, type YellowBackgroundTextProps } from '../../YellowBackgroundText';
 import type { RowProps } from '../RowDescriptor';
@@ -45,8 +46,10 @@ export const NoteRow = ({ row }: RowProps) => (
   <YellowBackgroundText yellowBackgroundText={row.yellowBackgroundText} lastText={row.lastText} />
 );
 
-/** "custom": whatever the owner draws. */
-export const CustomRow = ({ row }: RowProps) => row.render?.();
+/** "custom": whatever the owner draws, and again when something that it has read changes. */
+export const CustomRow = observer(function CustomRow({ row }: RowProps) {
+  return row.render?.();
+});
 
 /** "bottomView" */
 export const BottomViewRow = ({ row }: RowProps) => row.bottomView;

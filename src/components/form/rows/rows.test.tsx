@@ -70,6 +70,11 @@ it('ticks and unticks without touching the list of the form', () => {
   ]);
 });
 
+it('takes no choice in a locked row', () => {
+  draw({ rowType: 'radio', selectItem: items, select: 'A', editable: false });
+  expect(screen.getByRole('radio', { name: 'B' })).toBeDisabled();
+});
+
 it('switches only when the row can be edited', () => {
   draw({ rowType: 'switch', label: '拼车', select: true });
   expect(screen.getByRole('switch')).toBeDisabled();
@@ -97,7 +102,7 @@ describe('containers', () => {
 
   it('begins with one line that stays, and gets its type from the server', async () => {
     const { changeValue, last } = await open();
-    await press('移除');
+    expect(screen.getByRole('button', { name: '移除' })).toBeDisabled();
     await press('添加');
     expect(changeValue).not.toHaveBeenCalled();
 
@@ -110,6 +115,15 @@ describe('containers', () => {
       entry('', ''),
       { containerType: '40尺高柜', containerId: 'container-3', containerNum: '3' },
     ]);
+  });
+
+  it('keeps a quantity that was typed while the types were on their way', async () => {
+    const { last } = await open();
+    await press('请选择类型');
+    fireEvent.changeText(screen.getByPlaceholderText('请输入数量'), '3');
+    fireEvent.press(await screen.findByText('40尺高柜'));
+    fireEvent.press(screen.getByText('确定'));
+    expect(last()).toEqual([entry('40尺高柜', '3')]);
   });
 
   it('edits the containers of an order, and is emptied by its owner', async () => {

@@ -1,23 +1,40 @@
-import { observable, runInAction } from 'mobx';
-import { useState } from 'react';
+import { action, observable } from 'mobx';
+import { useEffect, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { CommonRow } from '@/components/form/CommonRow';
-import type { FormHandle, RowDescriptor } from '@/components/form/RowDescriptor';
+import type { FormHandle, RowDescriptor, RowKind } from '@/components/form/RowDescriptor';
+import { IconButton } from '@/components/form/rows/IconButton';
+import { ModalPicker } from '@/components/picker/ModalPicker';
 import type { ChosenRegion, RegionChoice } from '@/components/region/RegionRow';
+import { Images } from '@/config/images';
 import { Toast } from '@/platform/toast';
 import type { GallerySection } from '../section';
 
 const styles = StylesUtil.create({
-  states: { gap: 16 },
+  states: { gap: 16, marginHorizontal: -12 },
+  buttons: { flexDirection: 'row', marginTop: 8 },
   title: { marginHorizontal: 12, fontSize: 13, color: '#999' },
   custom: { padding: 12, fontSize: 13, color: '#999' },
 });
 
 type Example = RowDescriptor & { /** A value of the row, in the field that its kind keeps it in. */ example?: unknown };
 
-/** A row of each kind; the gallery shows it empty, filled, wrong and locked. */
+const PHOTO =
+  'data:image/svg+xml,' +
+  encodeURIComponent(
+    '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 160 100"><rect width="160" height="100" fill="#7aa"/><rect x="20" y="40" width="90" height="35" fill="#fff"/></svg>',
+  );
+
+/** A row of each kind; the gallery shows it empty, filled, wrong and locked. The first takes no cursor when wrong. */
 const examples: readonly Example[] = [
+  {
+    rowType: 'picker',
+    label: '运输方式',
+    placeholder: '请选择',
+    selectItem: ['汽运', '船运', '铁运'],
+    example: '汽运',
+  },
   { rowType: 'input', label: '联系人', isStar: true, placeholder: '请输入联系人姓名', example: '王强' },
   {
     rowType: 'input',
@@ -46,14 +63,8 @@ const examples: readonly Example[] = [
   },
   {
     rowType: 'picker',
-    label: '运输方式',
-    placeholder: '请选择',
-    selectItem: ['汽运', '船运', '铁运'],
-    example: '汽运',
-  },
-  {
-    rowType: 'picker',
     label: '收货联系人',
+    isStar: true,
     placeholder: '请选择联系人',
     isTwo: true,
     selectItem: [
@@ -69,7 +80,7 @@ const examples: readonly Example[] = [
     callBack: () => Toast.info('打开司机列表'),
     example: '王强',
   },
-  { rowType: 'date', label: '有效期至', placeholder: '请选择日期', showLongTerm: true, example: '2030年-5月-1日' },
+  { rowType: 'date', label: '有效期至', placeholder: '请选择日期', showLongTerm: true, example: '2030-05-01' },
   {
     rowType: 'comTime',
     label: '装货时间',
@@ -97,10 +108,22 @@ const examples: readonly Example[] = [
   { rowType: 'pickerAddr', label: '所在地区', placeholder: '请选择地区', example: ['广东省', '东莞市', ''] },
   { rowType: 'bankAddr', label: '开户地区', placeholder: '请选择地区', example: ['北京', '北京市', '朝阳区'] },
   { rowType: 'bankCity', label: '开户城市', placeholder: '请选择城市', example: ['河北省', '唐山市'] },
-  { rowType: 'serviceCharge', serviceCharge: { cost: '6', price: '58.00元/吨', estimate: '111.36元' } },
+  { rowType: 'uploadFileRow', label: '运输合同', propertyEnclosureName: '运输合同.pdf', example: '1' },
+  {
+    rowType: 'customAttachment',
+    config: [{ name: 'policy', friendlyName: '保险单', isRequired: true }],
+    example: [{ name: 'policy', friendlyName: '保险单', fileName: '保险单.pdf', values: '1' }],
+  },
+  { rowType: 'container', example: [{ containerName: '40尺高柜', number: 2 }] },
+  { rowType: 'imgPicker', mode: 'task', maxLength: 3, example: [PHOTO] },
 ];
 
-/** Rows without a value. */
+function LossUnit() {
+  const [unit, setUnit] = useState('‰');
+  return <ModalPicker title="请选择单位" selectItem={['‰', 'kg']} selectedValue={unit} confirmCall={setUnit} />;
+}
+
+/** Rows without a value, and what may stand at the end of a row. */
 const plain: readonly RowDescriptor[] = [
   { rowType: 'refuseText', yellowBackgroundText: '拒绝原因：营业执照照片不清晰，请重新上传' },
   { rowType: 'line', thickness: 8 },
@@ -112,13 +135,45 @@ const plain: readonly RowDescriptor[] = [
   },
   { rowType: 'none', label: '货物重量', unit: '换单位', unitCall: () => Toast.info('换单位') },
   { rowType: 'none', label: '里程', endView: <Text>128 km</Text> },
+  {
+    rowType: 'comPicker',
+    label: '提货单位',
+    placeholder: '请选择提货单位',
+    endView: <IconButton label="添加" icon={Images.common.icon_add} onPress={() => Toast.info('添加单位')} />,
+  },
+  {
+    rowType: 'comPicker',
+    label: '项目名称',
+    select: '西南钢材专线',
+    endView: <IconButton label="删除" icon={Images.common.icon_clear} onPress={() => Toast.info('已清空')} />,
+  },
+  {
+    rowType: 'input',
+    label: '损耗阈值',
+    placeholder: '请输入损耗阈值',
+    keyboardType: 'numeric',
+    endView: <LossUnit />,
+  },
+  { rowType: 'serviceCharge', serviceCharge: { cost: '6', price: '58.00元/吨', estimate: '111.36元' } },
   { rowType: 'changeUri', label: '以下信息仅用于开票' },
   { rowType: 'custom', render: () => <Text style={styles.custom}>由页面自己绘制</Text> },
+  {
+    rowType: 'buttonGroup',
+    buttonGroup: [{ style: styles.buttons, buttons: [{ text: '保存' }, { text: '保存并发布', type: 'main' }] }],
+  },
+  { rowType: 'bottomView', bottomView: <Text style={styles.custom}>固定在表单下方</Text> },
 ];
 
-/** Where rows of each kind keep their value. */
-const typed: readonly string[] = ['input', 'pwdInput', 'inputCode'];
-const fieldOf = ({ rowType }: RowDescriptor) => (typed.includes(rowType) ? 'initValue' : 'select');
+/** Where the kinds keep their value that don't keep it in `select`. */
+const fields: { readonly [Kind in RowKind]?: keyof RowDescriptor } = {
+  input: 'initValue',
+  pwdInput: 'initValue',
+  inputCode: 'initValue',
+  uploadFileRow: 'propertyEnclosure',
+  customAttachment: 'data',
+  container: 'selectItem',
+  imgPicker: 'images',
+};
 
 /** An address row reports the places and shows their names. */
 function shownOf(value: unknown): unknown {
@@ -126,36 +181,38 @@ function shownOf(value: unknown): unknown {
   return Object.values(value as RegionChoice).map(({ name }: ChosenRegion) => name);
 }
 
-function rowsOf(state: 'empty' | 'filled' | 'wrong' | 'locked'): RowDescriptor[] {
+type State = 'empty' | 'filled' | 'wrong' | 'locked';
+
+function rowsOf(state: State): RowDescriptor[] {
   return examples.map(({ example, ...row }, index) => {
-    const values = observable(
-      { value: state === 'empty' || state === 'wrong' ? undefined : example },
-      {},
-      { deep: false },
-    );
-    const shown = {
+    const value = observable.box(state === 'empty' || state === 'wrong' ? undefined : example, { deep: false });
+    const keep = action((next: unknown) => value.set(shownOf(next)));
+    const shown: RowDescriptor = {
+      ...(row.rowType === 'customAttachment' && { callBack: keep }),
       ...row,
-      name: `${index}`,
       serverName: `${index}`,
       editable: state !== 'locked',
-      changeValue: (value: unknown) => runInAction(() => (values.value = shownOf(value))),
+      isEdit: state !== 'locked',
+      changeValue: keep,
+      onChangeImages: keep,
     };
-    return Object.defineProperty(shown, fieldOf(row), { enumerable: true, get: () => values.value });
+    return Object.defineProperty(shown, fields[row.rowType] ?? 'select', { enumerable: true, get: () => value.get() });
   });
 }
 
-function Rows({ title, state }: { title: string; state: Parameters<typeof rowsOf>[0] }) {
+function Rows({ title, state }: { title: string; state: State }) {
   const [rows] = useState(() => rowsOf(state));
-  const mark = (form: FormHandle | null) => {
+  const form = useRef<FormHandle | null>(null);
+  useEffect(() => {
     if (state !== 'wrong') return;
-    form?.showServerState(
-      rows.filter(({ label }) => label).map((row) => ({ serverName: row.serverName!, errMsg: `${row.label}不能为空` })),
+    form.current?.showServerState(
+      rows.map(({ serverName = '', label = '此项' }) => ({ serverName, errMsg: `${label}不能为空` })),
     );
-  };
+  }, [rows, state]);
   return (
     <View>
       <Text style={styles.title}>{title}</Text>
-      <CommonRow ref={mark} array={rows} isShowRoundedCorners />
+      <CommonRow ref={(handle: FormHandle | null) => void (form.current = handle)} array={rows} isShowRoundedCorners />
     </View>
   );
 }

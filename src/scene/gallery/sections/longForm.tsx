@@ -15,8 +15,15 @@ class CarStore extends BaseFormStore {
   @observable accessor isDetails = false;
   getIfHeadConfig = settingsOf;
 
+  /** As a server would that wants more than the settings of the form have told. */
+  private send = async () => {
+    await new Promise((resolve) => setTimeout(resolve, 800));
+    if (this.authData.head_fileNumber) return;
+    return Promise.reject([{ memberNames: ['Head.FileNumber'], errorMessage: '此车须填写Head.FileNumber' }]);
+  };
+
   submit = () => ({
-    requestPromise: () => new Promise((resolve) => setTimeout(resolve, 800)),
+    requestPromise: this.send,
     dealResponse: () => Toast.success('已提交'),
   });
 }
@@ -39,4 +46,4 @@ const LongForm = observer(function LongForm() {
 
 export const longForm: GallerySection = { title: '长表单', render: () => <LongForm /> };
 
-const styles = StylesUtil.create({ phone: { height: 640 } });
+const styles = StylesUtil.create({ phone: { height: 720, marginHorizontal: -12 } });

@@ -9,10 +9,6 @@ import type { GallerySection } from '../section';
 
 const press = (kind?: unknown) => Toast.plain(String(kind));
 const send = { requestPromise: () => new Promise((resolve) => setTimeout(resolve, 1500)) };
-const containers = [
-  { containerName: '40尺高柜', number: 2 },
-  { containerName: '', number: '' },
-];
 
 /** Plates are typed in the form that owns them; the keyboard stands below its rows. */
 function Plate({ label, isGua }: { label: string; isGua?: boolean }) {
@@ -40,14 +36,10 @@ export const orderForms: GallerySection = {
   title: '下单',
   render: () => (
     <View style={styles.section}>
-      <CommonRow isShowRoundedCorners array={[{ rowType: 'container', name: 'new' }]} />
-      <CommonRow isShowRoundedCorners array={[{ rowType: 'container', name: 'old', selectItem: containers }]} />
-      <CommonRow
-        isShowRoundedCorners
-        array={[{ rowType: 'container', name: 'locked', selectItem: containers, editable: false }]}
-      />
+      <View style={styles.forms}>
       <Plate label="车牌号" />
       <Plate label="挂车车牌" isGua />
+      </View>
       <AgreementRow />
       <AgreementRow title="接单前请阅读" />
       <View style={styles.bar}>
@@ -72,4 +64,4 @@ export const orderForms: GallerySection = {
   ),
 };
 
-const styles = StylesUtil.create({ section: { gap: 12 }, bar: { flexDirection: 'row' } });
+const styles = StylesUtil.create({ section: { gap: 12 }, forms: { marginHorizontal: -12 }, bar: { flexDirection: 'row' } });
