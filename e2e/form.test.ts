@@ -7,19 +7,17 @@ test('a long form leads from one wrong row to the next, and loses nothing that w
   await using app = await openApp({ build: 'dist/workshop', address: '/?scene=Gallery&section=长表单' });
   const { page } = app;
   const field = (name: string) => page.getByRole('textbox', { name, exact: true });
-  const submit = page.getByRole('button', { name: '提交认证' });
 
-  /** A second press in quick succession is taken for a slip of the finger. */
-  const pressUntil = async (words: string) => {
-    for (let tries = 0; tries < 40 && !(await page.getByText(words, { exact: true }).count()); tries++) {
-      await submit.dispatchEvent('click');
-      await page.waitForTimeout(250);
-    }
+  const submit = async () => {
+    // A second press that follows sooner is taken for a slip of the finger.
+    await page.waitForTimeout(1500);
+    await page.getByRole('button', { name: '提交认证' }).click();
   };
 
   /** The row says what is wrong, nothing covers its words or its field, and the cursor is in it. */
   const leadsTo = async (input: Locator, words: string) => {
-    await pressUntil(words);
+    await submit();
+    await page.getByText(words, { exact: true }).waitFor();
     assert.deepEqual(await page.getByRole('alert').allTextContents(), [words]);
     await input.and(page.locator(':focus')).waitFor();
     for (const part of [page.getByRole('alert'), input]) {
@@ -52,6 +50,6 @@ test('a long form leads from one wrong row to the next, and loses nothing that w
 
   const typed = await Promise.all((await page.getByRole('textbox').all()).map((input) => input.inputValue()));
   assert.deepEqual(typed.filter(Boolean), ['川A12345', '解放', '510100', '川A6789挂', '4000']);
-  await pressUntil('已提交');
+  await submit();
   await field('档案编号').waitFor({ state: 'detached' });
 });

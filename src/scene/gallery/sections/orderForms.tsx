@@ -37,8 +37,8 @@ export const orderForms: GallerySection = {
   render: () => (
     <View style={styles.section}>
       <View style={styles.forms}>
-      <Plate label="车牌号" />
-      <Plate label="挂车车牌" isGua />
+        <Plate label="车牌号" />
+        <Plate label="挂车车牌" isGua />
       </View>
       <AgreementRow />
       <AgreementRow title="接单前请阅读" />
@@ -64,4 +64,8 @@ export const orderForms: GallerySection = {
   ),
 };
 
-const styles = StylesUtil.create({ section: { gap: 12 }, forms: { marginHorizontal: -12 }, bar: { flexDirection: 'row' } });
+const styles = StylesUtil.create({
+  section: { gap: 12 },
+  forms: { marginHorizontal: -12 },
+  bar: { flexDirection: 'row' },
+});
