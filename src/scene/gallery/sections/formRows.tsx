@@ -10,6 +10,7 @@ import type { ChosenRegion, RegionChoice } from '@/components/region/RegionRow';
 import { Images } from '@/config/images';
 import { Toast } from '@/platform/toast';
 import type { GallerySection } from '../section';
+import { SAMPLE } from './photos';
 
 const styles = StylesUtil.create({
   states: { gap: 16, marginHorizontal: -12 },
@@ -19,12 +20,6 @@ const styles = StylesUtil.create({
 });
 
 type Example = RowDescriptor & { /** A value of the row, in the field that its kind keeps it in. */ example?: unknown };
-
-const PHOTO =
-  'data:image/svg+xml,' +
-  encodeURIComponent(
-    '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 160 100"><rect width="160" height="100" fill="#7aa"/><rect x="20" y="40" width="90" height="35" fill="#fff"/></svg>',
-  );
 
 /** A row of each kind; the gallery shows it empty, filled, wrong and locked. The first takes no cursor when wrong. */
 const examples: readonly Example[] = [
@@ -115,7 +110,7 @@ const examples: readonly Example[] = [
     example: [{ name: 'policy', friendlyName: '保险单', fileName: '保险单.pdf', values: '1' }],
   },
   { rowType: 'container', example: [{ containerName: '40尺高柜', number: 2 }] },
-  { rowType: 'imgPicker', mode: 'task', maxLength: 3, example: [PHOTO] },
+  { rowType: 'imgPicker', mode: 'task', maxLength: 3, example: [SAMPLE] },
 ];
 
 function LossUnit() {

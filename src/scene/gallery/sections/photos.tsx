@@ -15,7 +15,7 @@ import { KIVScope } from '@/config/enums/account';
 import { getImageUrl, ImageFileType } from '@/services/files';
 import type { GallerySection } from '../section';
 
-const SAMPLE =
+export const SAMPLE =
   'data:image/svg+xml,' +
   encodeURIComponent(
     '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 160 100"><rect width="160" height="100" fill="#7aa"/><rect x="20" y="40" width="90" height="35" fill="#fff"/><circle cx="45" cy="80" r="9"/><circle cx="95" cy="80" r="9"/></svg>',
