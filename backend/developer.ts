@@ -7,7 +7,7 @@ import { announce, sendMessage } from './subjects/messages';
 /** Where a developer reads and switches a platform that runs: GET reads, POST changes, DELETE takes back. */
 export const developerPath = '/__local/';
 
-/** An event of the hub, or a message with a title. Without a phone number it goes to everybody. */
+/** An event of the hub, or a message with a title and whatever else its record may have. Without a phone number it goes to everybody. */
 interface Order {
   to?: string;
   method?: string;
@@ -24,12 +24,12 @@ export async function answerDeveloper(
   const [topic, phone] = new URL(request.url).pathname.slice(developerPath.length).split('/');
   const body: unknown = request.method === 'POST' ? await request.json() : undefined;
 
-  const send = ({ to, method, data, title = '', content = '' }: Order) => {
+  const send = ({ to, method, data, title = '', content = '', ...rest }: Order) => {
     const accountId = to && platform.accountId(to);
     if (to && !accountId) throw new Error(`No account with the phone ${to}`);
     if (method) hub.send(accountId || 'all', method, data);
-    else if (accountId) sendMessage(platform, accountId, { title, content });
-    else announce(platform, { title, content });
+    else if (accountId) sendMessage(platform, accountId, { ...rest, title, content });
+    else announce(platform, { ...rest, title, content });
   };
 
   switch (`${request.method} ${topic}`) {

@@ -8,6 +8,7 @@ import type { OperatingOrganisation } from '@/services/auth/enterprise';
 
 import { accountsOf, enterprisesOf, newAccount } from './accounts';
 import type { Account, Enterprise } from './accounts';
+import { chinaDay } from './clock';
 import { pdfOf } from './pdf';
 import type { Platform } from './platform';
 import { hashPassword } from './secrets';
@@ -187,9 +188,11 @@ export const demoAccounts: readonly {
 ];
 
 /** What a new platform knows. */
-export const seed = ({ documents }: Pick<Platform, 'documents'>) => {
+export const seed = ({ documents, now }: Pick<Platform, 'documents' | 'now'>) => {
   const accounts = accountsOf(documents);
   if (accounts.list().length > 0) return;
+  // Lists begin with the last months.
+  const daysAgo = (days: number) => `${chinaDay(now() - days * 86_400_000)} 09:00:00`;
   const password = hashPassword(demoPassword);
   for (const { phone, personName, enterprise, is } of demoAccounts) {
     const { id } = accounts.put({
@@ -208,7 +211,7 @@ export const seed = ({ documents }: Pick<Platform, 'documents'>) => {
       accountId: id,
       title: '欢迎使用',
       content: `${enterprise.info.name}，欢迎使用网络货运平台。`,
-      creationTime: '2026-12-25 09:00:00',
+      creationTime: daysAgo(1),
       isRead: false,
     });
   }
@@ -218,7 +221,7 @@ export const seed = ({ documents }: Pick<Platform, 'documents'>) => {
     audience: PushNewsTypeEnum.Enterprise,
     title: '元旦期间服务安排',
     content: '<p>元旦期间平台照常服务，客服时间为每日 9:00 至 18:00。请合理安排运输计划，注意行车安全。</p>',
-    pushTime: '2026-12-24 10:00:00',
+    pushTime: daysAgo(2),
     topUp: true,
     attachmentInfos: [holidayPlan.id],
   });

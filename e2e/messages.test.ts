@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page, WebSocketRoute } from 'playwright-core';
+import { sessionsOf } from '../backend/accounts';
 import { announce, sendMessage } from '../backend/subjects/messages';
 import { openApp } from './app';
 import { consent, loggedIn, logIn } from './loggedIn';
@@ -51,6 +52,17 @@ const turnTo = (page: Page, state: 'hidden' | 'visible') =>
     document.dispatchEvent(new Event('visibilitychange'));
   }, state);
 
+/** The row is not only there: the user sees it without scrolling. */
+const isInView = (page: Page, title: string) =>
+  page.waitForFunction(
+    (wanted) =>
+      [...document.querySelectorAll('[role=link]')].some((row) => {
+        const { x, y } = row.getBoundingClientRect();
+        return row.textContent.includes(wanted) && row.contains(document.elementFromPoint(x + 30, y + 30));
+      }),
+    title,
+  );
+
 /** The titles of all rows, as a user reads them who scrolls down to the end. */
 async function readWholeList(page: Page) {
   const titles: string[] = [];
@@ -95,6 +107,7 @@ test('a line that was cut comes back: nothing is missed, and nothing shows twice
   announce(platform, { title: '断线时的公告', content: '<p>请注意</p>' });
   line.mend();
   await page.getByText('断线时的消息二').waitFor();
+  await isInView(page, '断线时的消息二');
   await page.getByRole('tab', { name: '资讯公告' }).getByText('1', { exact: true }).waitFor();
 
   const titles = await readWholeList(page);
@@ -105,6 +118,32 @@ test('a line that was cut comes back: nothing is missed, and nothing shows twice
     '欢迎使用',
   ];
   assert.deepEqual(titles.sort(), expected.sort());
+});
+
+test('a login that ended while the app was away is over when it comes back', async () => {
+  await using app = await openMessages();
+  const { page, platform, line } = app;
+  await turnTo(page, 'hidden');
+  await line.cut();
+  sessionsOf(platform.documents).remove(`token of ${phone}`);
+  line.mend();
+  await turnTo(page, 'visible');
+  await page.getByPlaceholder('请输入登录手机号').waitFor();
+});
+
+test('an announcement shows its text and runs nothing', async () => {
+  await using app = await openMessages();
+  const { page, platform } = app;
+  const attack = `document.body.append('得手');parent.postMessage('closeH5','*')`;
+  announce(platform, {
+    title: '可疑公告',
+    content: `<p>正文</p><script>${attack}</script><img src="x" onerror="${attack}"><a href="javascript:${attack}">详情</a>`,
+  });
+  await page.getByRole('tab', { name: '资讯公告' }).click();
+  await page.getByText('可疑公告').click();
+  const body = page.frameLocator('iframe').locator('body');
+  await body.getByText('详情').click();
+  assert.equal((await body.innerText()).replace(/\s/g, ''), '正文详情');
 });
 
 test('a login on another phone ends this one, and says why', async () => {

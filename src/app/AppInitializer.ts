@@ -3,7 +3,7 @@ import { AppState } from 'react-native';
 import '@/stores/AppStores';
 import '@/stores/account/accountLoads';
 import { ModalEnum } from '@/components/modal/ModalConfig';
-import { Modals } from '@/components/modal/Modals';
+import { Modals, type ModalHandle } from '@/components/modal/Modals';
 import { GlobalData } from '@/config/GlobalData';
 import { ServerConfigStore } from '@/config/ServerConfigStore';
 import { StartPage } from '@/config/StartPage';
@@ -34,9 +34,12 @@ async function restorePushAlias(): Promise<void> {
   if (phone) Push.setAlias(phone, 6);
 }
 
+let pushNotice: ModalHandle | undefined;
+
 /** A notice over everything, which the user can only confirm. It goes with the login that it is about. */
 const showPushModal: ShowPushModal = (content, onSubmit) => {
   const token = ApiTokenService.getToken();
+  pushNotice?.hide();
   const notice = Modals.show(
     {
       type: ModalEnum.Alert,
@@ -48,6 +51,7 @@ const showPushModal: ShowPushModal = (content, onSubmit) => {
     },
     'every',
   );
+  pushNotice = notice;
   void when(() => !notice.isShown || ApiTokenService.getToken() !== token).then(notice.hide);
 };
 

@@ -11,6 +11,7 @@ const platform = createPlatform();
 const { hub, documents } = platform;
 const heard: string[] = [];
 let opened = 0;
+let refused = 0;
 let server: Awaited<ReturnType<typeof startServer>>;
 
 const connect = (token: string) =>
@@ -19,11 +20,15 @@ const connect = (token: string) =>
     token,
     retryInterval: () => 20,
     onOpen: () => void opened++,
+    onRefused: () => void refused++,
   });
 
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+const until = async (isSo: () => boolean) => {
+  while (!isSo()) await pause(5);
+};
 const openings = async (count: number) => {
-  while (opened < count) await pause(5);
+  await until(() => opened >= count);
   // One too many would come now.
   await pause(60);
   expect(opened).toBe(count);
@@ -36,7 +41,7 @@ beforeAll(async () => {
   SignalrConnect.addRootRecvListner({ receiveEvent: ({ method }: HubMessage) => heard.push(method) });
 });
 beforeEach(() => {
-  heard.length = opened = 0;
+  heard.length = opened = refused = 0;
 });
 afterEach(() => SignalrConnect.stop());
 afterAll(() => server.close());
@@ -45,7 +50,7 @@ test('a line that breaks comes back, and each event is heard once', async () => 
   connect('first');
   await openings(1);
   hub.send('all', 'before');
-  await pause(20);
+  await until(() => heard.includes('before'));
 
   const port = Number(new URL(server.url).port);
   await server.close();
@@ -53,8 +58,8 @@ test('a line that breaks comes back, and each event is heard once', async () => 
   server = await startServer({ platform, port });
   await openings(2);
   hub.send('all', 'after');
-  await pause(20);
-  expect(heard).toEqual(['before', 'after']);
+  await until(() => heard.includes('after'));
+  expect([heard, refused]).toEqual([['before', 'after'], 0]);
 });
 
 test('a new connection takes the place of the one before, even of one that is still on its way', async () => {
@@ -67,8 +72,14 @@ test('a new connection takes the place of the one before, even of one that is st
   hub.send('first', 'for the first');
   hub.send('second', 'for the second');
   hub.send('all', 'for all');
-  await pause(20);
+  await until(() => heard.includes('for all'));
   expect(heard).toEqual(['for the second', 'for all']);
+});
+
+test('a token that the hub refuses is reported', async () => {
+  connect('ended');
+  await until(() => refused > 0);
+  expect(opened).toBe(0);
 });
 
 test('after a stop there is silence, also from a line that was about to come back', async () => {

@@ -17,12 +17,17 @@ export interface SingalrConfig {
   readonly retryInterval: (failures: number) => number;
   /** The line stands, for the first time or again. What was sent before has not been heard. */
   readonly onOpen: () => void;
+  /** The hub doesn't take the token. */
+  readonly onRefused: () => void;
 }
 
 export const RetryInterval = {
   /** From one second to half a minute, spread so that the phones don't all come back at once. */
   APP: (failures: number) => Math.min(30_000, 1000 * 2 ** failures) * (0.75 + Math.random() / 2),
 };
+
+/** The protocol's client tells the status in its message alone. */
+const REFUSAL = /'401'/;
 
 /** The line on which the server calls the app. There is one at most, and it is kept up until it is stopped. */
 class HubLine {
@@ -37,7 +42,7 @@ class HubLine {
   }
 
   /** Takes the place of the connection that stands. */
-  async connect({ url, token, retryInterval, onOpen }: SingalrConfig) {
+  async connect({ url, token, retryInterval, onOpen, onRefused }: SingalrConfig) {
     this.stop();
     const { attempt } = this;
     const { HubConnectionBuilder, LogLevel } = await import('@microsoft/signalr');
@@ -57,7 +62,11 @@ class HubLine {
     const retry = () => {
       if (isCurrent()) setTimeout(() => isCurrent() && open(), retryInterval(failures++));
     };
-    const open = () => connection.start().then(opened, retry);
+    const failed = (error: unknown) => {
+      if (isCurrent() && REFUSAL.test(String(error))) onRefused();
+      retry();
+    };
+    const open = () => connection.start().then(opened, failed);
 
     connection.on('receiveEvent', (message: HubMessage) => isCurrent() && this.listener?.receiveEvent(message));
     connection.onclose(retry);

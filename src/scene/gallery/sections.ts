@@ -8,6 +8,7 @@ import { cards, lists, tabPages } from './sections/lists';
 import { listHeads } from './sections/listHeads';
 import { longForm } from './sections/longForm';
 import { longList, plainList } from './sections/longLists';
+import { messageDetail } from './sections/messageDetail';
 import { messages, modals } from './sections/modals';
 import { pages, pickers } from './sections/pickers';
 import { orderForms } from './sections/orderForms';
@@ -27,6 +28,7 @@ export const sections: readonly GallerySection[] = [
   cards,
   orderCards,
   billCards,
+  messageDetail,
   listHeads,
   lists,
   tabPages,

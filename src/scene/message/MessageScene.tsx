@@ -1,6 +1,6 @@
 import { reaction } from 'mobx';
 import { createRef, type ReactNode } from 'react';
-import { View } from 'react-native';
+import { View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { CommonList } from 'kiv-app-basic-module/CommonList';
 import { PaginationStatus, type PageRequest } from 'kiv-app-basic-module/CommonListController';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
@@ -55,9 +55,12 @@ export class MessageScene extends BaseScreen<MessageSceneProps, { tabIndex: numb
   private readonly list = createRef<CommonList<MessageRow>>();
   /** The request that the rows on screen began with. */
   private firstPage?: PageRequest<MessageRow>;
+  /** The last request for the newest rows. */
+  private fetching?: Promise<void>;
+  private isAtTop = true;
   private readonly stopListening = reaction(
     () => MessageStore.arrivals,
-    () => this.showArrivals(),
+    () => void this.showArrivals(),
   );
 
   override fetchData() {
@@ -69,8 +72,7 @@ export class MessageScene extends BaseScreen<MessageSceneProps, { tabIndex: numb
   }
 
   private fetchPage = (request: PageRequest<MessageRow>) => {
-    if (request.page === 0) this.firstPage = request;
-    return MessageStore.getMessageList({
+    const fetching = MessageStore.getMessageList({
       ...request,
       tabIndex: this.state.tabIndex,
       // Messages that have arrived since push earlier ones onto the next page.
@@ -81,29 +83,47 @@ export class MessageScene extends BaseScreen<MessageSceneProps, { tabIndex: numb
           pageSize,
           rows.length,
         );
+        if (request.page === 0) this.stayAtTop();
       },
     });
+    if (request.page === 0) {
+      this.firstPage = request;
+      this.fetching = fetching;
+    }
+    return fetching;
   };
 
   /** Puts what is new above the rows on screen. The user stays where they are. */
-  private showArrivals() {
+  private async showArrivals() {
+    // An answer that is on its way may be older than the message.
+    await this.fetching;
     const { firstPage } = this;
-    if (!firstPage) return;
-    void MessageStore.getMessageList({
+    if (!firstPage || this.isUnmount) return;
+    this.fetching = MessageStore.getMessageList({
       ...firstPage,
       tabIndex: this.state.tabIndex,
-      successCallback: (latest, pageSize) => {
+      successCallback: (latest) => {
         const list = this.list.current;
-        if (!list || this.firstPage !== firstPage) return;
+        if (!list || this.firstPage !== firstPage || latest.length === 0) return;
+        const rows = list.getRows();
         const isLatest = new Set(latest.map(({ id }) => id));
-        const others = list.getRows().filter(({ id }) => !isLatest.has(id));
-        const isGapless = latest.length < pageSize || others.length < list.getRows().length;
-        if (isGapless) list.updateList([...latest, ...others]);
-        else list.onRefresh();
+        const isGapless = rows.some(({ id }) => id === latest.at(-1)?.id);
+        if (!isGapless) return list.onRefresh();
+        list.updateList([...latest, ...rows.filter(({ id }) => !isLatest.has(id))]);
+        this.stayAtTop();
       },
       failureCallback: () => {},
     });
   }
+
+  /** The list holds on to the row that is being read; who is at its top wants to see what has come in above. */
+  private stayAtTop() {
+    if (this.isAtTop) this.forceUpdate(() => this.list.current?.scrollToFrist(false));
+  }
+
+  private scroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    this.isAtTop = nativeEvent.contentOffset.y < NEAR_TOP;
+  };
 
   private switchTab = (tabIndex: number) => {
     this.list.current?.updateRows([], PaginationStatus.firstLoad);
@@ -114,7 +134,7 @@ export class MessageScene extends BaseScreen<MessageSceneProps, { tabIndex: numb
     MessageStore.forgetNews();
     MessageStore.readAllMessageNum(() => {
       this.list.current?.onRefresh();
-      MessageStore.getNotReadMessageNum();
+      void MessageStore.countAnew();
     });
   };
 
@@ -156,6 +176,7 @@ export class MessageScene extends BaseScreen<MessageSceneProps, { tabIndex: numb
           renderItem={this.renderMessage}
           separator={Gap}
           emptyView={NoMessages}
+          onScroll={this.scroll}
           maintainVisibleContentPosition={keepPlace}
           waitingSpinnerText={`${text('components.ini_53')}...`}
           allLoadedText={`${text('components.ini_54')}~`}
@@ -164,6 +185,9 @@ export class MessageScene extends BaseScreen<MessageSceneProps, { tabIndex: numb
     );
   }
 }
+
+/** Less than half a row. */
+const NEAR_TOP = 40;
 
 /** Messages that arrive come in above the ones that are being read. */
 const keepPlace = { minIndexForVisible: 0 };

@@ -42,7 +42,7 @@ export class RealTimeDetails extends BaseScreen<RealTimeDetailsProps, RealTimeDe
   override async fetchData() {
     const details = await this.fetchSignal(() => AuthApi.getNewsCementService().getGeneralNewsDetail(this.props.id));
     this.setState({ details });
-    await this.getFileSuffix(details.attachmentInfos ?? []);
+    await this.getFileSuffix(details?.attachmentInfos ?? []);
   }
 
   private async getFileSuffix(ids: readonly string[]) {

@@ -45,6 +45,24 @@ test.each([
   });
 });
 
+test('a message that arrives while the list is being fetched is shown', async () => {
+  const answer = globalThis.fetch;
+  let isFirst = true;
+  const spy = jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, init) => {
+    const isMeant = isFirst && String(address).includes('GetMessagesList');
+    if (isMeant) isFirst = false;
+    const answered = await answer(address, init);
+    if (isMeant) {
+      sendMessage(platform, accountId, { title: '来得不巧' });
+      void MessageStore.addMessage();
+    }
+    return answered;
+  });
+  render(<MessageScene />);
+  await screen.findByText('来得不巧');
+  spy.mockRestore();
+});
+
 test('marking all as read ends the count of announcements at once', async () => {
   render(<MessageScene />);
   await screen.findByText('欢迎使用');

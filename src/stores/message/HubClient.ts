@@ -1,4 +1,7 @@
+import { reaction } from 'mobx';
+import { ApiTokenService } from '@/network/ApiTokenService';
 import { onLoginEnd } from '@/network/loginSession';
+import { NetWorkStore } from '@/network/NetWorkStore';
 import { buildSettings } from '@/platform/buildSettings';
 import { RetryInterval, SignalrConnect } from '@/platform/hub';
 import { MessageStore } from './MessageStore';
@@ -11,7 +14,9 @@ export const HubClient = {
       url: `${buildSettings.appApi}/ws/hubs/app`,
       token,
       retryInterval: RetryInterval.APP,
-      onOpen: () => MessageStore.catchUp(),
+      onOpen: () => void MessageStore.catchUp(),
+      // The login may have ended while the phone did not listen: the answer to any request says so.
+      onRefused: () => void MessageStore.getNotReadMessageNum(),
     });
   },
 
@@ -21,3 +26,9 @@ export const HubClient = {
 };
 
 onLoginEnd(() => HubClient.stop());
+
+// With the network back, the line doesn't wait for its next try.
+reaction(
+  () => NetWorkStore.isConnected,
+  (isConnected) => isConnected && SignalrConnect.connection && HubClient.connect(ApiTokenService.getToken()),
+);

@@ -16,8 +16,6 @@ const login = (as: string) => {
   ApiTokenService.setToken(id);
 };
 
-/** All requests, and those that follow from them, are over. */
-const settled = () => new Promise((resolve) => setTimeout(resolve, 40));
 const markAllRead = () => new Promise<void>((resolve) => MessageStore.readAllMessageNum(resolve));
 const page = (options: { tabIndex: number; page?: number; startTime?: string }) =>
   new Promise<readonly MessageRow[]>((resolve, reject) =>
@@ -33,47 +31,54 @@ beforeEach(async () => {
 
 test('the badge follows the unread messages, and is on from a pushed announcement to the next count', async () => {
   send('新运单');
-  MessageStore.addMessage();
-  await settled();
+  await MessageStore.addMessage();
   expect(MessageStore.isShowBadge).toBe(true);
 
   const [newest] = await page({ tabIndex: MessageTab.Business });
   expect(newest).toMatchObject({ title: '新运单', isRead: false });
-  MessageStore.readMessage(newest!);
-  await settled();
+  await MessageStore.readMessage(newest!);
   expect(MessageStore.isShowBadge).toBe(false);
 
   for (let count = 0; count < 3; count++) MessageStore.addNews();
   expect(MessageStore.isShowBadge).toBe(true);
-  MessageStore.getNotReadMessageNum();
-  await settled();
+  await MessageStore.getNotReadMessageNum();
   expect([MessageStore.isShowBadge, MessageStore.newsCount]).toEqual([false, 3]);
 });
 
 test('a count that fails changes nothing, and the next one is asked for', async () => {
   send('未读');
   platform.faults.set({ on: 'GetNoReadNumber', times: 1, answer: { status: 500 } });
-  MessageStore.getNotReadMessageNum();
-  await settled();
+  await MessageStore.getNotReadMessageNum();
   expect(MessageStore.isShowBadge).toBe(false);
-  MessageStore.getNotReadMessageNum();
-  await settled();
+  await MessageStore.getNotReadMessageNum();
+  expect(MessageStore.isShowBadge).toBe(true);
+});
+
+test('a message that arrives during a count is counted', async () => {
+  const answer = globalThis.fetch;
+  let arrival: Promise<void> | undefined;
+  jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
+    const counted = await answer(...request);
+    send('来得不巧');
+    arrival = MessageStore.addMessage();
+    return counted;
+  });
+  await MessageStore.getNotReadMessageNum();
+  await arrival;
   expect(MessageStore.isShowBadge).toBe(true);
 });
 
 test('what one account has not read never shows for the next', async () => {
   send('只给第一个账号');
   MessageStore.addNews();
-  MessageStore.getNotReadMessageNum();
+  const count = MessageStore.getNotReadMessageNum();
   endLogin();
   login(other);
-  await markAllRead();
-  await settled();
+  await count;
   expect([MessageStore.isShowBadge, MessageStore.newsCount]).toEqual([false, 0]);
 
   send('给第二个账号', other);
-  MessageStore.getNotReadMessageNum();
-  await settled();
+  await MessageStore.getNotReadMessageNum();
   expect(MessageStore.isShowBadge).toBe(true);
 });
 
@@ -82,23 +87,21 @@ test('announcements that nobody heard of are counted, once', async () => {
     const now = Date.parse(`2030-01-01T${time}+08:00`);
     announce({ ...platform, now: () => now }, { title: time, content: '' });
   };
-  MessageStore.catchUp();
-  await settled();
+  await MessageStore.catchUp();
   expect(MessageStore.newsCount).toBe(0);
 
   tell('08:00:00');
   MessageStore.addNews();
   tell('09:00:00');
+  await MessageStore.catchUp();
+  expect(MessageStore.isShowBadge).toBe(true);
   for (let times = 0; times < 2; times++) {
-    MessageStore.catchUp();
-    await settled();
+    await MessageStore.catchUp();
     expect(MessageStore.newsCount).toBe(2);
   }
 
-  MessageStore.forgetNews();
-  await settled();
-  MessageStore.catchUp();
-  await settled();
+  await MessageStore.forgetNews();
+  await MessageStore.catchUp();
   expect(MessageStore.newsCount).toBe(0);
 });
 

@@ -1,5 +1,6 @@
 import { action, observable, runInAction } from 'mobx';
 import { PushNewsTypeEnum, SendMethod } from '@/config/enums/messages';
+import { ApiTokenService } from '@/network/ApiTokenService';
 import { onLoginEnd } from '@/network/loginSession';
 import type { Announcement } from '@/services/auth/newsCement';
 import type { BusinessMessage } from '@/services/bill/message';
@@ -32,8 +33,8 @@ class Messages {
   @observable accessor newsCount = 0;
   /** Grows when there may be messages that an open list doesn't show. */
   @observable accessor arrivals = 0;
-  /** The unread messages are being counted. */
-  isMessage = false;
+  /** The count of the unread messages that is on its way. */
+  private counting: Promise<unknown> | undefined;
   /** When the last announcement was pushed that the user knows of. */
   private lastSeen: string | undefined;
 
@@ -51,20 +52,27 @@ class Messages {
     );
   }
 
-  readMessage({ id }: Pick<BusinessMessage, 'id'>): void {
-    BillReview.getMessageService()
+  readMessage({ id }: Pick<BusinessMessage, 'id'>): Promise<void> {
+    return BillReview.getMessageService()
       .readMessage([id])
-      .then(() => this.getNotReadMessageNum(), ignore);
+      .then(() => this.countAnew(), ignore);
   }
 
   /** Asks whether there are unread messages, unless that is being asked already. */
-  getNotReadMessageNum(): void {
-    if (this.isMessage) return;
-    this.isMessage = true;
-    BillReview.getMessageService()
+  async getNotReadMessageNum(): Promise<void> {
+    const counting = (this.counting ??= BillReview.getMessageService()
       .getNoReadNumber(SendMethod.App)
       .then((count) => runInAction(() => (this.isShowBadge = count > 0)), ignore)
-      .finally(() => (this.isMessage = false));
+      .finally(() => {
+        if (this.counting === counting) this.counting = undefined;
+      }));
+    await counting;
+  }
+
+  /** Something has changed that a count on its way may not know of. */
+  async countAnew(): Promise<void> {
+    await this.counting;
+    if (ApiTokenService.getToken()) await this.getNotReadMessageNum();
   }
 
   readAllMessageNum(callback?: () => void): void {
@@ -72,9 +80,9 @@ class Messages {
   }
 
   /** The account has got a message. */
-  @action addMessage(): void {
+  @action addMessage(): Promise<void> {
     this.arrivals++;
-    this.getNotReadMessageNum();
+    return this.countAnew();
   }
 
   /** The platform has told everybody something. */
@@ -85,16 +93,17 @@ class Messages {
   }
 
   /** Asks for what may have come while the phone did not listen. */
-  catchUp(): void {
-    this.addMessage();
-    void this.countNews();
+  async catchUp(): Promise<void> {
+    // The count knows of no announcements: it would put their dot out.
+    await this.addMessage();
+    if (ApiTokenService.getToken()) await this.countNews();
   }
 
   /** The user has seen that there are announcements. */
-  @action forgetNews(): void {
+  @action forgetNews(): Promise<void> {
     this.newsCount = 0;
     this.lastSeen = undefined;
-    void this.countNews();
+    return this.countNews();
   }
 
   /** Counts the announcements since the last that was seen; the first look only takes note of it. */
@@ -105,15 +114,18 @@ class Messages {
       successCallback: action((rows) => {
         const times = rows.map((row) => ('pushTime' in row ? row.pushTime : ''));
         const lastSeen = (this.lastSeen ??= [...times].sort().at(-1) ?? '');
-        this.newsCount = Math.max(this.newsCount, times.filter((time) => time > lastSeen).length);
+        const count = times.filter((time) => time > lastSeen).length;
+        if (count <= this.newsCount) return;
+        this.newsCount = count;
+        this.isShowBadge = true;
       }),
     });
   }
 
   @action clear(): void {
-    this.isShowBadge = this.isMessage = false;
+    this.isShowBadge = false;
     this.newsCount = 0;
-    this.lastSeen = undefined;
+    this.lastSeen = this.counting = undefined;
   }
 }
 
