@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { accountsOf } from '../backend/accounts';
 import type { Platform } from '../backend/platform';
 import { demoPassword } from '../backend/seed';
 import { codesOf } from '../backend/subjects/codes';
@@ -23,8 +24,8 @@ async function openLogin(page: Page) {
 /** The code that the phone has been sent, once it has. */
 async function receiveCode(page: Page, { documents }: Platform, phone: string) {
   await press(page, '获取验证码');
-  await page.getByText('验证码发送成功').waitFor();
-  return codesOf(documents).find((sent) => sent.phone === phone)?.code ?? '';
+  await page.getByText('后重新获取').waitFor();
+  return codesOf(documents).find((sent) => sent.phone === phone && !sent.used)?.code ?? '';
 }
 
 test('somebody new registers, after a slip in the code', async () => {
@@ -36,7 +37,7 @@ test('somebody new registers, after a slip in the code', async () => {
 
   await fill(page, '请输入手机号', phone);
   const code = await receiveCode(page, platform, phone);
-  await fill(page, '请输入验证码', code.split('').reverse().join(''));
+  await fill(page, '请输入验证码', '000000');
   await fill(page, '请输入登录密码', newPassword);
   await fill(page, '请输入推广码(选填)', '2026');
   await page.getByText('蜀道推广合作社').waitFor();
@@ -56,6 +57,51 @@ test('somebody new registers, after a slip in the code', async () => {
   await press(page, '我已阅读协议并同意');
   await openMine(page);
   await page.getByText(phone).waitFor();
+});
+
+test('a code logs in, and so does WeChat once a phone number is bound to it', async () => {
+  const phone = '13800000003';
+  await using app = await openApp({ stored: consent, build: 'dist/workshop' });
+  const { page, platform } = app;
+  const weChat = () => {
+    page.once('dialog', (dialog) => dialog.accept('somebody'));
+    return press(page, '第三方账号登录');
+  };
+  const isInAndLeaves = async () => {
+    await openMine(page);
+    await page.getByText('绵阳钢运集团有限公司').waitFor();
+    await press(page, '退出登录');
+    await press(page, '确定');
+  };
+  await openLogin(page);
+  await page.getByRole('tab', { name: '验证码登录' }).click();
+  await fill(page, '请输入登录手机号', phone);
+  await fill(page, '请输入验证码', await receiveCode(page, platform, phone));
+  await tick(page);
+  await press(page, '登录');
+  await isInAndLeaves();
+
+  await weChat();
+  await fill(page, '请输入手机号', phone);
+  await fill(page, '请输入验证码', await receiveCode(page, platform, phone));
+  await tick(page);
+  await press(page, '完成绑定');
+  await isInAndLeaves();
+
+  await weChat();
+  await isInAndLeaves();
+});
+
+test('a picture from the album becomes the head of the account', async () => {
+  await using app = await openApp(loggedIn('13800000001'));
+  const { page, platform } = app;
+  await openMine(page);
+  await page.getByText('成都川粮贸易有限公司').click();
+  const [album] = await Promise.all([page.waitForEvent('filechooser'), press(page, '从相册选择')]);
+  await album.setFiles('src/assets/app/icon.png');
+  await page.getByText('头像修改成功').waitFor();
+  const { headPicture } = accountsOf(platform.documents).get('account-13800000001')!;
+  await page.locator(`img[src*="${headPicture}"]`).waitFor({ state: 'attached' });
 });
 
 test('a forgotten password is replaced, once both entries agree', async () => {

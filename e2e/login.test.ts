@@ -63,6 +63,23 @@ test('one after the other logs in on the same phone, lands on their own tab and 
   }
 });
 
+test('an expired password is changed on the way in', async () => {
+  const phone = '13800000008';
+  await using app = await openApp({ stored: consent });
+  const { page } = app;
+  await tab(page, '我的').click();
+  await page.getByText('请登录/注册').click();
+  await logIn(page, phone);
+  await confirm(page);
+  await page.getByPlaceholder('请输入新密码').fill(newPassword);
+  await page.getByPlaceholder('请再次确认新密码').fill(newPassword);
+  await page.getByPlaceholder('请输入密码').last().fill(demoPassword);
+  await confirm(page);
+  await page.getByPlaceholder('请输入新密码').waitFor({ state: 'detached' });
+  await logIn(page, phone, newPassword);
+  await page.getByRole('tab', { name: '计划', selected: true }).waitFor();
+});
+
 test('a login that ends while its user types leads to the login screen, and on as somebody else', async () => {
   const carrier = loggedIn('13800000002');
   await using app = await openApp(carrier);

@@ -45,6 +45,7 @@ export const DocumentLink = ({ TypeId, children }: { TypeId: HelpCenterEnum; chi
 const styles = StylesUtil.create({
   line: { flexDirection: 'row', alignItems: 'center', minHeight: 44, gap: 6 },
   box: { width: 16, height: 16 },
-  text: { flex: 1, fontSize: 12, lineHeight: 18, color: '#666' },
+  // The login's line fits on a phone 360 wide.
+  text: { flex: 1, fontSize: 11.5, lineHeight: 18, color: '#666' },
   link: { color: '#FFA632' },
 });

@@ -3,21 +3,21 @@ import { observer } from 'mobx-react';
 import { Image, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { MessageBell } from '@/components/MessageBell';
+import { ModalEnum } from '@/components/modal/ModalConfig';
+import { Modals } from '@/components/modal/Modals';
+import type { AvatarPicture } from '@/components/picker/AvatarPicker';
 import { AuditState } from '@/config/enums/certification';
-import { Images } from '@/config/images';
-import { TranslateFactory, text } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { useInsets } from '@/platform/insets';
 import { Actions } from '@/platform/router';
 import { gradientColors } from '@/platform/theme';
 import { LoginStore } from '@/stores/account/LoginStore';
-import { MessageStore } from '@/stores/message/MessageStore';
-import { UITemplateFactory } from '@/stores/shell/UITemplateFactory';
 
 /** The lines beside the picture: the company and who is logged in, or the way to the login. */
 function headerData() {
   const { carrierState, shipperState, orgName, personName, accountName } = LoginStore.userInfo;
-  const text = TranslateFactory.getI18nTextByStr.bind(TranslateFactory);
   if (!ApiTokenService.getToken()) return { companyName: text('mine.use_63'), name: text('mine.use_66') };
   const isCertified = carrierState === AuditState.Audited || shipperState === AuditState.Audited;
   return {
@@ -27,10 +27,16 @@ function headerData() {
   };
 }
 
-const openMessages = () => {
-  if (ApiTokenService.getToken()) UITemplateFactory.getUITemplate().gotoMessage();
-  else Actions.open('LoginScreen', { showBack: true });
-};
+const changeHead = () =>
+  Modals.show({
+    type: ModalEnum.CameraAndAlbum,
+    onSubmit: ({ path, filename }: AvatarPicture) => {
+      LoginStore.setHeadUrl(path);
+      void LoginStore.uploadHead(path, filename);
+    },
+  });
+
+const logIn = () => Actions.reset('LoginScreen');
 
 /** Who is logged in, and the way to the messages. */
 export const MineHeader = observer(function MineHeader() {
@@ -38,15 +44,8 @@ export const MineHeader = observer(function MineHeader() {
   const { companyName, name } = headerData();
   return (
     <LinearGradient colors={gradientColors} style={[styles.header, { paddingTop: top + 12 }]}>
-      <OnceTouch aria-label={text('message.mes_108')} style={styles.message} onPress={openMessages}>
-        <Image source={Images.icon_message} resizeMode="contain" style={styles.icon} />
-        {MessageStore.isShowBadge && <View style={styles.point} />}
-      </OnceTouch>
-      <OnceTouch
-        style={styles.card}
-        disable={ApiTokenService.getToken() !== ''}
-        onPress={() => Actions.reset('LoginScreen')}
-      >
+      <MessageBell style={styles.bell} />
+      <OnceTouch style={styles.card} onPress={ApiTokenService.getToken() ? changeHead : logIn}>
         <Image source={LoginStore.getHeadUrl} style={styles.head} />
         <View style={styles.lines}>
           <Text numberOfLines={1} style={styles.company}>
@@ -63,9 +62,7 @@ export const MineHeader = observer(function MineHeader() {
 
 const styles = StylesUtil.create({
   header: { paddingHorizontal: 16, paddingBottom: 16 },
-  message: { alignSelf: 'flex-end', width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  icon: { width: 22, height: 22 },
-  point: { position: 'absolute', top: 9, right: 9, width: 8, height: 8, borderRadius: 4, backgroundColor: '#FF1F37' },
+  bell: { alignSelf: 'flex-end' },
   card: { flexDirection: 'row', alignItems: 'center', padding: 16, borderRadius: 12, backgroundColor: '#FFF' },
   head: { width: 56, height: 56, borderRadius: 28 },
   lines: { flex: 1, marginLeft: 12, gap: 4 },

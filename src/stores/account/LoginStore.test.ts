@@ -12,6 +12,7 @@ import { Push } from '@/platform/push';
 import { Actions } from '@/platform/router';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import { Toast } from '@/platform/toast';
+import { AuthApi } from '@/services/facades';
 import { LoginStore } from './LoginStore';
 import { LoginTypeStore } from './LoginTypeStore';
 
@@ -43,7 +44,6 @@ const login = async (phone: string) => {
 };
 
 const toast = () => Toast.current?.text;
-const settled = () => new Promise((resolve) => setTimeout(resolve, 50));
 
 beforeAll(() => BugsnagHelper.init(() => {}));
 
@@ -76,7 +76,7 @@ test.each([
 /** Nobody logs in twice within a moment. */
 let number = 0;
 const stranger = () => `1390000000${number++}`;
-const moment = () => new Promise((resolve) => setTimeout(resolve, 400));
+const moment = () => new Promise((resolve) => setTimeout(resolve, 450));
 
 test.each([
   ['0', 0, 'password'],
@@ -117,7 +117,7 @@ test.each([
   faults.set({ on, times: 1, answer });
   await login(shipper);
   expect(Actions.currentScene).toBe('LoginScreen');
-  expect(toast()).toBe(message);
+  expect([toast(), ApiTokenService.getToken()]).toEqual([message, '']);
   await moment();
   await login(shipper);
   expect(Actions.currentScene).toBe('MainScreen');
@@ -130,6 +130,8 @@ test('nothing of an account is left for the next, not even an answer that is on 
   expect(LoginStore.selectIndex).toBe(1);
 
   faults.set({ on: 'GetUserInfo', times: 1, delay: 30 });
+  const late = AuthApi.getAccountService().getUserInfo();
+  const isDropped = expect(late).rejects.toEqual([]);
   LoginStore.getUserInfo();
   LoginStore.loginOut();
   expect(Actions.currentScene).toBe('LoginScreen');
@@ -139,7 +141,7 @@ test('nothing of an account is left for the next, not even an answer that is on 
   expect(LoginStore.getAuthType()).toBe('none');
 
   await login('13800000006');
-  await settled();
+  await isDropped;
   expect(LoginStore.userInfo.accountName).toBe('13800000006');
   expect(menu()).toEqual(['none']);
   const old = await platform.handle(
@@ -156,7 +158,7 @@ test('an expired password is changed, or serves once more', async () => {
   await login('13800000008');
   expect(Actions.currentScene).toBe('LoginScreen');
   prompt.mock.calls[0][0].onCancel();
-  await settled();
+  await when(() => !LoginStore.isLoggingIn);
   expect(Actions.currentScene).toBe('MainScreen');
 });
 

@@ -90,7 +90,7 @@ function send<Answer>(key: TextKey, request: () => Promise<Answer>): Promise<Ans
 /** Who is logged in, and the way in and out. */
 class Login {
   /** Phone number of this login, or of the last. */
-  mobile = '';
+  @observable accessor mobile = '';
   loginId = '';
   /** Of somebody whom WeChat knows and the platform does not yet. */
   openId = '';
@@ -176,16 +176,18 @@ class Login {
     ApiTokenService.setToken(tokenValue);
     if (phone) this.setMobile(phone);
 
+    // Half a login, without permissions or live events, would pass for a whole one behind the login screen.
     const stop = (reason?: unknown) => {
+      if (ApiTokenService.getToken() !== tokenValue) return;
       tellRefusal(reason);
-      this.setLoggingIn(false);
+      this.cleanUserInfo();
     };
     const service = AuthApi.getLoginService();
     this.getUserInfo(() => {
       if (!phone) this.setMobile(this.mobile);
       service.checkUserPasswordExpire().then((answer) => {
         if (!answer?.passwordIsExpire) return this.getUserInfoAfter(tokenValue);
-        stop();
+        this.setLoggingIn(false);
         this.showPasswordIsExpireModal?.({ onCancel: () => void this.getUserInfoAfter(tokenValue) });
       }, stop);
     }, stop);
@@ -322,7 +324,7 @@ class Login {
   }
 
   /** The next start and the next login begin with this phone number. */
-  setMobile(phone: string) {
+  @action setMobile(phone: string) {
     this.mobile = phone;
     StorageUtil.saveStringData(StorageKeys.PHONE_KEY, phone);
   }

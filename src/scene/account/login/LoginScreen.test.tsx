@@ -8,6 +8,7 @@ import { BugsnagHelper } from '@/platform/crashReporter';
 import { Actions } from '@/platform/router';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import { Toast } from '@/platform/toast';
+import { LoginStore } from '@/stores/account/LoginStore';
 import { LoginTypeStore } from '@/stores/account/LoginTypeStore';
 import { LoginScreen } from './LoginScreen';
 
@@ -61,6 +62,11 @@ test('logs in once the agreements are accepted, and locks what was sent', async 
   login();
   expect(phone()).toHaveProp('readOnly', true);
   await waitFor(() => expect(Actions.currentScene).toBe('MainScreen'));
+});
+
+test('offers the number that has just been registered', () => {
+  act(() => LoginStore.setMobile('13912345678'));
+  expect(phone()).toHaveDisplayValue('13912345678');
 });
 
 test('shows the servers to who knows the pair', async () => {

@@ -1,3 +1,4 @@
+import { reaction } from 'mobx';
 import { observer } from 'mobx-react';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
@@ -36,12 +37,19 @@ declare module '@/platform/router' {
 @observer
 export class LoginScreen extends BaseScreen<LoginScreenProps> {
   private readonly form = new LoginForm();
-  private stopWeChat?: () => void;
+  private listeners: (() => void)[] = [];
 
   override initData() {
     LoginStore.setPasswordIsExpireModal(askForNewPassword);
     LoginStore.setLoginBack(this.props.showBack ?? false, this.props.callBack);
-    this.stopWeChat = weChatLogin.onAuthorised(LoginStore.wxLogin);
+    this.listeners = [
+      weChatLogin.onAuthorised(LoginStore.wxLogin),
+      // Who has just registered finds their new number here.
+      reaction(
+        () => LoginStore.mobile,
+        (phone) => this.form.set({ phone }),
+      ),
+    ];
   }
 
   override fetchData() {
@@ -50,7 +58,7 @@ export class LoginScreen extends BaseScreen<LoginScreenProps> {
   }
 
   override clearData() {
-    this.stopWeChat?.();
+    this.listeners.forEach((stop) => stop());
   }
 
   private skip = () => {
@@ -196,11 +204,7 @@ const WeChat = observer(function WeChat({ form }: { form: LoginForm }) {
 });
 
 const Agreement = observer(function Agreement({ form }: { form: LoginForm }) {
-  return (
-    <View style={styles.agreement}>
-      <AgreementLine isAgreed={form.isAgreed} onChange={(isAgreed) => form.set({ isAgreed })} />
-    </View>
-  );
+  return <AgreementLine isAgreed={form.isAgreed} onChange={(isAgreed) => form.set({ isAgreed })} />;
 });
 
 const styles = StylesUtil.create({
@@ -208,7 +212,7 @@ const styles = StylesUtil.create({
   background: { position: 'absolute', width: '100%', height: '100%' },
   bar: { backgroundColor: 'transparent' },
   skip: { color: '#666' },
-  content: { flexGrow: 1, paddingHorizontal: 24, paddingTop: 36, paddingBottom: 24 },
+  content: { flexGrow: 1, paddingHorizontal: 16, paddingTop: 36, paddingBottom: 24 },
   greeting: { fontSize: 28, lineHeight: 38, fontWeight: '600', color: '#333' },
   tabs: { flexDirection: 'row', gap: 28, marginTop: 28, marginBottom: 12 },
   tab: { height: 44, justifyContent: 'flex-end' },
@@ -226,7 +230,5 @@ const styles = StylesUtil.create({
   divider: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 12 },
   line: { flex: 1, height: StyleSheet.hairlineWidth, backgroundColor: '#CCC' },
   dividerText: { fontSize: 12, color: '#999' },
-  // As wide as its one line.
-  agreement: { marginRight: -16 },
   weChatIcon: { width: 44, height: 44 },
 });

@@ -2,6 +2,7 @@ import { BaseScreen } from '@/components/BaseScreen';
 import { CommonRow } from '@/components/form/CommonRow';
 import { formOf } from '@/components/form/dealNormalJsonContext';
 import { Regular } from '@/config/Regular';
+import { Actions } from '@/platform/router';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { demand } from '../demand';
 import { ModifyPwdForm } from './ModifyPwdForm';
@@ -15,6 +16,9 @@ declare module '@/platform/router' {
 /** Changes the password of whoever is logged in. */
 export class ModifyPwd extends BaseScreen {
   private readonly typed = { oldpwd: '', newpwd: '', againpwd: '' };
+
+  /** A change that the server demands stands alone. */
+  readonly canGoBack = Actions.stack.length > 1;
 
   onChangeText = (name: string, value: unknown) => void Object.assign(this.typed, { [name]: value });
 

@@ -5,7 +5,7 @@ export const ModifyPwdForm: FormConfig = {
   formContainerType: 'ScrollView',
   containerStyle: { flex: 1 },
   isShowRoundedCorners: true,
-  navigation: { translation: { title: 'ModifyPwdModal.pagm58' } },
+  navigation: { translation: { title: 'ModifyPwdModal.pagm58' }, showGoBack: 'this.canGoBack' },
   array: [
     {
       rowType: 'input',

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react';
 import { BaseScreen } from '@/components/BaseScreen';
-import { CommonCell } from '@/components/CommonCell';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
 import { LoginStore } from '@/stores/account/LoginStore';
+import { MenuCard } from '../MenuCard';
 
 declare module '@/platform/router' {
   interface SceneProps {
@@ -17,7 +17,7 @@ export class AccountSafety extends BaseScreen {
   override renderView() {
     const { orgName = '', accountName = '' } = LoginStore.userInfo;
     return (
-      <CommonCell
+      <MenuCard
         navigation={{ title: text('mine.acc_40') }}
         cellData={[
           { labelText: text('mine.acc_29'), statusText: orgName, showRightIcon: false },

@@ -1,12 +1,12 @@
 import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
-import { CommonCell } from '@/components/CommonCell';
 import { BusinessSettingStore } from '@/config/BusinessSettingStore';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
 import { LoginStore } from '@/stores/account/LoginStore';
+import { MenuCard } from '../MenuCard';
 
 declare module '@/platform/router' {
   interface SceneProps {
@@ -32,9 +32,8 @@ export class SafetyCenter extends BaseScreen {
   override renderView() {
     return (
       <>
-        <CommonCell
+        <MenuCard
           navigation={{ title: text('mine.acc_31') }}
-          containerStyle={styles.cells}
           cellData={[
             { labelText: text('mine.del_55'), onPress: () => Actions.open('DeleteAccount') },
             {
@@ -54,7 +53,6 @@ export class SafetyCenter extends BaseScreen {
 }
 
 const styles = StylesUtil.create({
-  cells: { marginTop: 8 },
   notes: { padding: 16, gap: 6 },
   note: { fontSize: 13, lineHeight: 20, color: '#666' },
   star: { color: '#FF1F37' },
