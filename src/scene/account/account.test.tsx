@@ -11,11 +11,12 @@ import { endLogin } from '@/network/loginSession';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
-import type { UserInfo } from '@/services/auth/account';
+import type { EnterpriseDetail } from '@/services/auth/enterprise';
 import { AuthApi } from '@/services/facades';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { LoginTypeStore } from '@/stores/account/LoginTypeStore';
 import { PromoterSettingStore } from '@/stores/account/PromoterSettingStore';
+import { AuthStore } from '@/stores/certification/AuthStore';
 import { ForgetPassword } from './password/ForgetPassword';
 import { ModifyPwd } from './password/ModifyPwd';
 import { RegScreen } from './registration/RegScreen';
@@ -48,6 +49,7 @@ const toast = () => Toast.current?.text;
 async function logIn(phone: string) {
   LoginStore.login(phone, '', demoPassword, 0, true);
   await waitFor(() => expect(Actions.currentScene).toBe('MainScreen'));
+  if (AuthStore.enterpriseId) await waitFor(() => expect(AuthStore.isFechAuthSuccess).toBe(true));
 }
 
 beforeAll(() => BugsnagHelper.init(() => {}));
@@ -159,15 +161,15 @@ test('somebody whom WeChat knows binds a phone number and is in', async () => {
   expect(LoginStore.userInfo.accountName).toBe('13912345679');
 });
 
-test.each<[string, boolean, Partial<UserInfo>, boolean]>([
-  ['where the platform lets accounts be cancelled', true, { enterpriseOrgCode: 'O1E101' }, true],
-  ['where it does not', false, { enterpriseOrgCode: 'O1E101' }, false],
-  ['to those who run the platform', true, { enterpriseOrgCode: 'O1E000' }, false],
-  ['without an enterprise', true, {}, true],
-])('cancelling is offered or not %s', (_, isOn, userInfo, isOffered) => {
+test.each<[string, boolean, string | undefined, boolean]>([
+  ['where the platform lets accounts be cancelled', true, 'O1E101', true],
+  ['where it does not', false, 'O1E101', false],
+  ['to those who run the platform', true, 'O1E000', false],
+  ['without an enterprise', true, undefined, true],
+])('cancelling is offered or not %s', (_, isOn, orgcode, isOffered) => {
   runInAction(() => {
     BusinessSettingStore.storeObj.isCancellationUser = isOn;
-    LoginStore.userInfo = userInfo;
+    AuthStore.authData = orgcode ? ({ enterpriseDetail: { orgcode } } as EnterpriseDetail) : undefined;
   });
   open(<SafetyCenter />);
   screen.getByText('禁用账号');

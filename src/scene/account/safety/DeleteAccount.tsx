@@ -5,7 +5,7 @@ import { AuditState } from '@/config/enums/certification';
 import { text } from '@/i18n/TranslateFactory';
 import { tellRefusal } from '@/network/tellRefusal';
 import { AuthApi } from '@/services/facades';
-import { LoginStore } from '@/stores/account/LoginStore';
+import { AuthStore } from '@/stores/certification/AuthStore';
 import { BottomArea } from '../BottomArea';
 import { demand } from '../demand';
 import { leaveAccount } from './leaveAccount';
@@ -19,11 +19,8 @@ declare module '@/platform/router' {
 
 /** Disables the account of a certified enterprise. */
 export class DeleteAccount extends BaseScreen {
-  private isCertified = () => {
-    const { shipperState, carrierState } = LoginStore.userInfo;
-    const isCertified = shipperState === AuditState.Audited || carrierState === AuditState.Audited;
-    return demand(isCertified, 'appLogisticsHint:toast.cantdisable', 'plain');
-  };
+  private isCertified = () =>
+    demand(AuthStore.status === AuditState.Audited, 'appLogisticsHint:toast.cantdisable', 'plain');
 
   override renderView() {
     return (

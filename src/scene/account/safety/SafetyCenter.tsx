@@ -5,7 +5,7 @@ import { BusinessSettingStore } from '@/config/BusinessSettingStore';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
-import { LoginStore } from '@/stores/account/LoginStore';
+import { AuthStore } from '@/stores/certification/AuthStore';
 import { MenuCard } from '../MenuCard';
 
 declare module '@/platform/router' {
@@ -27,7 +27,8 @@ const note = (what: TextKey, consequence: TextKey) => (
 /** The ways to end an account. */
 export class SafetyCenter extends BaseScreen {
   private readonly isShowCancel =
-    BusinessSettingStore.storeObj.isCancellationUser && !LoginStore.userInfo.enterpriseOrgCode?.includes(OPERATOR_MARK);
+    BusinessSettingStore.storeObj.isCancellationUser &&
+    !AuthStore.authData?.enterpriseDetail?.orgcode?.includes(OPERATOR_MARK);
 
   override renderView() {
     return (
