@@ -80,8 +80,8 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
   updateList = (rows: readonly Row[]) => this.controller.updateList(rows);
   updateRows = (rows: readonly Row[] | undefined, status: PaginationStatus) => this.controller.updateRows(rows, status);
 
-  scrollToFrist = (animated = true) => {
-    if (this.controller.rows.length > 0) void this.list.current?.scrollToIndex({ index: 0, animated });
+  scrollToFrist = () => {
+    if (this.controller.rows.length > 0) void this.list.current?.scrollToIndex({ index: 0, animated: true });
   };
 
   override componentDidMount() {
@@ -94,12 +94,23 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
 
   /** Loads the list anew with this text as its `queryKey`. */
   search = (text: string) => {
-    this.scrollToFrist(false);
+    this.backToTop();
     this.controller.search(text);
   };
 
+  /** Other rows are asked for: the place among the earlier ones means nothing. */
+  private backToTop() {
+    this.list.current?.scrollToOffset({ offset: 0, animated: false });
+  }
+
+  private searchFromBox = (text: string) => {
+    if (!this.props.search) return this.search(text);
+    this.backToTop();
+    this.props.search(text);
+  };
+
   private dateCallBack = (range: DateRange) => {
-    this.scrollToFrist(false);
+    this.backToTop();
     this.controller.setRange(range);
   };
 
@@ -176,7 +187,6 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
         {this.renderControls()}
         <FailedRefresh list={list} />
         <FlashList
-          onEndReachedThreshold={NEAR_END}
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
           maintainVisibleContentPosition={{ disabled: true }}
@@ -215,15 +225,11 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
     if (timeViewType === TimeViewType.空视图 && !isShowSearch) return null;
     return (
       <View style={styles.controls}>
-        <ListTimePicker
-          {...{ timeViewType, dateType, inputDate }}
-          containerStyle={styles.dates}
-          dataCallBack={this.dateCallBack}
-        />
+        <ListTimePicker {...{ timeViewType, dateType, inputDate }} dataCallBack={this.dateCallBack} />
         {isShowSearch && (
           <ListSearchBox
             containerStyle={styles.search}
-            search={this.props.search ?? this.search}
+            search={this.searchFromBox}
             changeText={changeText}
             placeholder={placeholder}
           />
@@ -243,8 +249,7 @@ const Line = () => <View style={styles.line} />;
 
 const styles = StylesUtil.create({
   column: { flex: 1, paddingHorizontal: 16 },
-  controls: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 8 },
-  dates: { alignSelf: 'center', height: 44, borderRadius: 22 },
+  controls: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingVertical: 8 },
   search: { flex: 1 },
   filled: { flexGrow: 1 },
   line: { height: 1, backgroundColor: '#F5F5F5' },

@@ -1,5 +1,6 @@
 import { action, computed, observable, observableRef } from 'mobx';
 import { BugsnagHelper } from '@/platform/crashReporter';
+import { isFault } from './settled';
 
 export const PaginationStatus = {
   /** Nothing has arrived yet. */
@@ -127,7 +128,7 @@ export class CommonListController<Row> {
     try {
       await this.fetch(request);
     } catch (reason) {
-      if (reason instanceof Error) BugsnagHelper.notify(reason);
+      if (isFault(reason)) BugsnagHelper.notify(reason);
       request.failureCallback();
     }
   }

@@ -45,7 +45,8 @@ export function PullToRefresh({ refreshing, onRefresh, children }: PullToRefresh
 }
 
 const styles = StyleSheet.create({
-  frame: { flex: 1 },
+  // A mouse that selects text pulls nothing.
+  frame: { flex: 1, userSelect: 'none' },
   spinner: {
     position: 'absolute',
     alignSelf: 'center',

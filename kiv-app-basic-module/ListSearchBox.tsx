@@ -54,6 +54,7 @@ export function ListSearchBox({
         onChangeText={change}
         onSubmitEditing={() => search?.(searchText)}
         enterKeyHint={search ? 'search' : 'done'}
+        numberOfLines={1}
         underlineColorAndroid="transparent"
         style={styles.input}
       />
@@ -71,7 +72,7 @@ const styles = StylesUtil.create({
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 44,
-    paddingLeft: 12,
+    paddingLeft: 10,
     borderRadius: 22,
     backgroundColor: '#FFF',
   },
@@ -80,9 +81,10 @@ const styles = StylesUtil.create({
     flex: 1,
     minWidth: 0,
     alignSelf: 'stretch',
-    paddingHorizontal: 8,
+    paddingLeft: 6,
+    paddingRight: 4,
     paddingVertical: 0,
-    fontSize: 14,
+    fontSize: 13,
     color: '#333',
   },
   clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },

@@ -41,7 +41,7 @@ export function OnceTouch({
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityState={{ disabled: disable, busy: isBusy }}
+      aria-busy={isBusy}
       hitSlop={hitSlop}
       {...rest}
       disabled={disable || isBusy}

@@ -1,11 +1,11 @@
-/**
- * Waits for work that nobody else waits for. A refused request has told the user already and a dropped answer
- * concerns nobody; a fault of the code still comes up.
- */
+/** A fault of the code. A refused request has told the user already, and a dropped answer concerns nobody. */
+export const isFault = (reason: unknown): reason is Error => reason instanceof Error && reason.message !== '';
+
+/** Waits for work that nobody else waits for. Only a fault still comes up. */
 export const settled = (work: Promise<unknown>): Promise<void> =>
   work.then(
     () => {},
     (reason: unknown) => {
-      if (reason instanceof Error && reason.message) throw reason;
+      if (isFault(reason)) throw reason;
     },
   );

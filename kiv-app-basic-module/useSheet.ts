@@ -1,5 +1,4 @@
 import { useEffect, useRef } from 'react';
-import { Keyboard } from 'react-native';
 import type { OverlayHandle } from '@/platform/overlays';
 
 /** Keeps the sheet that a control has opened: one at a time, and none once the control is gone. */
@@ -18,8 +17,6 @@ export function useSheet() {
       // Its entries may have been slow to come.
       if (isGone.current) return;
       sheet.current?.hide();
-      // It would cover the sheet.
-      Keyboard.dismiss();
       sheet.current = show();
     },
     close: () => sheet.current?.hide(),

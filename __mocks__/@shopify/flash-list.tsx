@@ -14,7 +14,7 @@ interface Props extends ScrollViewProps {
 
 /** In tests a list draws all of its rows at once: there is no screen to measure. */
 export function FlashList({ data, renderItem, keyExtractor, ItemSeparatorComponent, ref, ...rest }: Props) {
-  useImperativeHandle(ref, () => ({ scrollToIndex: () => Promise.resolve() }));
+  useImperativeHandle(ref, () => ({ scrollToIndex: () => Promise.resolve(), scrollToOffset: () => {} }));
   return (
     <ScrollView {...rest}>
       {rest.ListHeaderComponent}

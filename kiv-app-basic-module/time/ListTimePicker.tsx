@@ -39,8 +39,8 @@ export function ListTimePicker({
   baseStyle,
   timePlaceHolder = '~',
 }: ListTimePickerProps) {
-  const [shown, setShown] = useState(() => inputDate ?? ListDateUtils.getDetaultDate(dateType));
-  const { startTime = '', endTime = '', monthDate = '' } = shown;
+  const [shown, setShown] = useState(() => ({ ...ListDateUtils.getDetaultDate(dateType), ...inputDate }));
+  const { startTime, endTime, monthDate } = shown;
 
   const chooseDays = () =>
     Actions.open('SelectDate', {
@@ -82,7 +82,6 @@ export function ListTimePicker({
 const Chip = ({ text, style, onPress }: { text: string; style?: StyleProp<ViewStyle>; onPress: () => void }) => (
   <OnceTouch
     onceTouchTime={500}
-    hitSlop={8}
     accessibilityHint={AppBasicModule.appData.selectTimeTitle}
     style={[styles.chip, style]}
     onPress={onPress}
@@ -98,11 +97,11 @@ const styles = StylesUtil.create({
     flexDirection: 'row',
     alignItems: 'center',
     alignSelf: 'flex-start',
-    height: 30,
-    paddingHorizontal: 12,
-    borderRadius: 15,
+    height: 44,
+    paddingHorizontal: 10,
+    borderRadius: 22,
     backgroundColor: '#FFF',
   },
-  text: { fontSize: 13, color: '#333' },
+  text: { fontSize: 12, color: '#333' },
   icon: { width: 10, height: 8, marginLeft: 5 },
 });

@@ -82,7 +82,7 @@ export function PickerTime({ ref, ...props }: PickerTimeProps) {
         </OnceTouch>
       )}
       {editable && !!endView && value !== '' && (
-        <OnceTouch aria-label={text('manage.car_354')} hitSlop={16} style={styles.clear} onPress={clear}>
+        <OnceTouch aria-label={text('manage.car_354')} style={styles.clear} onPress={clear}>
           <Image source={BasicModuleImages.icon_clear_new} style={styles.clearIcon} />
         </OnceTouch>
       )}
@@ -110,6 +110,6 @@ const styles = StylesUtil.create({
   check: { width: 20, height: 20, marginRight: 4 },
   end: { height: 44, paddingLeft: 4, justifyContent: 'center' },
   arrow: { width: 16, height: 16 },
-  clear: { marginLeft: 8, paddingLeft: 10, borderLeftWidth: 1, borderColor: '#EEE' },
+  clear: { width: 44, height: 44, marginRight: -12, alignItems: 'center', justifyContent: 'center' },
   clearIcon: { width: 17, height: 17 },
 });

@@ -17,7 +17,7 @@ export function timeColumns([first, last]: readonly [number, number], count: num
     nearest: (all, missing = 0) => clamp(missing, all[0]!, all.at(-1)!),
   });
   return [
-    column(yearUnit, () => range(first, last)),
+    { ...column(yearUnit, () => range(first, last)), share: count > 4 ? 1.5 : 1 },
     column(monthUnit, () => range(1, 12)),
     column(dayUnit, ([year, month]) => range(1, daysIn(year!, month!))),
     column(hoursUnit, () => range(0, 23)),

@@ -24,6 +24,8 @@ type Timer = ReturnType<typeof setTimeout> | undefined;
 export interface WheelProps {
   /** Says what is chosen here to those who can't see it. */
   name: string;
+  /** Its width beside that of the others. */
+  share?: number;
   count: number;
   /** The row that the wheel shows in its middle. */
   selected: number;
@@ -33,7 +35,7 @@ export interface WheelProps {
 }
 
 /** A column that turns like the phone's own. However many rows it has, it draws those in sight. */
-export function Wheel({ name, count, selected, text, onTurn }: WheelProps) {
+export function Wheel({ name, share = 1, count, selected, text, onTurn }: WheelProps) {
   const scroller = useRef<ScrollViewInstance>(null);
   const [start] = useState({ x: 0, y: selected * ROW });
   const [middle, setMiddle] = useState(selected);
@@ -127,7 +129,7 @@ export function Wheel({ name, count, selected, text, onTurn }: WheelProps) {
       aria-valuenow={selected}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) => hands.turn(nativeEvent.actionName === 'increment' ? 1 : -1)}
-      style={styles.wheel}
+      style={[styles.wheel, { flex: share }]}
     >
       <ScrollView
         ref={scroller}
@@ -161,7 +163,7 @@ export function Wheel({ name, count, selected, text, onTurn }: WheelProps) {
 }
 
 const styles = StyleSheet.create({
-  wheel: { flex: 1, height: (2 * BESIDE + 1) * ROW },
+  wheel: { height: (2 * BESIDE + 1) * ROW },
   row: {
     position: 'absolute',
     left: 0,

@@ -14,6 +14,8 @@ export interface WheelColumn<Entry> {
   /** What goes with the entries chosen in the columns before. None: the choice ends before this column. */
   entries: (before: readonly Entry[]) => readonly Entry[];
   text: (entry: Entry) => string;
+  /** Its width beside that of the others: 1, if not told. */
+  share?: number;
   /** Stands in for a chosen entry that the column doesn't have, or no longer has. The first one, if not told. */
   nearest?: (entries: readonly Entry[], missing: Entry | undefined) => Entry;
 }
@@ -82,12 +84,13 @@ function WheelPicker<Entry>({
     >
       <View style={styles.wheels}>
         <View style={styles.band} />
-        {columns.map(({ name, entries, text }, column) => {
+        {columns.map(({ name, entries, text, share }, column) => {
           const all = column <= chosen.length ? entries(chosen.slice(0, column)) : [];
           return (
             <Wheel
               key={name}
               name={name}
+              share={share}
               count={all.length}
               selected={Math.max(0, all.indexOf(chosen[column]!))}
               text={(row) => text(all[row]!)}

@@ -18,9 +18,10 @@ export const pickOne = <Entry>({
   chosen,
   onConfirm,
 }: SingleChoice<Entry>): OverlayHandle =>
-  pickFromWheels<Entry>({
+  // The wheel holds places, so that two entries that read alike stay two.
+  pickFromWheels<number>({
     title,
-    columns: [{ name: title, entries: () => entries, text }],
-    chosen: chosen === undefined ? [] : [chosen],
-    onConfirm: ([entry]) => entry !== undefined && onConfirm(entry, entries.indexOf(entry)),
+    columns: [{ name: title, entries: () => [...entries.keys()], text: (index) => text(entries[index]!) }],
+    chosen: chosen === undefined ? [] : [entries.indexOf(chosen)],
+    onConfirm: ([index]) => index !== undefined && onConfirm(entries[index]!, index),
   });

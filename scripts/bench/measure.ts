@@ -54,10 +54,9 @@ async function start(browser: Browser, app: string, text: string) {
 async function scroll(browser: Browser, section: string) {
   const { page, devtools, load, close } = await open(browser, 'dist/workshop', `/?scene=Gallery&section=${section}`);
   await load();
-  await page.getByText('上海仓库 1').first().waitFor();
-  const button = page.getByText('改第一条');
-  const redrawn = (await button.count()) ? await redrawnWith(page, () => button.click()) : undefined;
-  const { frames, late, seconds } = await page.evaluate(async () => {
+  await page.getByText('宝山物流 1').first().waitFor();
+  const redrawn = await redrawnWith(page, () => page.getByText('改第一条').click());
+  const { frames, late, seconds, isAtEnd } = await page.evaluate(async () => {
     const list = [
       ...document.querySelectorAll<HTMLElement>('[data-testid="long-list"], [data-testid="long-list"] *'),
     ].find(
@@ -68,20 +67,19 @@ async function scroll(browser: Browser, section: string) {
     let last = begun;
     let frames = 0;
     let late = 0;
-    while (!list.textContent.includes('上海仓库 2000') && last - begun < 120_000) {
+    while (!list.textContent.includes('宝山物流 2000') && last - begun < 300_000) {
       list.scrollTop += 350;
       const now = await new Promise<number>(requestAnimationFrame);
       frames++;
       if (now - last > 17.5) late++;
       last = now;
     }
-    return { frames, late, seconds: (last - begun) / 1000 };
+    return { frames, late, seconds: (last - begun) / 1000, isAtEnd: list.textContent.includes('宝山物流 2000') };
   });
   await devtools.send('HeapProfiler.collectGarbage');
   const { usedSize } = await devtools.send('Runtime.getHeapUsage');
   await close();
-  const changed = redrawn === undefined ? '' : `; ${redrawn} drawn when one record changes`;
-  return `${late} of ${frames} frames late in ${round(seconds)} s, ${round(usedSize / 1e6)} MB held${changed}`;
+  return `${late} of ${frames} frames late in ${round(seconds)} s${isAtEnd ? '' : ' (given up)'}, ${round(usedSize / 1e6)} MB held; ${redrawn} drawn when one record changes`;
 }
 
 async function redrawnWith(page: Page, act: () => Promise<unknown>) {

@@ -153,8 +153,9 @@ export const pictures: Record<string, Picture> = {
   'cement/right_arrow.png': icon('chevron-right', '#A6AFBC', 16),
   'cement/waybill_right_arrow.png': icon('chevron-right', orange.main, 16, 2.5),
   'newui/icon_fb_right.png': disc('chevron-right', blue.main, 20),
-  'common/iconfont_up.png': caret('caret-up-filled', '#8A94A3', 8, 16),
-  'common/iconfont_down.png': caret('caret-down-filled', '#8A94A3', 8, 16),
+  // Named after the state that they mark: "up" stands beside what is folded up, and points to where it unfolds.
+  'common/iconfont_up.png': caret('caret-down-filled', '#8A94A3', 10, 10),
+  'common/iconfont_down.png': caret('caret-up-filled', '#8A94A3', 10, 10),
   'common/up_arrow_icon.png': icon('chevron-up', '#8A94A3', 16),
   'common/down_arrow_icon.png': icon('chevron-down', '#8A94A3', 16),
   'bills/asc_unselect_icon.png': caret('caret-up-filled', faint),

@@ -59,10 +59,12 @@ beforeEach(() => {
 
 it('prepares, fetches, follows what it shows, and drops what comes after it closed', async () => {
   const { unmount } = open();
+  const { reload } = screen.UNSAFE_getByType(BillScreen).instance as BillScreen;
   screen.getByText('运单 YD1');
   act(() => runInAction(() => (bill.code = 'YD2')));
   screen.getByText('运单 YD2');
   unmount();
+  void reload();
   await act(async () => answers[0]!('late'));
   expect(seen).toEqual(['init', 'fetch', 'clear']);
 });

@@ -3,10 +3,11 @@ import { ErrorBoundary } from 'kiv-app-basic-module/ErrorBoundary';
 import { settled } from 'kiv-app-basic-module/settled';
 import { Actions } from '@/platform/router';
 import { dealResponse, requestPromise } from './buttons/DealData';
+import { formOf, type PageOptions } from './form/dealNormalJsonContext';
 import type { FormHandle } from './form/RowDescriptor';
 import { ModalEnum, type ModalConfig } from './modal/ModalConfig';
 import { Modals, type ModalHandle } from './modal/Modals';
-import { OpeningContext } from './opening';
+import { closeScene, OpeningContext } from './opening';
 
 /** The base of every screen: one life cycle, one drawing frame, one modal. */
 export abstract class BaseScreen<Props = object, State = object> extends Component<Props, State> {
@@ -23,6 +24,9 @@ export abstract class BaseScreen<Props = object, State = object> extends Compone
   generateFormRef = (form: FormHandle | null): void => {
     this.commonRowRef = form;
   };
+
+  /** The properties of the form that `json` describes, with this screen as its "this.". */
+  getPageOptions = (pageOptions: PageOptions, json: object) => formOf(json, this, pageOptions);
 
   /** The two halves of a request button. */
   readonly requestPromise = requestPromise;
@@ -51,7 +55,8 @@ export abstract class BaseScreen<Props = object, State = object> extends Compone
   clearData(): void {}
 
   /** Fetches again; what the earlier fetch still brings is dropped. */
-  reload = (): Promise<void> => {
+  reload = async (): Promise<void> => {
+    if (this.isUnmount) return;
     this.controller.abort();
     this.controller = new AbortController();
     return settled(Promise.resolve(this.fetchData()));
@@ -78,10 +83,7 @@ export abstract class BaseScreen<Props = object, State = object> extends Compone
   getModalEnum = () => ModalEnum;
 
   /** Closes this screen, and no other that has come on top. */
-  close = (): void => {
-    if (this.opening) Actions.close(this.opening.id);
-    else Actions.pop();
-  };
+  close = (): void => closeScene(this.opening);
 
   /** What the back arrow does; a screen may ask first, or tell its opener. */
   onBack = (): void => this.close();

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { isValidElement, type ReactNode } from 'react';
 import {
   Image,
   ScrollView,
@@ -63,13 +63,13 @@ export function CommonCell({ cellData, onPress, navigation, containerType, conta
 function Cell({ cell, onPress }: { cell: CellData; onPress: CommonCellProps['onPress'] }) {
   const { labelText, leftIcon, showBadge, labelTips, statusText, statusStyle, showRightIcon = true } = cell;
   return (
-    <OnceTouch style={styles.cell} onPress={() => onPress?.(cell)}>
+    <OnceTouch hitSlop={0} style={styles.cell} onPress={() => onPress?.(cell)}>
       {leftIcon && <Image source={leftIcon} resizeMode="contain" style={styles.icon} />}
       <Text style={styles.label}>{labelText}</Text>
       {showBadge && <View style={styles.badge} />}
       {!!labelTips && <CornerTag text={labelTips} />}
       <View style={styles.end}>
-        {typeof statusText === 'string' ? <Text style={[styles.status, statusStyle]}>{statusText}</Text> : statusText}
+        {isValidElement(statusText) ? statusText : <Text style={[styles.status, statusStyle]}>{statusText}</Text>}
       </View>
       {showRightIcon && <Image source={Images.common.icon_right_arrow} style={styles.arrow} />}
     </OnceTouch>
@@ -87,7 +87,7 @@ const styles = StylesUtil.create({
     backgroundColor: '#FFF',
   },
   icon: { width: 18, height: 18, marginRight: 10 },
-  label: { fontSize: 15, color: '#333' },
+  label: { flexShrink: 1, fontSize: 15, color: '#333' },
   badge: { width: 8, height: 8, marginLeft: 4, borderRadius: 8, backgroundColor: '#FF1F37' },
   end: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', marginLeft: 12 },
   status: { fontSize: 13, color: '#999', textAlign: 'right' },

@@ -63,13 +63,13 @@ export function ExpandableText({
           onceTouchTime={300}
           aria-label={label}
           aria-expanded={isExpanded}
-          hitSlop={12}
+          hitSlop={0}
           style={styles.toggle}
           onPress={() => setExpanded(!isExpanded)}
         >
           {isLabelled && <Text style={styles.label}>{label}</Text>}
           <Image
-            source={isExpanded ? Images.icon_iconfont_up : Images.icon_iconfont_down}
+            source={isExpanded ? Images.icon_iconfont_down : Images.icon_iconfont_up}
             resizeMode="contain"
             style={styles.arrow}
           />
@@ -84,7 +84,19 @@ const styles = StylesUtil.create({
   text: { flex: 1 },
   content: { fontSize: 14, lineHeight: 20, color: '#666' },
   whole: { position: 'absolute', left: 0, right: 0, opacity: 0 },
-  toggle: { alignSelf: 'flex-end', flexDirection: 'row', alignItems: 'center', minHeight: 24, gap: 4, paddingLeft: 8 },
+  // A finger's room, which takes no more of the card than a line of text does.
+  toggle: {
+    alignSelf: 'flex-end',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    minWidth: 44,
+    height: 44,
+    marginVertical: -12,
+    paddingHorizontal: 12,
+    marginRight: -12,
+  },
   label: { fontSize: 13, color: '#FFA632' },
   arrow: { width: 12, height: 12, tintColor: '#FFA632' },
 });

@@ -16,11 +16,10 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/images';
 import { text } from '@/i18n/TranslateFactory';
 import { useInsets } from '@/platform/insets';
-import { Actions } from '@/platform/router';
 import { px2dp } from '@/platform/screen';
 import { gradientColors } from '@/platform/theme';
 import { Toast } from '@/platform/toast';
-import { OpeningContext } from './opening';
+import { closeScene, OpeningContext } from './opening';
 
 export interface NavBarProps {
   title?: string;
@@ -32,7 +31,7 @@ export interface NavBarProps {
   leftIcon?: ImageSourcePropType;
   leftItemStyle?: StyleProp<ViewStyle>;
   leftImageStyle?: StyleProp<ImageStyle>;
-  /** Closes the scene when none is given. */
+  /** Without it the arrow does what the back key does. */
   onBack?: () => void;
   rightTitle?: string;
   rightTitleStyle?: StyleProp<ViewStyle>;
@@ -81,9 +80,9 @@ function BackItem({ leftIcon, leftItemStyle, leftImageStyle, onBack }: NavBarPro
   const opening = use(OpeningContext);
   const press = () => {
     Toast.hide();
-    if (onBack) onBack();
-    else if (opening) Actions.close(opening.id);
-    else Actions.pop();
+    const back = onBack ?? opening?.onBack;
+    if (back) back();
+    else closeScene(opening);
   };
   return (
     <Pressable

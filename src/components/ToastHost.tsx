@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react';
-import { ActivityIndicator, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { useEffect } from 'react';
+import { AccessibilityInfo, ActivityIndicator, Platform, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Toast, type ToastKind } from '@/platform/toast';
 
@@ -24,6 +25,10 @@ const SIGNS: Partial<Record<ToastKind, readonly ViewStyle[]>> = {
 /** The message of the moment, above everything else and in nobody's way. */
 export const ToastHost = observer(function ToastHost() {
   const message = Toast.current;
+  useEffect(() => {
+    // iOS knows no live regions.
+    if (message && Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(message.text);
+  }, [message]);
   if (!message) return null;
   const sign = SIGNS[message.kind];
   return (
@@ -46,7 +51,7 @@ export const ToastHost = observer(function ToastHost() {
 const styles = StylesUtil.create({
   screen: { alignItems: 'center', justifyContent: 'center' },
   panel: {
-    maxWidth: 260,
+    maxWidth: 290,
     minWidth: 96,
     gap: 8,
     alignItems: 'center',

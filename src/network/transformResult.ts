@@ -21,6 +21,9 @@ export interface ValidationError {
  */
 export type Failure = readonly ValidationError[];
 
+/** The failure of a call whose time ran out: whether the server has carried it out is not known. */
+export const TIMED_OUT: Failure = Object.freeze([]);
+
 interface Envelope {
   success?: boolean;
   result?: unknown;
@@ -119,7 +122,8 @@ export function transformResult(url: string, outcome: Outcome, token: string): P
       return Promise.reject([]);
     case 'timeout':
       report(url, text('appLogisticsHint:toast.api_bas104'), '');
-      return Promise.reject(fail(text('appLogisticsHint:toast.requesttimeout')));
+      fail(text('appLogisticsHint:toast.requesttimeout'));
+      return Promise.reject(TIMED_OUT);
     case 'failed':
       report(url, '', `${text('appLogisticsHint:toast.api_def145')} ${outcome.message}`);
       return Promise.reject(fail(text('appLogisticsHint:toast.minorsituation')));

@@ -1,5 +1,6 @@
 import { action, computed, observableShallow } from 'mobx';
 import type { ReactNode } from 'react';
+import { Keyboard } from 'react-native';
 import { Actions } from './router';
 
 export interface OverlayOptions {
@@ -51,6 +52,8 @@ class OverlayStack {
     content: ReactNode,
     { opening = topOpening() ?? 'every', ...options }: OverlayOptions = {},
   ): OverlayHandle {
+    // It would cover what is shown.
+    Keyboard.dismiss();
     const id = ++lastId;
     this.all = [...this.shown, { ...options, opening, id, content }];
     const isShown = () => this.shown.some((overlay) => overlay.id === id);

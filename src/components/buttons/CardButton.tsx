@@ -1,4 +1,4 @@
-import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { type StyleProp, type ViewStyle } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { ButtonStyles } from './ButtonStyles';
 import type { RequestSteps } from './RequestRunner';
@@ -12,6 +12,7 @@ export interface CardButtonProps extends RequestSteps {
   /** Takes the place of the request. */
   onClick?: () => unknown;
   disable?: boolean;
+  onceTouchTime?: number;
   testID?: string;
 }
 
@@ -27,11 +28,15 @@ const isLook = (type: string | undefined): type is keyof typeof looks => type !=
 export function CardButton({ text, type, buttonStyle, onClick, requestPromise, ...steps }: CardButtonProps) {
   const [look, textStyle] = looks[isLook(type) ? type : 'auxiliary'];
   return (
-    <SubmitButton {...steps} requestPromise={onClick ?? requestPromise} isUseStyle={false} style={styles.touch}>
-      <View style={[look, buttonStyle]}>
-        <Text style={textStyle}>{text}</Text>
-      </View>
-    </SubmitButton>
+    <SubmitButton
+      {...steps}
+      requestPromise={onClick ?? requestPromise}
+      isUseStyle={false}
+      style={styles.touch}
+      faceStyle={[look, buttonStyle]}
+      buttonText={text}
+      textStyle={textStyle}
+    />
   );
 }
 

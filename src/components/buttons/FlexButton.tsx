@@ -1,4 +1,4 @@
-import { Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { ButtonStyles } from './ButtonStyles';
 import type { RequestSteps } from './RequestRunner';
@@ -40,17 +40,9 @@ export function FlexButton({
         disable={disable || (isGrey && onClick !== undefined)}
         isUseStyle={false}
         style={[isMain ? ButtonStyles.oneFlexMain : ButtonStyles.oneFlexAuxiliary, buttonStyle, isGrey && styles.grey]}
-      >
-        <Text
-          style={[
-            isMain ? ButtonStyles.maxMainText : ButtonStyles.maxAuxiliaryText,
-            buttonTextStyle,
-            isGrey && styles.greyText,
-          ]}
-        >
-          {text}
-        </Text>
-      </SubmitButton>
+        buttonText={text ?? ''}
+        textStyle={[!isMain && ButtonStyles.maxAuxiliaryText, buttonTextStyle, isGrey && styles.greyText]}
+      />
       {showLine && <View style={styles.line} />}
     </>
   );

@@ -1,4 +1,6 @@
+import { transformResult } from '@/network/transformResult';
 import { Overlays } from '@/platform/overlays';
+import { Toast } from '@/platform/toast';
 import { dealResponse, requestPromise, type DealData } from './DealData';
 import { RequestRunner, type RequestSteps } from './RequestRunner';
 
@@ -67,6 +69,16 @@ describe('RequestRunner', () => {
     await runner.run({ ...steps, dealCatch });
     expect(runner.isBusy).toBe(false);
     expect(dealCatch.mock.calls).toEqual(reason ? [[reason]] : []);
+  });
+
+  const refusal = JSON.stringify({ error: { validationErrors: [{ errorMessage: '金额不能为零' }] } });
+  it.each([
+    ['a time-out as an unknown outcome', { kind: 'timeout' }, '结果未知'],
+    ['a refusal in the words of the server', { kind: 'answer', status: 400, body: refusal }, '金额不能为零'],
+  ] as const)('tells %s', async (_, outcome, message) => {
+    jest.spyOn(console, 'warn').mockImplementation();
+    await new RequestRunner().run({ requestPromise: () => transformResult('/Pay', outcome, '') });
+    expect(Toast.current?.text).toContain(message);
   });
 
   it('asks after the input was checked and before the password, and sends once confirmed', async () => {

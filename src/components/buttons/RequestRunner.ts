@@ -1,5 +1,10 @@
 import { action, computed, observable } from 'mobx';
+import { isFault } from 'kiv-app-basic-module/settled';
+import { text } from '@/i18n/TranslateFactory';
+import { tellRefusal } from '@/network/tellRefusal';
+import { TIMED_OUT } from '@/network/transformResult';
 import { BugsnagHelper } from '@/platform/crashReporter';
+import { Toast } from '@/platform/toast';
 import { ask, type Question } from './ask';
 import { holderOf, type DealData } from './DealData';
 
@@ -14,7 +19,9 @@ export interface RequestSteps {
   requestPromise?: () => unknown;
   /** Takes the answer, and the holder that sent the request when an action built one. */
   dealResponse?(result: unknown, holder?: DealData): unknown;
-  /** The request was refused, or its answer could not be dealt with. The user knows of the first. */
+  /** Follows a truthy answer only: some operations answer `false` for what they haven't done. */
+  dealSuccess?: () => unknown;
+  /** The request failed, or its answer could not be dealt with. Without it, what the server found wrong is a toast. */
   dealCatch?: (reason: unknown) => unknown;
 }
 
@@ -58,15 +65,23 @@ export class RequestRunner {
   }
 }
 
-async function send({ requestPromise, dealResponse, dealCatch }: RequestSteps): Promise<void> {
+async function send({
+  requestPromise,
+  dealResponse,
+  dealSuccess,
+  dealCatch = tellRefusal,
+}: RequestSteps): Promise<void> {
   try {
     const request = requestPromise?.();
     if (!(request instanceof Promise)) return;
     const result = await request;
     await dealResponse?.(result, holderOf(request));
+    if (result) await dealSuccess?.();
   } catch (reason) {
     // The network has told the user of its failures; a fault of the app would go unseen.
-    if (reason instanceof Error) BugsnagHelper.notify(reason);
-    await dealCatch?.(reason);
+    if (isFault(reason)) BugsnagHelper.notify(reason);
+    // The network's own word is to try again, which may pay twice.
+    if (reason === TIMED_OUT) Toast.info(text('appLogisticsHint:toast.outcomeunknown'), 4);
+    await dealCatch(reason);
   }
 }

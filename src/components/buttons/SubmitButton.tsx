@@ -1,6 +1,15 @@
 import { observer } from 'mobx-react';
 import { useState, type ReactNode } from 'react';
-import { ActivityIndicator, Keyboard, StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
+import {
+  ActivityIndicator,
+  Keyboard,
+  StyleSheet,
+  Text,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 import { OnceTouch, type OnceTouchProps } from 'kiv-app-basic-module/OnceTouch';
 import { text } from '@/i18n/TranslateFactory';
 import { ButtonStyles } from './ButtonStyles';
@@ -11,6 +20,8 @@ export interface SubmitButtonProps extends RequestSteps, Omit<OnceTouchProps, 'o
   textStyle?: StyleProp<TextStyle>;
   /** Drawn in place of the text. */
   children?: ReactNode;
+  /** The look of a button that is smaller than the room in which it takes a press. */
+  faceStyle?: StyleProp<ViewStyle>;
   /** False for a button whose whole look is the given style. */
   isUseStyle?: boolean;
 }
@@ -22,18 +33,29 @@ export const SubmitButton = observer(function SubmitButton({
   isCanRequest,
   requestPromise,
   dealResponse,
+  dealSuccess,
   dealCatch,
   buttonText = text('components.ban_274'),
   textStyle,
   children,
+  faceStyle,
   isUseStyle = true,
   style,
   ...rest
 }: SubmitButtonProps) {
   const [runner] = useState(() => new RequestRunner());
+  const label: StyleProp<TextStyle> = [ButtonStyles.maxMainText, textStyle];
   const press = () => {
     Keyboard.dismiss();
-    return runner.run({ checkParam, confirmModalConfig, isCanRequest, requestPromise, dealResponse, dealCatch });
+    return runner.run({
+      checkParam,
+      confirmModalConfig,
+      isCanRequest,
+      requestPromise,
+      dealResponse,
+      dealSuccess,
+      dealCatch,
+    });
   };
   return (
     <OnceTouch
@@ -43,10 +65,13 @@ export const SubmitButton = observer(function SubmitButton({
       style={[isUseStyle && ButtonStyles.oneCircularButtonMain, style]}
       onPress={press}
     >
-      {children ?? <Text style={[ButtonStyles.maxMainText, textStyle]}>{buttonText}</Text>}
+      <View style={faceStyle}>
+        {children ?? <Text style={[label, runner.isBusy && styles.hidden]}>{buttonText}</Text>}
+      </View>
       {runner.isBusy && (
-        <View style={styles.busy}>
-          <ActivityIndicator color="#666" />
+        // It takes the second tap, which the card under a button would take for its own.
+        <View style={styles.busy} onStartShouldSetResponder={() => true}>
+          <ActivityIndicator color={StyleSheet.flatten(label)?.color} />
         </View>
       )}
     </OnceTouch>
@@ -54,12 +79,6 @@ export const SubmitButton = observer(function SubmitButton({
 });
 
 const styles = StyleSheet.create({
-  busy: {
-    position: 'absolute',
-    inset: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 8,
-    backgroundColor: 'rgba(255, 255, 255, 0.8)',
-  },
+  hidden: { opacity: 0 },
+  busy: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import type { ImageSourcePropType, StyleProp, ViewStyle } from 'react-native';
 
 type Text = string | null | undefined;
 type Amount = string | number | false | null | undefined;
@@ -54,6 +54,8 @@ export interface CardSections {
     texts?: readonly Coloured[];
     autoEndTime?: Coloured;
     status?: Coloured;
+    /** A stamp at the right: paid, invoiced, withdrawn. */
+    badge?: ImageSourcePropType;
   };
   goodsInfo: readonly ({ value?: string | number | null } & Conditional)[];
   goodsAddress: { value: { address?: readonly CardAddress[] } };

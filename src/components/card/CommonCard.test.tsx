@@ -3,6 +3,7 @@ import { Linking, Text } from 'react-native';
 import { themeColor } from '@/platform/theme';
 import type { CardSection, Conditional } from './CardSection';
 import { CommonCard } from './CommonCard';
+import { InfoRows } from './InfoRows';
 import { StatusColorUtil } from './StatusColorUtil';
 
 const show = (datas: readonly CardSection[], source?: object) => render(<CommonCard datas={datas} source={source} />);
@@ -72,6 +73,15 @@ describe('CommonCard', () => {
     fireEvent.press(screen.getByText('卸货:六合码头'));
     expect(onPress).toHaveBeenCalledTimes(1);
   });
+});
+
+it('lists the titles that have a value', () => {
+  const rows = Object.entries({ 运距: 0, 备注: '', 货损: '0', 车型: '高栏' }).map(([title, value]) => ({
+    title,
+    value,
+  }));
+  render(<InfoRows rows={rows} />);
+  expect(screen.getAllByText(/./).map(({ props }) => props.children)).toEqual(['货损', '0', '车型', '高栏']);
 });
 
 it.each([

@@ -1,5 +1,5 @@
 import { Fragment, type ReactNode } from 'react';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { Platform, View, type StyleProp, type ViewStyle } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { isShow, type CardSection, type SectionKind } from './CardSection';
@@ -23,6 +23,9 @@ function draw(section: CardSection, source: object | null | undefined): ReactNod
   return drawKind(record, source);
 }
 
+/** The screen reader of iOS reaches no button inside what it takes for one element. */
+const IS_ONE_ELEMENT = Platform.OS !== 'ios';
+
 const isFullWidth = (section: CardSection) => 'base' in section && section.base.noPadding === true;
 
 /** A list card described as data: sections, one under the other. */
@@ -41,7 +44,14 @@ export function CommonCard({ datas, source, onPress, style }: CommonCardProps) {
   });
   const look = [styles.card, runsToEdges ? styles.open : styles.padded, style];
   return onPress ? (
-    <OnceTouch accessibilityRole="link" activeOpacity={0.9} hitSlop={0} style={look} onPress={onPress}>
+    <OnceTouch
+      accessible={IS_ONE_ELEMENT}
+      accessibilityRole="link"
+      activeOpacity={0.9}
+      hitSlop={0}
+      style={look}
+      onPress={onPress}
+    >
       {content}
     </OnceTouch>
   ) : (

@@ -37,14 +37,19 @@ const Address = ({ type, addrName, addr, phone }: CardAddress) => {
   const isEnd = type === 'end';
   return (
     <View style={[styles.address, isEnd ? styles.lowerAddress : styles.upperAddress]}>
-      <View style={styles.row}>
+      <View style={[styles.row, styles.above]}>
         <View style={[styles.dot, isEnd && styles.endDot]} />
         <Text numberOfLines={1} style={[CardTextStyles.billCardSubTitle, styles.fill]}>
           {TranslateFactory.getI18nTextByStr(isEnd ? 'components.ind_445' : 'components.ind_445_1')}
           {addrName}
         </Text>
         {!!phone && (
-          <OnceTouch activeOpacity={0.7} hitSlop={12} onPress={() => void CommonUtil.nativeCall(phone)}>
+          <OnceTouch
+            activeOpacity={0.7}
+            hitSlop={0}
+            style={styles.phone}
+            onPress={() => void CommonUtil.nativeCall(phone)}
+          >
             <Text style={CardTextStyles.billCardPhoneNumber}>{phone}</Text>
           </OnceTouch>
         )}
@@ -64,7 +69,7 @@ export const renderFun: {
 
   goodsTitle: GoodsTitle,
 
-  statusHeader: ({ title, orderPattern, subtitle, texts = [], autoEndTime, status }) => (
+  statusHeader: ({ title, orderPattern, subtitle, texts = [], autoEndTime, status, badge }) => (
     <View style={styles.header}>
       <View style={styles.headerText}>
         <GoodsTitle value={title} orderPattern={orderPattern} />
@@ -80,6 +85,7 @@ export const renderFun: {
       <View style={styles.headerEnd}>
         {!!autoEndTime?.name && <DeadlineCountdown autoEndTime={autoEndTime.name} />}
         {status && <Status {...status} />}
+        {badge && <Image source={badge} resizeMode="contain" style={styles.result} />}
       </View>
     </View>
   ),
@@ -162,8 +168,13 @@ export const renderFun: {
 
   remark: ({ text, style }) =>
     text ? (
-      <ExpandableText key={text} numberOfLines={1} containerStyle={style}>
-        <Text style={styles.themed}>{TranslateFactory.getI18nTextByStr('components.est_26')}：</Text>
+      <ExpandableText
+        key={text}
+        numberOfLines={1}
+        containerStyle={[styles.remark, style]}
+        expandTextStyle={styles.remarkText}
+      >
+        <Text style={styles.remarkName}>{TranslateFactory.getI18nTextByStr('components.est_26')}：</Text>
         {text}
       </ExpandableText>
     ) : null,
@@ -197,14 +208,19 @@ const styles = StylesUtil.create({
   result: { width: 60, height: 50 },
 
   address: { gap: 2, paddingHorizontal: 10, paddingVertical: 8, backgroundColor: '#F6F7FB' },
+  above: { zIndex: 1 },
   upperAddress: { borderTopLeftRadius: 8, borderTopRightRadius: 8 },
   lowerAddress: { borderBottomLeftRadius: 8, borderBottomRightRadius: 8 },
   dot: { width: 6, height: 6, marginRight: 6, borderRadius: 3, backgroundColor: '#16C171' },
   endDot: { backgroundColor: '#F1343B' },
+  phone: { height: 44, marginVertical: -13, paddingLeft: 8, justifyContent: 'center' },
   divider: { width: 1, height: '80%', marginLeft: 8, backgroundColor: '#F5F5F5' },
 
   ownPrice: { fontSize: 12, textAlign: 'right', color: '#666' },
   bottom: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', gap: 8, marginTop: 6 },
   bottomEnd: { flex: 1, alignItems: 'flex-end' },
+  remark: { marginTop: 6 },
+  remarkText: { fontSize: 13 },
+  remarkName: { color: themeColor },
   price: { fontSize: 26, fontWeight: 'bold' },
 });

@@ -3,8 +3,9 @@ import { createRef, Fragment, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { CommonList } from 'kiv-app-basic-module/CommonList';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { useInsets } from '@/platform/insets';
 import { BaseScreen } from '../BaseScreen';
-import { SubmitButton } from '../buttons/SubmitButton';
+import { SubmitButton, type SubmitButtonProps } from '../buttons/SubmitButton';
 import { CommonRow } from '../form/CommonRow';
 import { NavBar } from '../NavBar';
 import type { PageRoute, PageSection, PageSectionKind, PageSections } from './PageSection';
@@ -65,12 +66,12 @@ export class CommonPage extends BaseScreen<CommonPageProps, { index: number }> {
     ),
 
     btn: ({ text, isCanRequest, ...request }) => (
-      <SubmitButton
+      <PageButton
         {...request}
         buttonText={text}
         checkParam={() => this.commonRowRef?.checkParam() ?? false}
         isCanRequest={isCanRequest && (async (next) => (await isCanRequest(next)) && next())}
-        style={styles.button}
+        dealCatch={(reason) => this.commonRowRef?.dealCatch(reason)}
       />
     ),
 
@@ -101,4 +102,15 @@ export class CommonPage extends BaseScreen<CommonPageProps, { index: number }> {
   }
 }
 
-const styles = StylesUtil.create({ fill: { flex: 1 }, tabs: { flex: 1, marginTop: 6 }, button: { marginTop: 20 } });
+/** Stands clear of the lower edge, and of the home indicator. */
+const PageButton = (props: SubmitButtonProps) => (
+  <View style={{ paddingBottom: useInsets().bottom }}>
+    <SubmitButton {...props} style={styles.button} />
+  </View>
+);
+
+const styles = StylesUtil.create({
+  fill: { flex: 1 },
+  tabs: { flex: 1, marginTop: 6 },
+  button: { marginTop: 20, marginBottom: 12 },
+});

@@ -26,7 +26,9 @@ export function TabView<Route extends TabRoute>({ routes, index, onIndexChange, 
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
-        scrollEventThrottle={50}
+        keyboardShouldPersistTaps="handled"
+        // Android drops what comes sooner than a longer interval, the place where a swipe ends among it.
+        scrollEventThrottle={16}
         style={styles.fill}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         onScroll={({ nativeEvent }) => {
@@ -38,7 +40,7 @@ export function TabView<Route extends TabRoute>({ routes, index, onIndexChange, 
         }}
       >
         {routes.map((route, position) => (
-          <View key={route.key} style={{ width }}>
+          <View key={route.key} aria-hidden={position !== index} style={{ width }}>
             <Page isShown={width > 0 && position === index} route={route} draw={renderScene as PageProps['draw']} />
           </View>
         ))}

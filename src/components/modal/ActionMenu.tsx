@@ -1,33 +1,39 @@
 import { Fragment } from 'react';
-import { Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { text } from '@/i18n/TranslateFactory';
+import { useInsets } from '@/platform/insets';
 
 interface ActionMenuProps {
   title?: string;
   actions: readonly { readonly text: string; readonly onPress: () => unknown }[];
   onCancel: () => unknown;
+  /** Lies along the lower edge, where the thumb is. */
+  isSheet?: boolean;
 }
 
 /** A small panel with one thing to do in each row, and a way out below them. */
-export function ActionMenu({ title, actions, onCancel }: ActionMenuProps) {
+export function ActionMenu({ title, actions, onCancel, isSheet }: ActionMenuProps) {
+  const { bottom } = useInsets();
   return (
-    <View style={styles.panel}>
+    <View style={[styles.panel, isSheet && [styles.sheet, { paddingBottom: bottom }]]}>
       {!!title && (
         <Text role="heading" style={styles.title}>
           {title}
         </Text>
       )}
-      {actions.map(({ text, onPress }) => (
-        <Fragment key={text}>
-          <OnceTouch style={styles.row} onPress={onPress}>
-            <Text style={styles.text}>{text}</Text>
-          </OnceTouch>
-          <View style={styles.line} />
-        </Fragment>
-      ))}
-      <OnceTouch style={styles.row} onPress={onCancel}>
+      <ScrollView alwaysBounceVertical={false} style={styles.rows}>
+        {actions.map(({ text, onPress }, index) => (
+          <Fragment key={index}>
+            <OnceTouch hitSlop={0} style={styles.row} onPress={onPress}>
+              <Text style={styles.text}>{text}</Text>
+            </OnceTouch>
+            <View style={styles.line} />
+          </Fragment>
+        ))}
+      </ScrollView>
+      <OnceTouch hitSlop={0} style={styles.row} onPress={onCancel}>
         <Text style={styles.cancel}>{text('components.ban_275')}</Text>
       </OnceTouch>
     </View>
@@ -35,7 +41,9 @@ export function ActionMenu({ title, actions, onCancel }: ActionMenuProps) {
 }
 
 const styles = StylesUtil.create({
-  panel: { width: 280, borderRadius: 12, backgroundColor: '#FFF', overflow: 'hidden' },
+  panel: { width: 280, maxHeight: '85%', borderRadius: 12, backgroundColor: '#FFF', overflow: 'hidden' },
+  sheet: { width: '100%', borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
+  rows: { flexGrow: 0 },
   title: { paddingTop: 18, paddingBottom: 8, fontSize: 14, color: '#999', textAlign: 'center' },
   row: { minHeight: 54, paddingHorizontal: 16, alignItems: 'center', justifyContent: 'center' },
   text: { fontSize: 16, color: '#FFA632' },

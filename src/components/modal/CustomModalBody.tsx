@@ -1,5 +1,6 @@
 import { Pressable } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { ModalContent } from './Dialog';
 import type { ModalBodyProps } from './ModalConfig';
 
 /** A plain panel around the caller's content; a tap on its empty area closes it like a tap beside it. */
@@ -12,11 +13,12 @@ export function CustomModalBody({ defaultConfig, hideModal }: ModalBodyProps) {
       style={[styles.panel, modalStyle]}
       onPress={blankBackPress ? hideModal : undefined}
     >
-      {content}
+      <ModalContent content={content} style={styles.text} />
     </Pressable>
   );
 }
 
 const styles = StylesUtil.create({
   panel: { width: 320, maxHeight: '90%', borderRadius: 12, backgroundColor: '#FFF', overflow: 'hidden' },
+  text: { padding: 20 },
 });

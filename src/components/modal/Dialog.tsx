@@ -28,12 +28,16 @@ export function Dialog({ config, titleEnd, children }: DialogProps) {
         </View>
       )}
       <ScrollView style={styles.scroll} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-        {typeof content === 'string' ? <Text style={styles.text}>{content}</Text> : content}
+        <ModalContent content={content} />
       </ScrollView>
       <View style={styles.buttons}>{children}</View>
     </View>
   );
 }
+
+/** A caller's text in the modal's own type; anything else as it is. */
+export const ModalContent = ({ content, style }: { content: ReactNode; style?: StyleProp<TextStyle> }) =>
+  typeof content === 'string' ? <Text style={[styles.text, style]}>{content}</Text> : content;
 
 interface DialogButtonProps {
   text?: string;

@@ -1,5 +1,7 @@
 import { BottomSheet } from 'kiv-app-basic-module/BottomSheet';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { answer } from './answer';
+import { ModalContent } from './Dialog';
 import type { ModalBodyProps } from './ModalConfig';
 
 /** The sheet as a body of the modal layer. */
@@ -13,7 +15,9 @@ export function PopupModalBody(props: ModalBodyProps) {
       onCancel={answer(props, onCancel)}
       onConfirm={onSubmit && answer(props, () => onSubmit())}
     >
-      {content}
+      <ModalContent content={content} style={styles.text} />
     </BottomSheet>
   );
 }
+
+const styles = StylesUtil.create({ text: { padding: 20 } });

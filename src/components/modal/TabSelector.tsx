@@ -53,7 +53,7 @@ export function TabSelector<Item extends string | TabEntry>(props: TabSelectorPr
 const styles = StylesUtil.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   chip: {
-    width: '31.5%',
+    width: '31.3%',
     minHeight: 44,
     padding: 6,
     alignItems: 'center',

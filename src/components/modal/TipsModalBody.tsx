@@ -1,9 +1,9 @@
-import { Image, Text, View } from 'react-native';
+import { Image, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/images';
 import { text } from '@/i18n/TranslateFactory';
 import { answer } from './answer';
-import { DialogButton } from './Dialog';
+import { DialogButton, ModalContent } from './Dialog';
 import type { ModalBodyProps } from './ModalConfig';
 
 /** A picture, what went wrong, and the way back. */
@@ -13,7 +13,7 @@ export function TipsModalBody(props: ModalBodyProps) {
     <View style={styles.panel}>
       <Image source={Images.icon_tips_bg} resizeMode="cover" style={styles.picture} />
       <View style={styles.content}>
-        {typeof content === 'string' ? <Text style={styles.text}>{content}</Text> : content}
+        <ModalContent content={content} style={styles.text} />
       </View>
       <View style={styles.button}>
         <DialogButton text={text('components.tip_19')} onPress={answer(props, () => onSubmit?.())} />

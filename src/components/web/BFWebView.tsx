@@ -22,6 +22,7 @@ export interface BFWebViewProps {
   onFinish?: () => void;
   onError?: () => void;
   onCanGoBack?: (event: { nativeEvent: { canGoBack: boolean } }) => void;
+  /** Every message of the page, each once: that a payment is complete, too. */
   onRecvBF?: (event: { nativeEvent: { jsonResult: BankMessage } }) => void;
   /** The page sent what nobody understands. */
   onMessageError?: (event: { nativeEvent: { message: string } }) => void;

@@ -2,9 +2,8 @@ import { use, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { text } from '@/i18n/TranslateFactory';
 import { BugsnagHelper } from '@/platform/crashReporter';
-import { Actions } from '@/platform/router';
 import { NavBar } from '../NavBar';
-import { OpeningContext } from '../opening';
+import { closeScene, OpeningContext } from '../opening';
 import { BFWebView } from './BFWebView';
 
 export interface CustomNativeWebviewProps {
@@ -59,7 +58,7 @@ export function CustomNativeWebview({ title = '', showTitleBar = true, ...props 
           setState('failed');
           props.onError?.();
         }}
-        onCanGoBack={() => (opening ? Actions.close(opening.id) : Actions.pop())}
+        onCanGoBack={() => closeScene(opening)}
         onMessageError={({ nativeEvent }) =>
           BugsnagHelper.notify(new Error(`CustomNativeWebview:${nativeEvent.message}`))
         }

@@ -4,11 +4,10 @@ import { DefaultEnum, DefaultView } from 'kiv-app-basic-module/DefaultView';
 import { LoadingSpinner } from 'kiv-app-basic-module/LoadingSpinner';
 import { Images } from '@/config/images';
 import { text } from '@/i18n/TranslateFactory';
-import { Actions } from '@/platform/router';
 import { themeColor } from '@/platform/theme';
 import { Toast } from '@/platform/toast';
 import { NavBar } from '../NavBar';
-import { OpeningContext } from '../opening';
+import { closeScene, OpeningContext } from '../opening';
 import { getSource, type PageHandle, type PageRequest, type PageViewProps } from './page';
 import { PageView } from './PageView';
 
@@ -84,10 +83,7 @@ export function GeneralWebView(props: GeneralWebViewProps) {
               props.onLoadEnd?.(event);
             }}
             onMessage={(event) => {
-              if (event.nativeEvent.data === 'closeH5') {
-                if (opening) Actions.close(opening.id);
-                else Actions.pop();
-              }
+              if (event.nativeEvent.data === 'closeH5') closeScene(opening);
               props.onMessage?.(event);
             }}
             onNavigationStateChange={props.backButtonCallBack}

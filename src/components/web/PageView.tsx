@@ -1,5 +1,6 @@
 import { useImperativeHandle, useRef } from 'react';
 import { WebView } from 'react-native-webview';
+import { openInBrowser } from '@/platform/browser';
 import { mayOpen, type PageViewProps } from './page';
 
 const EVERY_ORIGIN = ['*'];
@@ -16,6 +17,8 @@ export function PageView({ ref, title, ...props }: PageViewProps) {
       // What leaves the web is refused here; a stricter list would hand it to other apps.
       originWhitelist={EVERY_ORIGIN}
       onShouldStartLoadWithRequest={({ url }) => mayOpen(url)}
+      // Left to itself, Android hands the address of a new window to any app that takes it.
+      onOpenWindow={({ nativeEvent }) => void openInBrowser(nativeEvent.targetUrl).catch(() => {})}
       mixedContentMode="always"
       automaticallyAdjustContentInsets={false}
       renderError={nothing}

@@ -55,7 +55,7 @@ export function PageView({ ref, source, title, style, onMessage, onLoadStart, on
         ref={frame}
         name={name}
         title={title}
-        sandbox={`allow-scripts allow-forms allow-popups${address && isForeign(address) ? ' allow-same-origin' : ''}`}
+        sandbox={`allow-scripts allow-forms${address && isForeign(address) ? ' allow-same-origin' : ''}`}
         referrerPolicy="no-referrer"
         onLoad={loaded}
         style={FRAME}

@@ -6,6 +6,7 @@ export const toast = {
     'toast.success': '成功',
     'toast.networknotsmooth': '网络不通畅，请检查网络设置！',
     'toast.requesttimeout': '请求超时，请稍后重试！',
+    'toast.outcomeunknown': '请求超时，结果未知，请先查看是否已生效',
     'toast.not': '不为',
     'toast.parametererror': '参数格式错误',
     'toast.servicebusy': '服务器繁忙，请稍后重试',

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { useInsets } from '@/platform/insets';
 import { themeColor } from '@/platform/theme';
 import { sections } from './sections';
 
@@ -10,7 +11,7 @@ export function Gallery({ section = '' }: { section?: string }) {
   const [chosen, setChosen] = useState(section);
   const shown = sections.filter(({ title }) => !chosen || title === chosen);
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, { paddingTop: useInsets().top }]}>
       <ScrollView horizontal role="tablist" style={styles.tabs} contentContainerStyle={styles.tabsContent}>
         {['', ...sections.map(({ title }) => title)].map((title) => (
           <OnceTouch
@@ -25,7 +26,7 @@ export function Gallery({ section = '' }: { section?: string }) {
           </OnceTouch>
         ))}
       </ScrollView>
-      <ScrollView contentContainerStyle={styles.sections}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.sections}>
         {shown.map(({ title, render: Section }) => (
           <View key={title} role="region" aria-label={title}>
             <Text style={styles.title}>{title}</Text>

@@ -1,10 +1,11 @@
 import type { GallerySection } from './section';
 import { billCards, orderCards } from './sections/businessCards';
 import { buttons } from './sections/buttons';
+import { cards } from './sections/cards';
 import { emptyViews, navBars } from './sections/frames';
 import { formRows } from './sections/formRows';
 import { freightForm } from './sections/freightForm';
-import { cards, lists, tabPages } from './sections/lists';
+import { emptyLists, formPages, lists, tabPages } from './sections/lists';
 import { listHeads } from './sections/listHeads';
 import { longForm } from './sections/longForm';
 import { longList, plainList } from './sections/longLists';
@@ -14,6 +15,7 @@ import { pages, pickers } from './sections/pickers';
 import { orderForms } from './sections/orderForms';
 import { photos } from './sections/photos';
 import { recognition } from './sections/recognition';
+import { pictures } from './sections/pictures';
 import { times } from './sections/times';
 
 export const sections: readonly GallerySection[] = [
@@ -31,12 +33,15 @@ export const sections: readonly GallerySection[] = [
   messageDetail,
   listHeads,
   lists,
+  emptyLists,
   tabPages,
+  formPages,
   formRows,
   photos,
   recognition,
   orderForms,
   freightForm,
+  pictures,
   longForm,
   longList,
   plainList,

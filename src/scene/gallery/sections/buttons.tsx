@@ -26,6 +26,7 @@ export const buttons: GallerySection = {
       <SubmitButton {...request} buttonText="提交" />
       <SubmitButton {...request} buttonText="先确认再提交" confirmModalConfig={question} />
       <SubmitButton {...refused} buttonText="被拒绝" />
+      <SubmitButton buttonText="一直等待" requestPromise={() => answerIn(60_000)} />
       <Row>
         <FlexButton text="拒绝" {...request} showLine />
         <FlexButton text="接单" type="main" {...request} />

@@ -1,9 +1,8 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { DefaultEnum, DefaultView } from 'kiv-app-basic-module/DefaultView';
 import { ErrorView } from 'kiv-app-basic-module/ErrorBoundary';
 import { LoadingSpinner } from 'kiv-app-basic-module/LoadingSpinner';
 import { AppDefaultView } from '@/components/AppDefaultView';
-import { TabSelector } from '@/components/modal/TabSelector';
 import { NavBar } from '@/components/NavBar';
 import { Images } from '@/config/images';
 import { Toast } from '@/platform/toast';
@@ -44,11 +43,6 @@ export const emptyViews: GallerySection = {
       />
       <LoadingSpinner />
       <ErrorView />
-      <Text>单选</Text>
-      <TabSelector
-        items={[{ label: '按吨' }, { label: '按车', type: ['car'] }, { label: '按方' }, { label: '按件' }]}
-        selectIndex={2}
-      />
     </View>
   ),
 };

@@ -6,6 +6,7 @@ import { pickFromWheels, type WheelColumn } from 'kiv-app-basic-module/wheel/Whe
 import { CommonCell } from '@/components/CommonCell';
 import { ModalEnum } from '@/components/modal/ModalConfig';
 import { Modals } from '@/components/modal/Modals';
+import { TabSelector } from '@/components/modal/TabSelector';
 import { ModalPicker } from '@/components/picker/ModalPicker';
 import { CommonWebView } from '@/components/web/CommonWebView';
 import { Images } from '@/config/images';
@@ -70,6 +71,11 @@ export const pickers: GallerySection = {
     <View style={styles.list}>
       <Unit />
       <Region />
+      <TabSelector
+        items={[{ label: '按吨' }, { label: '按车', type: ['car'] }, { label: '按方' }, { label: '按件' }]}
+        selectIndex={2}
+        paymentStyle={styles.chips}
+      />
       <CommonCell
         containerStyle={styles.cells}
         cellData={[
@@ -83,7 +89,12 @@ export const pickers: GallerySection = {
             showBadge: true,
             onPress: () => Modals.show({ type: ModalEnum.Attachment, onSubmit: tell }),
           },
-          { labelText: '关于我们', leftIcon: Images.common.icon_delete, labelTips: '新版本', statusText: 'v1.0.0' },
+          {
+            labelText: '关于我们',
+            leftIcon: Images.newbroker.about_me_logo,
+            labelTips: '新版本',
+            statusText: 'v1.0.0',
+          },
           { labelText: '没有箭头', showRightIcon: false, statusText: '已认证', statusStyle: { color: '#16B36B' } },
         ]}
       />
@@ -117,6 +128,7 @@ const styles = StylesUtil.create({
     backgroundColor: '#FFF',
   },
   name: { width: 80, fontSize: 14, color: '#333' },
+  chips: { padding: 12, gap: 6, borderRadius: 8, backgroundColor: '#FFF' },
   cells: { borderRadius: 8, overflow: 'hidden' },
   page: { height: 360, backgroundColor: '#FFF' },
 });

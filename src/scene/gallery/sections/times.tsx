@@ -24,6 +24,14 @@ export const times: GallerySection = {
         endView
       />
       <Row
+        name="过磅时间"
+        rowType={RowType.ComTimesPicker}
+        timeType="s"
+        format="YY-MM-DD HH:mm:SS"
+        select="2026-12-26 08:30:00"
+        endView
+      />
+      <Row
         name="年审"
         rowType={RowType.ComTimesPicker}
         format="YY-MM-DD"

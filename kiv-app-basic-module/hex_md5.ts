@@ -1,0 +1,5 @@
+import { md5 } from '@noble/hashes/legacy.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+
+/** The digest in which some banks take a pay password: 32 hexadecimal digits in lower case. */
+export const hex_md5 = (text: string): string => bytesToHex(md5(utf8ToBytes(text)));

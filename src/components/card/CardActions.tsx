@@ -1,0 +1,113 @@
+import { when } from 'mobx';
+import { observer } from 'mobx-react';
+import { Text, View } from 'react-native';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import type { TextKey } from '@/i18n/builtInTexts';
+import { text } from '@/i18n/TranslateFactory';
+import { Overlays } from '@/platform/overlays';
+import { Toast } from '@/platform/toast';
+import { CardButton } from '../buttons/CardButton';
+import { RequestRunner, type RequestSteps } from '../buttons/RequestRunner';
+import { ActionMenu } from '../modal/ActionMenu';
+
+/** One thing that can be done with a record: a row of its card's table of actions. */
+export interface CardAction<Item> {
+  readonly text: TextKey;
+  /** Always, if not told. */
+  readonly isShown?: (item: Item) => unknown;
+  /** What the user reads in place of going on, when a right is missing. */
+  readonly refusal?: (item: Item) => TextKey | false | undefined;
+  readonly question?: TextKey;
+  /** Opens a scene, or sends a request and returns its promise. */
+  readonly effect: (item: Item) => unknown;
+  /** What the user reads when the server has done it. */
+  readonly success?: TextKey;
+  /** So many wait behind the button. */
+  readonly count?: (item: Item) => number | null | undefined;
+}
+
+interface CardActionsProps<Item> {
+  /** In the order of their buttons. */
+  actions: readonly CardAction<Item>[];
+  item: Item;
+  /** A request has had a truthy answer: the record is no longer what it was. */
+  onDone?: () => unknown;
+}
+
+/** The buttons of a card: two side by side, or the first and one that lists the others. */
+export const CardActions = observer(function CardActions<Item>({ actions, item, onDone }: CardActionsProps<Item>) {
+  const shown = actions.filter(({ isShown }) => !isShown || isShown(item));
+  if (shown.length === 0) return null;
+  const inLine = shown.length > 2 ? shown.slice(0, 1) : shown;
+  const others = shown.slice(inLine.length);
+
+  const stepsOf = ({ refusal, question, effect, success }: CardAction<Item>): RequestSteps => ({
+    checkParam: () => {
+      const reason = refusal?.(item);
+      if (reason) Toast.info(text(reason));
+      return !reason;
+    },
+    confirmModalConfig: question && { content: text(question) },
+    requestPromise: () => effect(item),
+    dealSuccess: () => {
+      if (success) Toast.success(text(success));
+      return onDone?.();
+    },
+  });
+  const more = async () => {
+    const action = await chooseAmong(others);
+    if (action) await new RequestRunner().run(stepsOf(action));
+  };
+
+  return (
+    <View style={styles.bar}>
+      {inLine.map((action) => (
+        <View key={actions.indexOf(action)}>
+          <CardButton type="main" text={text(action.text)} {...stepsOf(action)} />
+          <Count value={action.count?.(item)} />
+        </View>
+      ))}
+      {others.length > 0 && <CardButton text={text('manage.car_422')} onceTouchTime={0} onClick={more} />}
+    </View>
+  );
+});
+
+/** Nothing, when the sheet goes away in any other way. */
+const chooseAmong = <Item,>(actions: readonly CardAction<Item>[]) =>
+  new Promise<CardAction<Item> | undefined>((resolve) => {
+    const close = () => sheet.hide();
+    const rows = actions.map((action) => ({
+      text: text(action.text),
+      onPress: () => {
+        resolve(action);
+        close();
+      },
+    }));
+    const sheet = Overlays.show(<ActionMenu isSheet actions={rows} onCancel={close} />, {
+      position: 'bottom',
+      onDismiss: close,
+    });
+    void when(() => !sheet.isShown).then(() => resolve(undefined));
+  });
+
+const Count = ({ value }: { value?: number | null }) =>
+  value ? <Text style={styles.count}>{value > 9 ? '9+' : value}</Text> : null;
+
+const styles = StylesUtil.create({
+  bar: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: 4, marginRight: -5 },
+  count: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    minWidth: 16,
+    paddingHorizontal: 4,
+    borderRadius: 8,
+    overflow: 'hidden',
+    fontSize: 10,
+    lineHeight: 16,
+    textAlign: 'center',
+    color: '#FFF',
+    backgroundColor: '#FF1F37',
+    pointerEvents: 'none',
+  },
+});
