@@ -80,8 +80,8 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
   updateList = (rows: readonly Row[]) => this.controller.updateList(rows);
   updateRows = (rows: readonly Row[] | undefined, status: PaginationStatus) => this.controller.updateRows(rows, status);
 
-  scrollToFrist = () => {
-    if (this.controller.rows.length > 0) void this.list.current?.scrollToIndex({ index: 0, animated: true });
+  scrollToFrist = (animated = true) => {
+    if (this.controller.rows.length > 0) void this.list.current?.scrollToIndex({ index: 0, animated });
   };
 
   override componentDidMount() {

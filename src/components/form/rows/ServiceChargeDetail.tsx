@@ -41,7 +41,7 @@ export function ServiceChargeDetail({ serviceCharge = nothing, isHaveTax = false
     <View style={styles.box}>
       <OnceTouch aria-expanded={isOpen} onceTouchTime={0} style={styles.line} onPress={() => setOpen(!isOpen)}>
         <Text style={styles.title}>{text('components.ser_14')}</Text>
-        <Image source={Images.icon_iconfont_up} style={[styles.arrow, !isOpen && styles.down]} />
+        <Image source={isOpen ? Images.icon_iconfont_down : Images.icon_iconfont_up} style={styles.arrow} />
       </OnceTouch>
       {isOpen &&
         lines.map(([label, value]) => (
@@ -69,7 +69,6 @@ const styles = StylesUtil.create({
   },
   title: { fontSize: 15, color: '#333' },
   arrow: { width: 12, height: 12 },
-  down: { transform: [{ rotate: '180deg' }] },
   label: { fontSize: 14, color: '#666' },
   value: { flexShrink: 1, fontSize: 14, color: '#333', textAlign: 'right' },
 });

@@ -4,6 +4,7 @@ import { CardButton } from '@/components/buttons/CardButton';
 import { CardDataUtil } from '@/components/card/CardDataUtil';
 import type { InfoRow } from '@/components/card/cardFields';
 import { CarrierCard } from '@/components/card/CarrierCard';
+import { InfoRows } from '@/components/card/InfoRows';
 import { DividerLine } from '@/components/DividerLine';
 import { YellowBackgroundText } from '@/components/YellowBackgroundText';
 import { Toast } from '@/platform/toast';
@@ -115,12 +116,7 @@ const buttons = () => (
 const Rows = ({ title, rows }: { title: string; rows: readonly InfoRow[] }) => (
   <View style={styles.card}>
     <Text style={styles.title}>{title}</Text>
-    {rows.map((row) => (
-      <View key={row.title} style={styles.row}>
-        <Text style={styles.name}>{row.title}</Text>
-        <Text style={styles.value}>{String(row.value)}</Text>
-      </View>
-    ))}
+    <InfoRows rows={rows} />
   </View>
 );
 
