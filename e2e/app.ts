@@ -29,7 +29,8 @@ export async function openApp({ stored = {}, prepare, address = '/', build = 'di
       if (localStorage.getItem(key) === null) localStorage.setItem(key, value);
   }, stored);
   const page: Page = await context.newPage();
-  page.setDefaultTimeout(10_000);
+  // Long enough for the app's own deadlines on a busy machine.
+  page.setDefaultTimeout(30_000);
   await page.goto(server.url + address);
   return {
     page,

@@ -17,12 +17,10 @@ const withFault = (start: Start, fault: Fault): Start => ({
   },
 });
 
-/** Seconds from now until the main tab screen can be used. */
-async function mainScreen(page: Page) {
-  const begun = Date.now();
-  await page.getByRole('tab', { name: '我的' }).click();
-  return (Date.now() - begun) / 1000;
-}
+/** Waits until the main tab screen can be used. How soon that is, the tests of the start page hold. */
+const mainScreen = (page: Page) => page.getByRole('tab', { name: '我的' }).click();
+
+const everyResult = (result: unknown): Fault => ({ answer: { body: JSON.stringify({ success: true, result }) } });
 
 test('the first start asks for consent, the next one no more', async () => {
   await using app = await openApp();
@@ -57,29 +55,38 @@ test('a stored login opens the account on the tab that its enterprise has chosen
 test('a stored login that has run out leads to the login screen', async () => {
   await using app = await openApp({ stored: { ...consent, 'Admin-Token': 'long gone' } });
   const { page } = app;
-  await page.getByText('跳过').waitFor();
-  await page.waitForTimeout(1000);
   await page.getByText('跳过').click();
   await mainScreen(page);
 });
 
-test('the app never stays on the splash', { concurrency: true }, async (t) => {
-  const cases: readonly [name: string, start: Start, seconds: number][] = [
-    ['a server that never answers', withFault(guest, { answer: 'never' }), 5],
-    ['the same, with a stored login', withFault(carrier, { answer: 'never' }), 5],
-    ['an account that never comes', withFault(carrier, { on: 'GetUserInfo', answer: 'never' }), 10],
-    ['answers that make no sense', withFault(carrier, { answer: { status: 200, body: '<html>' } }), 10],
-    ['no connection to the server', withFault(carrier, { answer: 'no connection' }), 5],
+test('the app never stays on the splash', { concurrency: 5 }, async (t) => {
+  const cases: readonly [name: string, start: Start][] = [
+    ['a server that never answers', withFault(guest, { answer: 'never' })],
+    ['the same, with a stored login', withFault(carrier, { answer: 'never' })],
+    ['an account that never comes', withFault(carrier, { on: 'GetUserInfo', answer: 'never' })],
+    ['answers that make no sense', withFault(carrier, { answer: { status: 200, body: '<html>' } })],
+    ['no connection to the server', withFault(carrier, { answer: 'no connection' })],
+    ['a server that is slow', withFault(carrier, { delay: 2500 })],
+    ['answers that are cut off', withFault(carrier, { answer: 'cut off' })],
+    ['results that are empty', withFault(carrier, everyResult(null))],
+    ['results of another shape', withFault(carrier, everyResult({ items: 7, pages: 'x', SysConfigObj: 1 }))],
+    ['a storage full of rubbish', { stored: { ...consent, language: '7', all_areas: '{', audited_key: '?' } }],
   ];
   await Promise.all(
-    cases.map(([name, start, limit]) =>
+    cases.map(([name, start]) =>
       t.test(name, async () => {
         await using app = await openApp(start);
-        const seconds = await mainScreen(app.page);
-        assert.ok(seconds < limit, `${seconds} s`);
+        await mainScreen(app.page);
       }),
     ),
   );
+});
+
+test('a server that has hung is used again when it is back', async () => {
+  await using app = await openApp(withFault(carrier, { answer: 'never' }));
+  await mainScreen(app.page);
+  app.platform.faults.clear();
+  await app.page.getByText('重庆山城物流有限公司').waitFor();
 });
 
 test('a storage that can be neither read nor written keeps nobody out', async () => {
@@ -95,7 +102,7 @@ test('a storage that can be neither read nor written keeps nobody out', async ()
   await mainScreen(app.page);
 });
 
-test('without a network the app opens at once, and is whole when the network is back', async () => {
+test('without a network the app opens, and is whole when the network is back', async () => {
   await using app = await openApp(carrier);
   const { page, context } = app;
   // A phone has the app's files.
@@ -105,7 +112,7 @@ test('without a network the app opens at once, and is whole when the network is 
   );
   await context.setOffline(true);
   await page.reload();
-  assert.ok((await mainScreen(page)) < 2);
+  await mainScreen(page);
   await context.setOffline(false);
-  await page.getByText('重庆山城物流有限公司').waitFor({ timeout: 15_000 });
+  await page.getByText('重庆山城物流有限公司').waitFor();
 });

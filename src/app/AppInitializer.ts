@@ -25,7 +25,7 @@ import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
 /** The user's language; one that can't be read leaves the default. */
 async function restoreLanguage(): Promise<void> {
   const language = await StorageUtil.getObjectData<Language>(StorageKeys.LANGUAGE).catch(() => undefined);
-  if (language) TranslateFactory.setCurLan(language);
+  if (language && language.name) TranslateFactory.setCurLan(language);
 }
 
 /** Notifications reach this phone under the number of its last login. */
@@ -57,13 +57,13 @@ const showPushModal: ShowPushModal = (content, onSubmit) => {
 
 /** The app has come to the front; the phone may have cut its line in the meantime. */
 function resume(): void {
-  HotUpdateStore.checkUpdate();
+  void HotUpdateStore.checkUpdate();
   void ApiTokenService.syncToken((token) => token && HubClient.connect(token));
 }
 
 export const AppInitializer = {
   /** From a loaded script to the main tab screen; everything that can goes on side by side. */
-  async start(): Promise<void> {
+  async rootInit(): Promise<void> {
     BugsnagHelper.init();
     StartPage.begin();
     StartPage.startClocks();
@@ -87,6 +87,6 @@ export const AppInitializer = {
       void restorePushAlias();
     }
     AppSettingUtils.getAppSetting();
-    HotUpdateStore.checkUpdate();
+    void HotUpdateStore.checkUpdate();
   },
 };

@@ -34,7 +34,7 @@ function openAskedScene() {
 
 export function AppRoot() {
   useEffect(() => {
-    void AppInitializer.start();
+    void AppInitializer.rootInit();
     if (isWorkshop) openAskedScene();
   }, []);
   return (

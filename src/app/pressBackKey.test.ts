@@ -8,6 +8,7 @@ test('the back key closes the top scene; the bottom one asks for a second press'
   const left = jest.fn();
   AppEventBus.addListener(AppEvent.back, left);
   Actions.reset('MainScreen');
+  Actions.answerBack(Actions.stack[0]!.id, () => {});
   Actions.open('MessageScene');
   Toast.loading('…');
 

@@ -8,17 +8,18 @@ const EXIT_WINDOW = 2000;
 
 let lastBackPressed = -Infinity;
 
+function leaveScene() {
+  AppEventBus.emit(AppEvent.back);
+  Actions.pop();
+}
+
 /** The back key, when no modal has taken it; false leaves the app to the phone. */
 export function pressBackKey(): boolean {
   Toast.hide();
-  const onBack = Actions.stack.at(-1)?.onBack;
-  if (onBack) {
-    onBack();
-    return true;
-  }
+  // The bottom scene has nothing to go back to, whatever its screen would ask.
   if (Actions.stack.length > 1) {
-    AppEventBus.emit(AppEvent.back);
-    Actions.pop();
+    const { onBack = leaveScene } = Actions.stack.at(-1) ?? {};
+    onBack();
     return true;
   }
   const now = performance.now();

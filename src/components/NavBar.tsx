@@ -17,8 +17,8 @@ import { Images } from '@/config/images';
 import { text } from '@/i18n/TranslateFactory';
 import { useInsets } from '@/platform/insets';
 import { px2dp } from '@/platform/screen';
-import { gradientColors } from '@/platform/theme';
 import { Toast } from '@/platform/toast';
+import { UITemplateFactory } from '@/stores/shell/UITemplateFactory';
 import { closeScene, OpeningContext } from './opening';
 
 export interface NavBarProps {
@@ -73,7 +73,8 @@ export const NavBar = memo(function NavBar(props: NavBarProps) {
       </View>
     </View>
   );
-  return isShowGradient ? <LinearGradient colors={gradientColors}>{bar}</LinearGradient> : bar;
+  if (!isShowGradient) return bar;
+  return <LinearGradient colors={UITemplateFactory.getUITemplate().getGradientColors()}>{bar}</LinearGradient>;
 });
 
 function BackItem({ leftIcon, leftItemStyle, leftImageStyle, onBack }: NavBarProps) {

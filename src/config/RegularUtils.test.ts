@@ -22,6 +22,9 @@ const noRules = {
   vehicleLength: { checkRule: '^\\d{1,2}(\\.\\d)?$' },
   vehicleWidth: settings,
   vehicleHeight: settings,
+  isAutoDenominated: false,
+  isFixedPrice: false,
+  getServerConfig() {},
 };
 
 jest.useFakeTimers();

@@ -21,7 +21,7 @@ export type CheckedField =
   | 'vehicleWidth'
   | 'vehicleHeight';
 
-/** What the settings ask and tell the stores of the rooms above. */
+/** What the settings and the start of the app ask and tell the stores of other subjects. */
 export interface ConnectedStores {
   LoginStore: {
     readonly userInfo: Partial<UserInfo>;
@@ -42,10 +42,26 @@ export interface ConnectedStores {
   };
   AuthFieldSettingStore: { readonly [Field in CheckedField]: Pick<Partial<FieldSetting>, 'checkRule'> } & {
     readonly DistanceWay?: Pick<Partial<FieldSetting>, 'isRequired'>;
+    /** The platform's ways of pricing. */
+    isAutoDenominated: boolean;
+    isFixedPrice: boolean;
+    getServerConfig(): void;
   };
   HomeStatisticsStore: { setRefusedIsCar(isHad: boolean): void };
   OilCardStore: { setIsOpenOilCard(isOpen: boolean): void };
-  PayStore: { setOpenPay(isOpen: boolean): void };
+  PayStore: {
+    readonly isOpenPay: boolean;
+    setOpenPay(isOpen: boolean): void;
+    getMyBankEx(): void;
+    getBalance(): void;
+    getHasWallet(): void;
+  };
+  PayNodeStore: { catView(): void };
+  CreditStore: { getIsOpenCredit(): void };
+  TaxStore: { readonly taxStoreSuccess: boolean; getTaxSetting(): void };
+  SettlementPayStore: { isOpenManagementExpense: boolean };
+  CreateEnterpriseCarStore: { setIsExistDirverStatement(isThere: boolean): void };
+  FeedbackStore: { hasNewFeedMessage(): void };
   AdvertisementStore: { getAdvertisement(callback: (images?: readonly Advertisement[]) => void): void };
   AgreementStore: { getHelpCenterListByOrgType(): void };
 }

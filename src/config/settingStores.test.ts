@@ -85,7 +85,7 @@ beforeAll(async () => {
     LoginTypeStore: { setLoginType: tell('login type') },
     HomeStatisticsStore: { setRefusedIsCar: tell('refused') },
     OilCardStore: { setIsOpenOilCard: tell('oil card') },
-    PayStore: { setOpenPay: tell('wallet') },
+    PayStore: { setOpenPay: tell('wallet') } as Partial<ConnectedStores['PayStore']> as ConnectedStores['PayStore'],
     AdvertisementStore: { getAdvertisement: (callback) => callback(images) },
     AgreementStore: { getHelpCenterListByOrgType: tell('agreement') },
   });

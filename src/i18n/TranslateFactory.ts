@@ -98,7 +98,8 @@ class TranslationManager {
     const colon = key.indexOf(':');
     const source = colon < 0 ? translationDefaultConfig.uiDirectory : key.slice(0, colon);
     const name = colon < 0 ? key : key.slice(colon + 1).split(':', 1)[0]!;
-    const text = this.serverTexts[source]?.[name] || (builtInTexts as TranslationData)[source]?.[name];
+    const sent: unknown = this.serverTexts[source]?.[name];
+    const text = sent && typeof sent === 'string' ? sent : (builtInTexts as TranslationData)[source]?.[name];
     if (!text) {
       console.error(`请检查国际化语言配置！错误字符串：${key}`);
       return '';

@@ -44,14 +44,19 @@ const SEND_BUFFER = 256_000;
 /** Bytes in a millisecond. */
 const SLOWEST_LINE = 8;
 
+/** A write that has timed out may still be carried out: its line stays open for this much longer. */
+const WRITE_GRACE = 60_000;
+
 /** What phones (each with a reason of its own behind it) and browsers say when the connection itself failed. */
 const CONNECTION_FAILURE = /^(fetch failed|Network request failed|Failed to fetch|Load failed|NetworkError)\b/;
 
-/** Some lists and all recognised documents are asked for by POST. */
-const POSTED_READ = /\/OcrService\/|\/(Get?[A-Z]\w*|\w*Search\w*|\w*List)(\?|$)/;
+/** The verb doesn't always tell: some lists, checks and all recognised documents are asked for by POST or PUT. */
+const SENT_READ = /\/OcrService\/|\/((Get?|Has|Check)[A-Z]\w*|\w*Search\w*|\w*List)(\?|$)/;
+/** And a few things are done by GET. */
+const FETCHED_WRITE = /\/(ReadMessage|Send[A-Z]\w*)(\?|$)/;
 
 const readsOnly = ({ method = 'GET' }: RequestDescription, url: string) =>
-  method === 'GET' || (method === 'POST' && POSTED_READ.test(url));
+  method === 'GET' ? !FETCHED_WRITE.test(url) : method !== 'DELETE' && SENT_READ.test(url);
 
 /** One request, told apart by all that is sent. */
 const identify = (url: string, { method = 'GET', headers, body }: RequestDescription) =>
@@ -69,7 +74,7 @@ export class HttpClient {
     if (readsOnly(init, url)) {
       let read = reads.get(identity);
       if (!read) {
-        read = this.race(url, init).finally(() => reads.delete(identity));
+        read = this.race(url, init, 0).finally(() => reads.delete(identity));
         reads.set(identity, read);
       }
       return read;
@@ -79,18 +84,25 @@ export class HttpClient {
     writes.add(identity);
     setTimeout(() => writes.delete(identity), REPEAT_WINDOW);
     // Whoever asks now wants to see what the write has changed, not an answer from before it.
-    return this.race(url, init).finally(() => reads.clear());
+    return this.race(url, init, WRITE_GRACE).finally(() => reads.clear());
   }
 
   handleTimeout(url: string): number {
     return timeoutConfig.find(({ filterCondition }) => url.includes(filterCondition))?.timeout ?? serviceConfig.timeout;
   }
 
-  /** The time-out covers the whole answer: one whose body stops half-way ends too. */
-  private race(url: string, init: RequestDescription): Promise<Outcome> {
+  /**
+   * The time-out covers the whole answer: one whose body stops half-way ends too. `grace` later the line is hung up: a
+   * phone has only a handful to one server, and with all of them hanging nothing would get through again.
+   */
+  private race(url: string, init: RequestDescription, grace: number): Promise<Outcome> {
     return new Promise((resolve) => {
-      const timer = setTimeout(() => resolve({ kind: 'timeout' }), this.handleTimeout(url));
-      this.send(url, init)
+      const line = new AbortController();
+      let timer = setTimeout(() => {
+        resolve({ kind: 'timeout' });
+        timer = setTimeout(() => line.abort(), grace);
+      }, this.handleTimeout(url));
+      this.send(url, { ...init, signal: line.signal })
         .then(resolve)
         .finally(() => clearTimeout(timer));
     });
@@ -132,7 +144,7 @@ export class HttpClient {
     });
   }
 
-  private async send(url: string, init: RequestDescription): Promise<Outcome> {
+  private async send(url: string, init: RequestInit): Promise<Outcome> {
     let answer: Response;
     try {
       answer = await fetch(url, init);

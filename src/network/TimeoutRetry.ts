@@ -1,3 +1,4 @@
+import { BugsnagHelper } from '@/platform/crashReporter';
 import { ApiTokenService } from './ApiTokenService';
 
 const PAUSE = 3500;
@@ -13,12 +14,22 @@ interface Retry<Result> {
 
 const isWithoutReason = (reason: unknown) => !reason || (Array.isArray(reason) && reason.length === 0);
 
+/** A call that fails before it has sent anything ends the run; from a timer it would take the app down. */
+function start<Result>(requestPromise: Retry<Result>['requestPromise']) {
+  try {
+    return requestPromise();
+  } catch (error) {
+    BugsnagHelper.notify(error as Error);
+    return undefined;
+  }
+}
+
 /** Tries again what failed for no reason of its own. The login that began it must still be there. */
 export class TimeoutRetry {
   static handleRetry<Result>({ requestPromise, callback, retrytime, errorCallback }: Retry<Result>): void {
     const token = ApiTokenService.getToken();
     const attempt = (retriesLeft: number) => {
-      requestPromise()?.then(callback, (reason: unknown) => {
+      start(requestPromise)?.then(callback, (reason: unknown) => {
         if (!isWithoutReason(reason)) return errorCallback?.(reason);
         setTimeout(() => {
           if (ApiTokenService.getToken() !== token) return;

@@ -16,6 +16,7 @@ const orders = createClient(
   client('Bill/Order', {
     getList: get('SkipCount', 'ids').result<unknown>(),
     searchList: post().body<object>().result<unknown>(),
+    readMessage: get('id').result<unknown>(),
     save: post().body<object>().result<unknown>(),
   }),
   serviceConfig,
@@ -71,6 +72,7 @@ describe('an answer', () => {
   test.each<[string, Response, unknown, string | undefined, boolean]>([
     ['an unsuccessful envelope', refused({ message: '计划已关闭' }), [], '计划已关闭', true],
     ['a refused business action', json({ ret: -1, error: '余额不足' }), [], '余额不足', false],
+    ['a reason that is no text', refused({ message: { zh: '错' } }), [], hint('servicebusy'), true],
     ['an empty body', new Response(''), [], hint('servicebusy'), true],
     ['a cut-off body', new Response('{"success":tr'), [], hint('servicebusy'), true],
     ['wrong fields', refused({ validationErrors: errors }, 400), errors, undefined, true],
@@ -129,6 +131,17 @@ describe('the connection', () => {
     expect(handleTimeout('/Bill/OcrService/UploadFile')).toBe(20000);
     expect(handleTimeout('/Bill/SourceOrder/AssginTurck')).toBe(10000);
   });
+
+  test('that hangs is given back: at once by a read, a minute later by a write', async () => {
+    const never = () => new Promise<Response>(() => {});
+    answers = [never, never];
+    void Promise.allSettled([orders.getList(), orders.save({ hangs: true })]);
+    const hungUp = () => server.mock.calls.map(([, init]) => init?.signal?.aborted);
+    await jest.advanceTimersByTimeAsync(8001);
+    expect(hungUp()).toEqual([true, false]);
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(hungUp()).toEqual([true, true]);
+  });
 });
 
 test('a file is waited for as long as it moves, and given up when it stands still', async () => {
@@ -181,10 +194,13 @@ describe('the same request again', () => {
     expect(server).toHaveBeenCalledTimes(2);
   });
 
-  test('goes out anew when a write has come between', async () => {
+  test.each([
+    ['a write', () => orders.save({ a: 3 })],
+    ['one that is made by GET', () => orders.readMessage(3)],
+  ])('goes out anew when %s has come between', async (_, write) => {
     answers = [() => later(json('before'), 100), () => Promise.resolve(json(true))];
     const before = orders.getList();
-    await orders.save({ a: 3 });
+    await write();
     answers = [() => Promise.resolve(json('after'))];
     await expect(orders.getList()).resolves.toBe('after');
     await jest.advanceTimersByTimeAsync(100);
@@ -244,6 +260,17 @@ test.each([
   await jest.advanceTimersByTimeAsync(3500 * 3);
   expect(requestPromise).toHaveBeenCalledTimes(times);
   expect(errorCallback).toHaveBeenCalledTimes(1);
+});
+
+test('a retry that fails before it is sent ends the run, and nothing else', async () => {
+  const requestPromise = jest.fn((): Promise<unknown> => {
+    throw new Error('cannot be null');
+  });
+  requestPromise.mockRejectedValueOnce([]);
+  const errorCallback = jest.fn();
+  TimeoutRetry.handleRetry({ requestPromise, errorCallback });
+  await jest.advanceTimersByTimeAsync(3500 * 3);
+  expect([requestPromise.mock.calls.length, errorCallback.mock.calls.length]).toEqual([2, 0]);
 });
 
 test('a picker choice is sent as its value, a record as JSON, a list item by item', async () => {

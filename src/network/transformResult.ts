@@ -25,9 +25,11 @@ export type Failure = readonly ValidationError[];
 export const TIMED_OUT: Failure = Object.freeze([]);
 
 interface Envelope {
-  success?: boolean;
-  result?: unknown;
-  error?: { message?: string; validationErrors?: ValidationError[] };
+  readonly success: boolean;
+  readonly result: unknown;
+  /** Why the call failed; empty when the server doesn't say. */
+  readonly message: string;
+  readonly validationErrors: Failure;
 }
 
 const LOGIN_PATH = '/api/services/Auth/Login/PostLogin';
@@ -44,7 +46,14 @@ const fail = (message: string | undefined, seconds?: number): Failure => {
 function parseEnvelope(body: string): Envelope | undefined {
   try {
     const value: unknown = JSON.parse(body);
-    return isRecord(value) ? value : undefined;
+    if (!isRecord(value)) return undefined;
+    const { message, validationErrors } = isRecord(value.error) ? value.error : {};
+    return {
+      success: !!value.success,
+      result: value.result,
+      message: typeof message === 'string' ? message : '',
+      validationErrors: Array.isArray(validationErrors) ? validationErrors.filter(isRecord) : [],
+    };
   } catch {
     return undefined;
   }
@@ -57,10 +66,10 @@ function settleSuccess(url: string, envelope: Envelope | undefined): Promise<unk
     report(url, 200, 'unreadable answer');
     return Promise.reject(fail(busy));
   }
-  const { success, result, error } = envelope;
+  const { success, result, message } = envelope;
   if (!success) {
-    report(url, 200, error?.message ?? '');
-    return Promise.reject(fail(error?.message || busy));
+    report(url, 200, message);
+    return Promise.reject(fail(message || busy));
   }
   if (isRecord(result)) {
     if (result.ret === -1) return Promise.reject(fail(String(result.error || busy)));
@@ -88,8 +97,8 @@ function failStatus(url: string, status: number, body: string): Failure {
   const statusText = text(STATUS_TEXTS[status] ?? 'appLogisticsHint:toast.minorsituation');
   const envelope = EXPLAINED.includes(status) ? parseEnvelope(body) : undefined;
   if (envelope) {
-    const message = envelope.error?.message;
-    report(url, status, message ?? '');
+    const { message } = envelope;
+    report(url, status, message);
     // That a record doesn't exist is for the screen to show, not for a toast.
     const isSilent = status !== 999 && message === text('appLogisticsHint:toast.api_bas178');
     return fail(isSilent ? undefined : message || statusText);
@@ -99,7 +108,7 @@ function failStatus(url: string, status: number, body: string): Failure {
 }
 
 function failValidation(url: string, body: string): Failure {
-  const { message, validationErrors } = parseEnvelope(body)?.error ?? {};
+  const { message, validationErrors } = parseEnvelope(body) ?? {};
   if (validationErrors?.length) {
     report(url, 400, JSON.stringify(validationErrors));
     return validationErrors;

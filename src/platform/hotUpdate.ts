@@ -20,7 +20,8 @@ export interface HotUpdate {
   check(): Promise<ScriptPackage | undefined>;
   /**
    * Fetches the newest package and tells the bytes, or the shares, that have come; a total of 0 is unknown. Rejects
-   * unless all of it is there and bears the service's seals. The next start of the app runs it.
+   * unless all of it is there and bears the service's signature (see `app.config.js`). The next start of the app runs
+   * it, and goes back to the one before when it fails before anything is drawn.
    */
   download(onProgress: (received: number, total: number) => void): Promise<void>;
 }
@@ -40,6 +41,8 @@ export const hotUpdate: HotUpdate = {
   async check() {
     if (!isEnabled) return undefined;
     const newer = await checkForUpdateAsync();
+    // The operator has taken the packages back: the next start runs the script that the app was installed with.
+    if (newer.isRollBackToEmbedded) await fetchUpdateAsync();
     if (!newer.isAvailable) return undefined;
     const { mandatory, description = '' } = publicationOf(newer.manifest);
     return { isMandatory: String(mandatory) === 'true', description };

@@ -169,8 +169,9 @@ export type SceneKey =
  *     interface SceneProps { WayBillDetail: { id: string } }
  *   }
  */
-// eslint-disable-next-line @typescript-eslint/no-empty-object-type
-export interface SceneProps {}
+export interface SceneProps {
+  SplashScene: object;
+}
 
 type PropsOf<Key extends SceneKey> = Key extends keyof SceneProps ? SceneProps[Key] : Readonly<Record<string, unknown>>;
 type PropsArgument<Key extends SceneKey> =

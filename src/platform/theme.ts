@@ -27,6 +27,3 @@ export const inTheme = <Value>(colour: Value): Value | string => tones.get(colou
 
 /** Of a picture that is drawn in both colours, the one in force. */
 export const pictureInTheme = <Picture>(design: Picture, blue: Picture) => (isBlue ? blue : design);
-
-/** The colours of header gradients, from the first to the second. */
-export const gradientColors = isTemplateTwo ? (['#DBEAFF', '#FFFFFF'] as const) : (['#F9DFC4', '#F7F3EB'] as const);

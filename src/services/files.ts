@@ -78,13 +78,15 @@ const randomDigits = () => String(Math.floor(1e9 + Math.random() * 9e9));
 
 /** Stores a file: its id, or nothing when that failed, which the user has been told. It never rejects. */
 export async function uploadFile(options: UploadOptions): Promise<string | undefined> {
-  const { imagePath, type = 'image/png', name = 'image.jpg', imageFileType, photoScope, onProgress } = options;
+  const { imagePath, imageFileType, photoScope, onProgress } = options;
+  // A phone refuses to send a file of an empty type, and pickers know no type for some.
+  const type = options.type || 'image/png';
   const loading = onProgress
     ? undefined
     : Toast.loading(options.loadingTips || text('appLogisticsHint:toast.uploading'));
   try {
     const form = {
-      File: { uri: imagePath, type, name },
+      File: { uri: imagePath, type, name: options.name || 'image.jpg' },
       Scope: photoScope,
       timeSpan: '',
       Rax: randomDigits(),

@@ -71,7 +71,11 @@ test.each(rows)('%s', async (path, client, name, { verb, query, sends, declaresR
 
   await expect(call(...query.map((_, index) => `a&${index}`))).resolves.toBe('done');
   const expected = query.map(({ v }, index) => `${v}=a%26${index}`).join('&');
-  expect(sent).toHaveBeenCalledWith(`http://platform${path}${expected && `?${expected}`}`, { method: verb, headers });
+  expect(sent).toHaveBeenCalledWith(`http://platform${path}${expected && `?${expected}`}`, {
+    method: verb,
+    headers,
+    signal: expect.anything(),
+  });
 
   if (query.length === 0) return;
   const required = query.filter(({ r }) => r);

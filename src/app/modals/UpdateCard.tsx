@@ -4,7 +4,7 @@ import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { FlexButton } from '@/components/buttons/FlexButton';
 import { Images } from '@/config/images';
-import { TranslateFactory } from '@/i18n/TranslateFactory';
+import { text } from '@/i18n/TranslateFactory';
 
 interface UpdateCardProps {
   version?: string;
@@ -21,7 +21,6 @@ interface UpdateCardProps {
 
 /** Offers a newer version of the app. */
 export function UpdateCard({ version, description, children, isRunning, onUpdate, onRefuse }: UpdateCardProps) {
-  const text = TranslateFactory.getI18nTextByStr.bind(TranslateFactory);
   return (
     <>
       <View style={styles.card}>

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { connectPlatform } from 'backend/inProcess';
 import { sessionsOf } from 'backend/accounts';
+import { connectStores } from '@/config/connectedStores';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { endLogin } from '@/network/loginSession';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
@@ -47,6 +48,23 @@ test('opens a tab, tells the lists and refreshes the account', async () => {
   expect(changed).toHaveBeenCalledTimes(1);
   expect(refresh).toHaveBeenCalledTimes(1);
 });
+
+test.each([true, false])(
+  "the account's own tab refreshes its badge, and a wallet that is open: %s",
+  async (isOpenPay) => {
+    await logIn(carrier);
+    const [wallet, hasNewFeedMessage] = [jest.fn(), jest.fn()];
+    connectStores({
+      FeedbackStore: { hasNewFeedMessage },
+      PayStore: { isOpenPay, setOpenPay() {}, getMyBankEx: wallet, getBalance: wallet, getHasWallet: wallet },
+    });
+    render(<MainScreen />);
+    press('管理');
+    press('我的');
+    await screen.findByText('重庆山城物流有限公司');
+    expect([hasNewFeedMessage.mock.calls.length, wallet.mock.calls.length]).toEqual([1, isOpenPay ? 3 : 0]);
+  },
+);
 
 test('asks guests to log in for their own tabs', () => {
   render(<MainScreen />);

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { DefaultEnum, DefaultView } from 'kiv-app-basic-module/DefaultView';
 import { BaseScreen } from '@/components/BaseScreen';
 import { NavBar } from '@/components/NavBar';
+import { connectedStores } from '@/config/connectedStores';
 import { AuditState } from '@/config/enums/certification';
 import { GetUserAppLimitStore } from '@/config/GetUserAppLimitStore';
 import { text } from '@/i18n/TranslateFactory';
@@ -12,6 +13,7 @@ import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { LoginStore } from '@/stores/account/LoginStore';
+import { AuthStore } from '@/stores/certification/AuthStore';
 import { MessageStore } from '@/stores/message/MessageStore';
 import { completeCommonData } from '@/stores/shell/commonData';
 import { GlobalModalStore } from '@/stores/shell/GlobalModalStore';
@@ -30,6 +32,17 @@ declare module '@/platform/router' {
 }
 
 const ORDERS = 1;
+const MINE = 4;
+
+/** The badge of the feedback and the wallet, which the account's own tab shows. */
+function refreshMine() {
+  const { FeedbackStore, PayStore } = connectedStores;
+  FeedbackStore?.hasNewFeedMessage();
+  if (!PayStore?.isOpenPay) return;
+  PayStore.getMyBankEx();
+  PayStore.getBalance();
+  PayStore.getHasWallet();
+}
 
 /** The tab itself or, for the slot under the publish button, the next one. */
 const withContent = (index: number) =>
@@ -64,12 +77,14 @@ export class MainScreen extends BaseScreen<MainScreenProps, MainScreenState> {
       Toast.info(text('appLogisticsHint:toast.noorderpermission'));
       return;
     }
+    if (isLogin && !AuthStore.isFechAuthSuccess) AuthStore.getAuthInfo();
     if (index === this.state.selectedTab) return;
     this.setState(({ opened }) => this.select(index, opened));
     AppEventBus.emit(AppEvent.tabChange);
     if (!isLogin) return;
     LoginStore.getUserInfo();
     MessageStore.getNotReadMessageNum();
+    if (index === MINE) refreshMine();
   };
 
   private publish = () => {

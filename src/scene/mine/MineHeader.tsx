@@ -10,19 +10,21 @@ import type { AvatarPicture } from '@/components/picker/AvatarPicker';
 import { AuditState } from '@/config/enums/certification';
 import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
+import { NetWorkStore } from '@/network/NetWorkStore';
 import { useInsets } from '@/platform/insets';
 import { Actions } from '@/platform/router';
-import { gradientColors } from '@/platform/theme';
 import { LoginStore } from '@/stores/account/LoginStore';
+import { UITemplateFactory } from '@/stores/shell/UITemplateFactory';
 
 /** The lines beside the picture: the company and who is logged in, or the way to the login. */
 function headerData() {
   const { carrierState, shipperState, orgName, personName, accountName } = LoginStore.userInfo;
   if (!ApiTokenService.getToken()) return { companyName: text('mine.use_63'), name: text('mine.use_66') };
+  // The phone has a login, and its account has not come yet.
+  if (!accountName) return { companyName: text(NetWorkStore.isConnected ? 'components.ini_53' : 'components.ini_51') };
   const isCertified = carrierState === AuditState.Audited || shipperState === AuditState.Audited;
   return {
-    // Until the account is in, nothing is known of it.
-    companyName: isCertified ? orgName : accountName && text('mine.use_56'),
+    companyName: isCertified ? orgName : text('mine.use_56'),
     name: [isCertified && personName, accountName].filter(Boolean).join(' | '),
   };
 }
@@ -42,8 +44,9 @@ const logIn = () => Actions.reset('LoginScreen');
 export const MineHeader = observer(function MineHeader() {
   const { top } = useInsets();
   const { companyName, name } = headerData();
+  const [tint] = UITemplateFactory.getUITemplate().getGradientColors();
   return (
-    <LinearGradient colors={gradientColors} style={[styles.header, { paddingTop: top + 12 }]}>
+    <LinearGradient colors={[tint, '#F7F7F7']} style={[styles.header, { paddingTop: top + 12 }]}>
       <MessageBell style={styles.bell} />
       <OnceTouch style={styles.card} onPress={ApiTokenService.getToken() ? changeHead : logIn}>
         <Image source={LoginStore.getHeadUrl} style={styles.head} />
@@ -51,9 +54,7 @@ export const MineHeader = observer(function MineHeader() {
           <Text numberOfLines={1} style={styles.company}>
             {companyName}
           </Text>
-          <Text numberOfLines={1} style={styles.name}>
-            {name}
-          </Text>
+          {!!name && <Text numberOfLines={1} style={styles.name}>{name}</Text>}
         </View>
       </OnceTouch>
     </LinearGradient>

@@ -1,4 +1,5 @@
 import { CommonRequest } from '@/config/CommonRequest';
+import { connectedStores } from '@/config/connectedStores';
 import { HubClient } from '@/stores/message/HubClient';
 import { MessageStore } from '@/stores/message/MessageStore';
 import { AppSettingUtils } from '@/stores/shell/AppSettingUtils';
@@ -9,8 +10,11 @@ import { LoginStore } from './LoginStore';
 LoginStore.loads = {
   /** After a login, and when the app starts with a stored token. */
   withToken: [
+    () => connectedStores.PayNodeStore?.catView(),
     () => MessageStore.getNotReadMessageNum(),
     () => CommonRequest.download_city(),
+    () => connectedStores.TaxStore?.getTaxSetting(),
+    () => connectedStores.CreditStore?.getIsOpenCredit(),
     (token) => HubClient.connect(token),
   ],
   /** After a login alone. */

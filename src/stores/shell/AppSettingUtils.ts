@@ -1,23 +1,48 @@
+import { action } from 'mobx';
 import { BusinessSettingStore } from '@/config/BusinessSettingStore';
 import { CommonRequest } from '@/config/CommonRequest';
+import { connectedStores } from '@/config/connectedStores';
+import { AgreementTemplateTypeEnum } from '@/config/enums/agreements';
+import { IsOpen } from '@/config/enums/dictionaries';
 import { GetAppInfoUtils } from '@/config/GetAppInfoUtils';
 import { MallSettingStore } from '@/config/MallSettingStore';
 import { PickerDataStore } from '@/config/PickerData';
 import { SysConfigUtils } from '@/config/SysConfigUtils';
 import { ApiTokenService } from '@/network/ApiTokenService';
-import { AuthApi } from '@/services/facades';
+import { AuthApi, BillReview } from '@/services/facades';
 import { GlobalModalStore } from './GlobalModalStore';
 
 const INITIAL_PASSWORD = 1;
 
-/** An account that still has its initial password is asked to change it. */
-function checkPassword() {
-  AuthApi.getLoginService()
-    .validInitPwd()
-    .then(
-      (answer) => GlobalModalStore.setIsShowSureModifyPwd(answer === INITIAL_PASSWORD),
-      () => undefined,
+/** A setting that can't be had stays as it was. */
+const load = <Answer>(request: Promise<Answer>, apply: (answer: Answer) => unknown) =>
+  void request.then(action(apply), () => {});
+
+function initSetting() {
+  BusinessSettingStore.fetchAllSettings();
+  PickerDataStore.getDataDictionaries();
+  load(AuthApi.getLoginService().validInitPwd(), (answer) =>
+    GlobalModalStore.setIsShowSureModifyPwd(answer === INITIAL_PASSWORD),
+  );
+}
+
+/** The switches that the stores of other subjects hold. Nothing is asked for a store that isn't there. */
+function getCustomerTemps() {
+  const { CreateEnterpriseCarStore: cars, AuthFieldSettingStore: fields, SettlementPayStore: pay } = connectedStores;
+  if (cars) {
+    const type = AgreementTemplateTypeEnum.DriverStatementAgreement;
+    load(BillReview.getAgreementService().getAgreementTemps(undefined, type, IsOpen.All), (templates) =>
+      cars.setIsExistDirverStatement(!!templates?.totalCount),
     );
+  }
+  if (fields) {
+    const plans = BillReview.getSourceOrderService();
+    load(plans.getSettingIsAutoDenominated(), (isOn) => (fields.isAutoDenominated = isOn));
+    load(plans.getSettingIsOpenFixedPrice(), (isOn) => (fields.isFixedPrice = isOn));
+  }
+  if (pay) {
+    load(AuthApi.getEnterpriseService().getIsOpenManagementExpense(), (isOn) => (pay.isOpenManagementExpense = isOn));
+  }
 }
 
 export const AppSettingUtils = {
@@ -26,14 +51,14 @@ export const AppSettingUtils = {
     void GetAppInfoUtils.getAppInfo();
     void SysConfigUtils.getSysConfig();
     if (!ApiTokenService.getToken()) return;
-    BusinessSettingStore.fetchAllSettings();
-    PickerDataStore.getDataDictionaries();
-    checkPassword();
+    initSetting();
+    getCustomerTemps();
+    connectedStores.AuthFieldSettingStore?.getServerConfig();
     void MallSettingStore.getMallSetting();
   },
 
   updateAppSetting(): void {
     this.getAppSetting();
-    if (ApiTokenService.getToken()) CommonRequest.download_city();
+    if (ApiTokenService.getToken()) void CommonRequest.download_city();
   },
 };

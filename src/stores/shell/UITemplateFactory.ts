@@ -22,6 +22,8 @@ export interface UITemplate {
   /** How the entry is drawn in this look. */
   getPublichItem(item: PublishItem): PublishItem & { readonly arrow: ImageSourcePropType };
   getPublichModalBg(): string;
+  /** Of header gradients, from the first to the second. */
+  getGradientColors(): readonly [string, string];
   getBannerHeight(): number;
   /** Lists of plans, orders and grabs have a search box. */
   isShowSearch(): boolean;
@@ -36,6 +38,7 @@ export const TemplateOne: UITemplate = {
   getTabbarSelectedColor: () => '#FFA632',
   getPublichItem: (item) => ({ ...item, arrow: Images.common.icon_right_arrow }),
   getPublichModalBg: () => '#fff',
+  getGradientColors: () => ['#F9DFC4', '#F7F3EB'],
   getBannerHeight: () => px2dp(70),
   isShowSearch: () => true,
   getThemeColor: () => '#FFA632',
@@ -64,6 +67,7 @@ export const TemplateTwo: UITemplate = {
     arrow: Images.newui.icon_fb_right,
   }),
   getPublichModalBg: () => 'transparent',
+  getGradientColors: () => ['#DBEAFF', '#FFFFFF'],
   getBannerHeight: () => px2dp(120),
   isShowSearch: () => false,
   getThemeColor: () => '#005DFC',

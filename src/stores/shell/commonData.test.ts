@@ -26,17 +26,18 @@ test('asks for what is missing, while there is a network, until all of it is the
   pass();
   expect(asked()).toEqual([1, 1, 1, 1]);
   NetWorkStore.updateConnectStatus(true);
+  expect(asked()).toEqual([2, 2, 2, 2]);
 
   GlobalData.setArea([]);
   GetAppInfoUtils.appInfoSet = { companyEmail: '', companyAddress: '', serivceTel: '' };
   runInAction(() => (ServerConfigStore.isFetchLogisticsSetting = true));
   pass();
-  expect(asked()).toEqual([1, 1, 1, 2]);
+  expect(asked()).toEqual([2, 2, 2, 3]);
 
   SysConfigUtils.setServiceURL('http://platform');
   SysConfigUtils.setSysVersion('1');
   pass();
   SysConfigUtils.setSysVersion('');
   pass();
-  expect(asked()).toEqual([1, 1, 1, 2]);
+  expect(asked()).toEqual([2, 2, 2, 3]);
 });

@@ -1,4 +1,6 @@
+import { reaction } from 'mobx';
 import { CommonRequest } from '@/config/CommonRequest';
+import { connectedStores } from '@/config/connectedStores';
 import { GetAppInfoUtils } from '@/config/GetAppInfoUtils';
 import { GlobalData } from '@/config/GlobalData';
 import { ServerConfigStore } from '@/config/ServerConfigStore';
@@ -31,18 +33,29 @@ const commonData: readonly { readonly isPresent: () => boolean; readonly fetch: 
       AppSettingUtils.getAppSetting();
     },
   },
+  {
+    isPresent: () => !ApiTokenService.getToken() || connectedStores.TaxStore?.taxStoreSuccess !== false,
+    fetch: () => connectedStores.TaxStore?.getTaxSetting(),
+  },
   { isPresent: () => ServerConfigStore.isFetchLogisticsSetting, fetch: () => ServerConfigStore.getServerConfig() },
   { isPresent: () => SysConfigUtils.isSysConfigData(), fetch: () => SysConfigUtils.getSysConfig() },
 ];
 
-let timer: ReturnType<typeof setInterval> | undefined;
+let stop = () => {};
 
 /** Asks again and again for what the start of the app could not get, until all of it is there. */
 export function completeCommonData(): void {
-  clearInterval(timer);
-  timer = setInterval(() => {
+  stop();
+  const ask = () => {
     const missing = commonData.filter(({ isPresent }) => !isPresent());
-    if (missing.length === 0) clearInterval(timer);
+    if (missing.length === 0) stop();
     else if (NetWorkStore.isConnected) missing.forEach(({ fetch }) => fetch());
-  }, PAUSE);
+  };
+  const timer = setInterval(ask, PAUSE);
+  // Who comes out of a tunnel doesn't wait for the next round.
+  const stopWatching = reaction(() => NetWorkStore.isConnected, ask);
+  stop = () => {
+    clearInterval(timer);
+    stopWatching();
+  };
 }

@@ -1,4 +1,4 @@
-import { runInAction } from 'mobx';
+import { runInAction, when } from 'mobx';
 import { Linking } from 'react-native';
 import { connectPlatform } from 'backend/inProcess';
 import { GlobalConstants } from '@/config/GlobalConstants';
@@ -17,15 +17,11 @@ jest.mock('@/platform/hotUpdate', () => ({
 jest.mock('@/platform/restart', () => ({ restart: jest.fn(async () => {}) }));
 
 const { faults } = connectPlatform();
-const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
 
 const answer = (body: unknown, status = 200) =>
   faults.set({ on: 'GetVersion', answer: { status, body: typeof body === 'string' ? body : JSON.stringify(body) } });
 
-const check = async (manual?: boolean) => {
-  HotUpdateStore.checkUpdate(manual);
-  await settled();
-};
+const check = (manual?: boolean) => HotUpdateStore.checkUpdate(manual);
 
 beforeEach(() => {
   jest.replaceProperty(GlobalConstants as { isIOS: boolean }, 'isIOS', false);
@@ -98,8 +94,7 @@ describe('a script package', () => {
     expect([HotUpdateStore.isUpdate, HotUpdateStore.hasFailed, HotUpdateStore.isUpdating]).toEqual([true, true, false]);
 
     const update = HotUpdateStore.update();
-    await settled();
-    expect(HotUpdateStore.isUpdate).toBe(false);
+    await when(() => !HotUpdateStore.isUpdate);
     expect(restart).not.toHaveBeenCalled();
     HotUpdateStore.allowRestart();
     await update;

@@ -50,15 +50,11 @@ class HotUpdate {
   private wasRefused = false;
 
   /** `manual`: the user asks, and hears what came of it. */
-  checkUpdate(manual = false): void {
+  async checkUpdate(manual = false): Promise<void> {
     if (BuildConfig.loginType === 1) return;
     GlobalData.setVersionCode(buildSettings.currentVersion);
-    if (GlobalConstants.isIOS) {
-      void this.checkStore(manual);
-      return;
-    }
-    void this.checkApp(manual);
-    void this.checkHotUpdate(manual);
+    if (GlobalConstants.isIOS) await this.checkStore(manual);
+    else await Promise.all([this.checkApp(manual), this.checkHotUpdate(manual)]);
   }
 
   private async checkStore(manual: boolean): Promise<void> {

@@ -1,0 +1,35 @@
+import { observable, when } from 'mobx';
+import { sessionsOf } from 'backend/accounts';
+import { connectPlatform } from 'backend/inProcess';
+import { connectStores, type ConnectedStores } from '@/config/connectedStores';
+import { ApiTokenService } from '@/network/ApiTokenService';
+import { AppSettingUtils } from './AppSettingUtils';
+import { GlobalModalStore } from './GlobalModalStore';
+
+const { documents, faults, settings, accountId } = connectPlatform();
+
+test('an account gets its switches, and is asked to replace its initial password', async () => {
+  const answer = (on: string, result: unknown) =>
+    faults.set({ on, answer: { body: JSON.stringify({ success: true, result }) } });
+  answer('AgreementTemplateType=driverStatementAgreement&isOpen=all', { totalCount: 1 });
+  answer('GetIsOpenManagementExpense', true);
+  settings.changePlatform({ pricing: { auto: true, fixed: true } });
+  const held = observable({
+    hasStatement: false,
+    isAutoDenominated: false,
+    isFixedPrice: false,
+    isOpenManagementExpense: false,
+    hasFields: false,
+  });
+  const fields = Object.assign(held, { getServerConfig: () => void (held.hasFields = true) });
+  connectStores({
+    AuthFieldSettingStore: fields as typeof fields & ConnectedStores['AuthFieldSettingStore'],
+    SettlementPayStore: held,
+    CreateEnterpriseCarStore: { setIsExistDirverStatement: (isThere) => (held.hasStatement = isThere) },
+  });
+  sessionsOf(documents).put({ id: 'token', accountId: accountId('13800000009') ?? '' });
+  ApiTokenService.setToken('token');
+
+  AppSettingUtils.getAppSetting();
+  await when(() => Object.values(held).every(Boolean) && GlobalModalStore.isShowSureModifyPwd);
+});
