@@ -22,7 +22,8 @@ export function SplashScene() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#fff' },
+  /** The colour of the phone's launch screen, until the picture is there. */
+  screen: { flex: 1, backgroundColor: '#E4EDFD' },
   picture: { width: '100%', height: '100%' },
   sign: { position: 'absolute', top: '54%', alignSelf: 'center' },
 });

@@ -10,6 +10,7 @@ import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { Actions, type SceneKey } from '@/platform/router';
 import { LoginStore } from '@/stores/account/LoginStore';
+import { AppSettingUtils } from '@/stores/shell/AppSettingUtils';
 import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
 import { MenuCard } from '../account/MenuCard';
 import { MineHeader } from './MineHeader';
@@ -19,6 +20,11 @@ const menu: readonly { label: TextKey; scene: SceneKey; needsLogin?: boolean }[]
   { label: 'mine.set_25', scene: 'ModifyPwd', needsLogin: true },
   { label: 'mine.ind_15', scene: 'JpushConfig' },
 ];
+
+function checkUpdate() {
+  void HotUpdateStore.checkUpdate(true);
+  AppSettingUtils.updateAppSetting();
+}
 
 /** The account, and what belongs to it. */
 @observer
@@ -41,7 +47,7 @@ export class MineScene extends BaseScreen {
       labelText: text('stores.aut_378_1'),
       statusText: GlobalData.getVersionCode(),
       showBadge: HotUpdateStore.isAppUpdate,
-      onPress: () => HotUpdateStore.checkUpdate(true),
+      onPress: checkUpdate,
     };
     return (
       <ScrollView showsVerticalScrollIndicator={false}>
