@@ -25,7 +25,6 @@ export function TabView<Route extends TabRoute>({ routes, index, onIndexChange, 
         testID="tab-pages"
         horizontal
         pagingEnabled
-        keyboardShouldPersistTaps="handled"
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         // Android drops what comes sooner than a longer interval, the place where a swipe ends among it.

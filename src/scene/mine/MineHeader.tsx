@@ -54,7 +54,11 @@ export const MineHeader = observer(function MineHeader() {
           <Text numberOfLines={1} style={styles.company}>
             {companyName}
           </Text>
-          {!!name && <Text numberOfLines={1} style={styles.name}>{name}</Text>}
+          {!!name && (
+            <Text numberOfLines={1} style={styles.name}>
+              {name}
+            </Text>
+          )}
         </View>
       </OnceTouch>
     </LinearGradient>
