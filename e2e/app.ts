@@ -31,14 +31,16 @@ export async function openApp({ stored = {}, prepare, address = '/', build = 'di
   const page: Page = await context.newPage();
   // Long enough for the app's own deadlines on a busy machine.
   page.setDefaultTimeout(30_000);
-  await page.goto(server.url + address);
-  return {
-    page,
-    context,
-    platform,
-    async [Symbol.asyncDispose]() {
-      await context.close();
-      await server.close();
-    },
+  const close = async () => {
+    await context.close();
+    await server.close();
   };
+  try {
+    await page.goto(server.url + address);
+  } catch (error) {
+    // A server that stays open would keep the run from ending.
+    await close();
+    throw error;
+  }
+  return { page, context, platform, [Symbol.asyncDispose]: close };
 }

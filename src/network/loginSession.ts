@@ -1,3 +1,4 @@
+import { BugsnagHelper } from '@/platform/crashReporter';
 import { Actions } from '@/platform/router';
 import { ApiTokenService } from './ApiTokenService';
 
@@ -18,7 +19,7 @@ export function endLogin(): void {
       clear();
     } catch (error) {
       // One store that fails must not keep the data of the others.
-      console.error(error);
+      BugsnagHelper.notify(error as Error);
     }
   }
 }
