@@ -2,7 +2,7 @@ import type { UserInfo } from '@/services/auth/account';
 import type { Advertisement } from '@/services/auth/advertisement';
 import type { RoleLimit } from '@/services/auth/role';
 import type { PatternSet } from '@/services/bill/patternSet';
-import type { FieldSetting } from '@/services/bill/setting';
+import type { FieldSetting, FieldSettingGroup } from '@/services/bill/setting';
 import type { RoleEnum } from './enums/account';
 
 /** The field settings by which recognised certificate fields are checked. */
@@ -45,7 +45,8 @@ export interface ConnectedStores {
     /** The platform's ways of pricing. */
     isAutoDenominated: boolean;
     isFixedPrice: boolean;
-    getServerConfig(): void;
+    /** Takes these groups, or asks the server for its own. */
+    getServerConfig(groups?: readonly FieldSettingGroup[]): void;
   };
   HomeStatisticsStore: { setRefusedIsCar(isHad: boolean): void };
   OilCardStore: { setIsOpenOilCard(isOpen: boolean): void };

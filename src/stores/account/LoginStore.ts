@@ -1,6 +1,6 @@
 import { action, actionBound, computed, observable, observableRef, runInAction, when } from 'mobx';
 import type { ImageSourcePropType } from 'react-native';
-import { connectStores } from '@/config/connectedStores';
+import { connectedStores, connectStores } from '@/config/connectedStores';
 import { KIVScope, RoleEnum, TerminalType, TerminalWxType } from '@/config/enums/account';
 import { AuditState } from '@/config/enums/certification';
 import { SourceOrderImplementWay } from '@/config/enums/plans';
@@ -247,6 +247,7 @@ class Login {
     const role = this.getAuthType();
     GlobalData.setIsDriverAccount(isDriver);
     GlobalData.setAudited(role);
+    connectedStores.PayStore?.getHasWallet();
     if (isDriver) return callback?.(record);
     void AuthStore.setEnterpriseId(record.enterpriseId || AuthStore.enterpriseId);
     if (AuthStore.enterpriseId) AuthStore.getAuthInfo();

@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { sessionsOf } from 'backend/accounts';
 import { connectPlatform } from 'backend/inProcess';
 import { BusinessSettingStore } from '@/config/BusinessSettingStore';
+import { connectStores, type ConnectedStores } from '@/config/connectedStores';
 import { GetUserAppLimitStore } from '@/config/GetUserAppLimitStore';
 import { ServerConfigStore } from '@/config/ServerConfigStore';
 import { ApiTokenService } from '@/network/ApiTokenService';
@@ -67,6 +68,20 @@ test('both changes of a driver reload the account; what no version knows changes
   receive('Auth.UpdateDriverTeamStatus');
   expect(reload).toHaveBeenCalledTimes(2);
   reload.mockRestore();
+});
+
+test('wallet and field settings follow their events; a payload that is no list counts as none', () => {
+  const asked: unknown[] = [];
+  connectStores({
+    PayStore: { getMyBankEx: () => asked.push('channel'), getBalance: () => asked.push('balance') },
+    AuthFieldSettingStore: { getServerConfig: (groups: unknown) => asked.push(groups) },
+  } as unknown as ConnectedStores);
+  const groups = [{ name: 'Driver', items: [] }];
+  receive('Pay');
+  receive('System.FieldsConfig.Modify', groups);
+  receive('System.FieldsConfig.Modify', 'changed');
+  connectStores({ PayStore: undefined, AuthFieldSettingStore: undefined });
+  expect(asked).toEqual(['channel', 'balance', groups, undefined]);
 });
 
 test('what the platform switches changes the app that runs', async () => {

@@ -1,10 +1,12 @@
 import { BusinessSettingStore } from '@/config/BusinessSettingStore';
+import { connectedStores } from '@/config/connectedStores';
 import { ServerConfigStore } from '@/config/ServerConfigStore';
 import { text } from '@/i18n/TranslateFactory';
 import { endLoginAndAskAgain } from '@/network/loginSession';
 import type { HubMessage } from '@/platform/hub';
 import { Actions, type SceneKey } from '@/platform/router';
 import { Toast } from '@/platform/toast';
+import type { FieldSettingGroup } from '@/services/bill/setting';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { AppSettingUtils } from '@/stores/shell/AppSettingUtils';
 import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
@@ -51,8 +53,19 @@ export const hubHandlers: Readonly<Partial<Record<MessageTypeEnum, HubEventHandl
     ServerConfigStore.getRoleSetting();
     BusinessSettingStore.fetchAllSettings();
   },
+  'System.FieldsConfig.Modify': ({ data }) =>
+    connectedStores.AuthFieldSettingStore?.getServerConfig(
+      Array.isArray(data) ? (data as FieldSettingGroup[]) : undefined,
+    ),
+  Pay: () => {
+    connectedStores.PayStore?.getMyBankEx();
+    connectedStores.PayStore?.getBalance();
+  },
   'System.Version.Push': () => HotUpdateStore.checkUpdate(),
-  'Auth.NewWebMessage': () => MessageStore.addMessage(),
+  'Auth.NewWebMessage': () => {
+    connectedStores.FeedbackStore?.hasNewFeedMessage();
+    MessageStore.addMessage();
+  },
   'Auth.NewsCement.PushNewsCement': () => MessageStore.addNews(),
 
   /** The server has ended the login: the account was used elsewhere, or shut. Its data don't stay under the notice. */
