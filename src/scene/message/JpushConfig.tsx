@@ -1,23 +1,21 @@
 import { useEffect, useRef, useState } from 'react';
-import { Switch, Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { NavBar } from '@/components/NavBar';
+import { Switch } from '@/components/Switch';
 import { text } from '@/i18n/TranslateFactory';
 import { Push } from '@/platform/push';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
-import { themeColor } from '@/platform/theme';
-
-/** The browser has a colour of its own for a switch that is on. */
-const browserColours: object = { activeThumbColor: '#FFF' };
 
 /** Stops the notifications of this phone, and lets them come again. */
 export function JpushConfig() {
   const [isOpen, setOpen] = useState(true);
-  const wanted = useRef(true);
+  const wanted = useRef<boolean>(undefined);
 
   useEffect(() => {
     StorageUtil.getStringData(StorageKeys.JPUSH_STATE_KEY).then(
-      (state) => setOpen(state === '' || state === 'open'),
+      // A tap that came before the stored state holds.
+      (state) => setOpen(wanted.current ?? (state === '' || state === 'open')),
       () => {},
     );
   }, []);
@@ -38,31 +36,14 @@ export function JpushConfig() {
   return (
     <>
       <NavBar title={text('mine.ind_15')} />
-      <View style={styles.row}>
+      <Switch label={label} isOn={isOpen} style={styles.row} onChange={(isOn) => void turn(isOn)}>
         <Text style={styles.label}>{label}</Text>
-        <Switch
-          aria-label={label}
-          value={isOpen}
-          trackColor={{ true: themeColor }}
-          thumbColor="#FFF"
-          {...browserColours}
-          onValueChange={turn}
-        />
-      </View>
+      </Switch>
     </>
   );
 }
 
 const styles = StylesUtil.create({
-  row: {
-    minHeight: 56,
-    margin: 16,
-    paddingHorizontal: 16,
-    borderRadius: 12,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    backgroundColor: '#FFF',
-  },
+  row: { minHeight: 56, margin: 16, paddingHorizontal: 16, borderRadius: 12, backgroundColor: '#FFF' },
   label: { fontSize: 15, color: '#333' },
 });

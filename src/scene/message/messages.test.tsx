@@ -128,7 +128,7 @@ test('the push switch does what the user last wanted, and remembers it', async (
     .mockImplementation(() => new Promise((resolve) => answers.push(() => resolve(service.isStopped))));
   jest.spyOn(Push, 'stop').mockImplementation(() => void (service.isStopped = true));
   jest.spyOn(Push, 'resume').mockImplementation(() => void (service.isStopped = false));
-  const turn = (isOn: boolean) => fireEvent(screen.getByRole('switch'), 'valueChange', isOn);
+  const turn = (isOn: boolean) => fireEvent.press(screen.getByRole('switch', { checked: !isOn }));
   const answer = () => act(async () => answers.splice(0).forEach((give) => give()));
 
   render(<JpushConfig />);

@@ -2,6 +2,7 @@ import { Image, Text, View, type ImageSourcePropType } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/images';
+import { Switch } from '../../Switch';
 import type { RowProps } from '../RowDescriptor';
 
 /** An entry of "radio" and "checkBox" rows. */
@@ -66,28 +67,9 @@ export function CheckBoxRow({ row, commit }: RowProps) {
 }
 
 /** "switch": on or off. It takes presses only when `editable` says so. */
-export function SwitchRow({ row: { label, select, editable }, commit }: RowProps) {
-  const { switch_disabled_icon, switch_open_icon, switch_close_icon } = Images.home;
-  const isOn = Boolean(select);
-  const offIcon = editable ? switch_close_icon : switch_disabled_icon;
-  return (
-    <OnceTouch
-      role="switch"
-      aria-checked={isOn}
-      aria-label={label}
-      disable={!editable}
-      onceTouchTime={0}
-      style={styles.switch}
-      onPress={() => commit(!isOn)}
-    >
-      <Image
-        source={isOn ? switch_open_icon : offIcon}
-        resizeMode="contain"
-        style={[styles.switchIcon, isOn && !editable && styles.locked]}
-      />
-    </OnceTouch>
-  );
-}
+export const SwitchRow = ({ row: { label, select, editable }, commit }: RowProps) => (
+  <Switch label={label} isOn={Boolean(select)} isLocked={!editable} style={styles.switch} onChange={commit} />
+);
 
 const styles = StylesUtil.create({
   choices: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 16 },
@@ -95,6 +77,5 @@ const styles = StylesUtil.create({
   locked: { opacity: 0.5 },
   icon: { width: 18, height: 18, marginRight: 6 },
   text: { fontSize: 15, lineHeight: 21, color: '#333' },
-  switch: { minHeight: 44, justifyContent: 'center', marginLeft: 'auto' },
-  switchIcon: { width: 44, height: 24 },
+  switch: { marginLeft: 'auto' },
 });
