@@ -54,15 +54,16 @@ test.each([true, false])(
   async (isOpenPay) => {
     await logIn(carrier);
     const [wallet, hasNewFeedMessage] = [jest.fn(), jest.fn()];
+    // Whether there is a wallet is asked with every load of the account, on any tab.
     connectStores({
       FeedbackStore: { hasNewFeedMessage },
-      PayStore: { isOpenPay, setOpenPay() {}, getMyBankEx: wallet, getBalance: wallet, getHasWallet: wallet },
+      PayStore: { isOpenPay, setOpenPay() {}, getMyBankEx: wallet, getBalance: wallet, getHasWallet() {} },
     });
     render(<MainScreen />);
     press('管理');
     press('我的');
     await screen.findByText('重庆山城物流有限公司');
-    expect([hasNewFeedMessage.mock.calls.length, wallet.mock.calls.length]).toEqual([1, isOpenPay ? 3 : 0]);
+    expect([hasNewFeedMessage.mock.calls.length, wallet.mock.calls.length]).toEqual([1, isOpenPay ? 2 : 0]);
   },
 );
 
