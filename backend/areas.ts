@@ -1,4 +1,4 @@
-import { readDivisions, type Division } from '@/config/divisions';
+import { readDivisions, type Division } from '@/config/settings/divisions';
 import type { AreaNode } from '@/services/auth/area';
 
 const areaOf = ({ name, code, childrens }: Division): AreaNode => ({

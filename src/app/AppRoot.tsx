@@ -3,7 +3,7 @@ import { Appearance, Platform, StatusBar, StyleSheet, View } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { ModalLayer } from '@/components/modal/ModalLayer';
 import { ToastHost } from '@/components/ToastHost';
-import { StartPage } from '@/config/StartPage';
+import { StartPage } from '@/config/settings/StartPage';
 import { text } from '@/i18n/TranslateFactory';
 import { launchScreen } from '@/platform/launchScreen';
 import { Actions } from '@/platform/router';

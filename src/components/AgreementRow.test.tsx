@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { sessionsOf } from 'backend/accounts';
 import { connectPlatform } from 'backend/inProcess';
 import { runInAction } from 'mobx';
-import { BusinessSettingStore } from '@/config/BusinessSettingStore';
+import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { AgreementTemplateTypeEnums } from '@/config/enums/agreements';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { Actions } from '@/platform/router';

@@ -1,5 +1,5 @@
 import { DefaultEnum as BasicKind, DefaultView } from 'kiv-app-basic-module/DefaultView';
-import { Images } from '@/config/images';
+import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 
 export enum DefaultEnum {

@@ -12,7 +12,7 @@ import {
 import { CornerTag } from 'kiv-app-basic-module/CornerTag';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { Images } from '@/config/images';
+import { Images } from '@/config/pictures/images';
 import { NavBar, type NavBarProps } from './NavBar';
 
 /** One row of a menu. */

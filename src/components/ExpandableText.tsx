@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { Images } from '@/config/images';
+import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 
 interface ExpandableTextProps {

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Image, Keyboard, Text, View, type DimensionValue } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { PayImages } from '@/config/images';
+import { PayImages } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import { useInsets } from '@/platform/insets';
 import { autoHeight, scaleSize } from '@/platform/ScreenMetrics';

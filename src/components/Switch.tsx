@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, type StyleProp, type ViewStyle } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { Images } from '@/config/images';
+import { Images } from '@/config/pictures/images';
 
 interface SwitchProps {
   label?: string;

@@ -3,7 +3,7 @@ import { BugsnagHelper } from '@/platform/crashReporter';
 import { Toast } from '@/platform/toast';
 import { CommonRequest } from './CommonRequest';
 import { KIVScope } from './enums/account';
-import { GlobalData } from './GlobalData';
+import { GlobalData } from './settings/GlobalData';
 
 const { faults } = connectPlatform();
 BugsnagHelper.init(() => {});

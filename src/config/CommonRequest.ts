@@ -5,8 +5,8 @@ import { buildSettings } from '@/platform/buildSettings';
 import { Toast } from '@/platform/toast';
 import { AuthApi } from '@/services/facades';
 import type { KIVScope } from './enums/account';
-import { GlobalData } from './GlobalData';
-import { Regular } from './Regular';
+import { GlobalData } from './settings/GlobalData';
+import { Regular } from './rules/Regular';
 
 /** What the server makes of a request for a code. */
 const tellAnswer: Readonly<Record<number, () => unknown>> = {

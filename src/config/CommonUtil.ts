@@ -1,12 +1,12 @@
 import { Linking } from 'react-native';
 import { onLoginEnd } from '@/network/loginSession';
 import { type Time, dayText, now, partsOf, readTime, writeTime } from '@/platform/chinaTime';
-import { type Amount, amountText, decimal, sum } from './decimal';
+import { type Amount, amountText, decimal, sum } from './money/decimal';
 import { ScrambleClassEnum } from './enums/grabbing';
-import { FormatDecimal } from './FormatDecimal';
-import { cutMoneyTail } from './moneyTail';
-import { type FieldType, type FilterType, cleanField, cleanText } from './recognisedFields';
-import type { Check } from './RegularUtils';
+import { FormatDecimal } from './money/FormatDecimal';
+import { cutMoneyTail } from './money/moneyTail';
+import { type FieldType, type FilterType, cleanField, cleanText } from './rules/recognisedFields';
+import type { Check } from './rules/RegularUtils';
 
 type Text = string | null | undefined;
 

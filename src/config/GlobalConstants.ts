@@ -3,7 +3,7 @@ import { Dimensions, Platform, StatusBar } from 'react-native';
 import { Actions } from '@/platform/router';
 import { px2dp, screenWidth } from '@/platform/screen';
 import { CommonRequest } from './CommonRequest';
-import { Images } from './images';
+import { Images } from './pictures/images';
 
 const isIOS = Platform.OS === 'ios';
 

@@ -1,5 +1,5 @@
-import { GetUserAppLimitStore } from '@/config/GetUserAppLimitStore';
-import { PickerDataStore } from '@/config/PickerData';
+import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
+import { PickerDataStore } from '@/config/settings/PickerData';
 import { LoginStore } from './account/LoginStore';
 import { AuthStore } from './certification/AuthStore';
 import { AppState } from './shell/AppState';

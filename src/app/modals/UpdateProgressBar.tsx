@@ -1,6 +1,6 @@
 import { Image, Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { Images } from '@/config/images';
+import { Images } from '@/config/pictures/images';
 
 /** A lorry on its way: percent, or nothing when nobody knows how far it is. */
 export function UpdateProgressBar({ progress }: { progress?: number }) {

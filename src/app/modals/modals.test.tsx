@@ -4,7 +4,7 @@ import { connectPlatform } from 'backend/inProcess';
 import { demoPassword } from 'backend/seed';
 import { ModalLayer } from '@/components/modal/ModalLayer';
 import type { AuditState } from '@/config/enums/certification';
-import { GetUserAppLimitStore } from '@/config/GetUserAppLimitStore';
+import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { endLogin } from '@/network/loginSession';
 import { Actions } from '@/platform/router';

@@ -1,4 +1,4 @@
-import { decimal, type Amount } from '@/config/decimal';
+import { decimal, type Amount } from '@/config/money/decimal';
 import { PayStatusEnum, SettlAccontStatusEnum } from '@/config/enums/settlement';
 import { text } from '@/i18n/TranslateFactory';
 import type { ReceivedMoney } from '@/services/bill/settlement';

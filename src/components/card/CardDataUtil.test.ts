@@ -1,7 +1,7 @@
 import { runInAction } from 'mobx';
-import { BusinessSettingStore } from '@/config/BusinessSettingStore';
+import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { connectStores } from '@/config/connectedStores';
-import { ServerConfigStore } from '@/config/ServerConfigStore';
+import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import type { Waybill, WaybillDetail } from '@/services/bill/consignment';
 import type { ReceivedMoney } from '@/services/bill/settlement';
 import { LoginStore } from '@/stores/account/LoginStore';

@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { TimeUtil } from '@/config/TimeUtil';
+import { TimeUtil } from '@/config/time/TimeUtil';
 
 /** Days, hours and minutes until a deadline, as of the moment when its owner drew it. */
 export const DeadlineCountdown = ({ autoEndTime }: { autoEndTime?: string | null }) => (

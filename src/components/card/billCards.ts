@@ -1,5 +1,5 @@
 import { AuditStatusEnum } from '@/config/enums/bankCards';
-import { FormatDecimal } from '@/config/FormatDecimal';
+import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { text } from '@/i18n/TranslateFactory';
 import type { ReceivedMoney } from '@/services/bill/settlement';
 import { getImageUrl, ImageFileType } from '@/services/files';

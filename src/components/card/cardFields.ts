@@ -1,4 +1,4 @@
-import { decimal, type Amount } from '@/config/decimal';
+import { decimal, type Amount } from '@/config/money/decimal';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 

@@ -1,8 +1,8 @@
 import { connectedStores } from '@/config/connectedStores';
-import type { Amount } from '@/config/decimal';
+import type { Amount } from '@/config/money/decimal';
 import { PayWayType } from '@/config/enums/prepayment';
 import { TransportStatusForDriver } from '@/config/enums/waybills';
-import { FormatDecimal } from '@/config/FormatDecimal';
+import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { text } from '@/i18n/TranslateFactory';
 import { readTime } from '@/platform/chinaTime';
 import type { DeliveryTerms } from '@/services/bill/order';

@@ -1,7 +1,12 @@
 import { CommonUtil } from '@/config/CommonUtil';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
-import { FormatDecimal } from '@/config/FormatDecimal';
-import { showFindUnitNameText, showPriceUnitText, showPublishUnitText, showUnitNameText } from '@/config/unitTexts';
+import { FormatDecimal } from '@/config/money/FormatDecimal';
+import {
+  showFindUnitNameText,
+  showPriceUnitText,
+  showPublishUnitText,
+  showUnitNameText,
+} from '@/config/money/unitTexts';
 import { text } from '@/i18n/TranslateFactory';
 import type { CarrierOrder } from '@/services/bill/carrierOrder';
 import type { GoodsUnit, PriceUnit, Quantity, RouteEnds } from '@/services/bill/order';

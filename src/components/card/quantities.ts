@@ -1,7 +1,7 @@
-import { decimal, type Amount } from '@/config/decimal';
+import { decimal, type Amount } from '@/config/money/decimal';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
-import { FormatDecimal } from '@/config/FormatDecimal';
-import { localSettings } from '@/config/localSettings';
+import { FormatDecimal } from '@/config/money/FormatDecimal';
+import { localSettings } from '@/config/settings/localSettings';
 import { text } from '@/i18n/TranslateFactory';
 import { isAmount, join, type Absent } from './cardFields';
 

@@ -1,5 +1,5 @@
 import { action, computed, observable } from 'mobx';
-import { Images } from '@/config/images';
+import { Images } from '@/config/pictures/images';
 import { screenWidth } from '@/platform/screen';
 import { getImageUrl, ImageFileType } from '@/services/files';
 import { CameraMantleType } from '../photo/CameraMantleType';

@@ -4,7 +4,7 @@ import { Image, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { KIVScope } from '@/config/enums/account';
-import { Images } from '@/config/images';
+import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import { LineRow } from '../form/rows/LineRow';
 import { FadeModal } from '../modal/FadeModal';

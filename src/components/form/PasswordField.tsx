@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Image } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { AccountImages } from '@/config/images';
+import { AccountImages } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import { TextField, type TextFieldProps } from './TextField';
 

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { FormatDecimal } from '@/config/FormatDecimal';
-import { Regular } from '@/config/Regular';
+import { FormatDecimal } from '@/config/money/FormatDecimal';
+import { Regular } from '@/config/rules/Regular';
 import { TextField, type TextFieldProps } from './TextField';
 
 const field = () => screen.getByLabelText('数量');

@@ -1,4 +1,4 @@
-import { RegularUtils } from '@/config/RegularUtils';
+import { RegularUtils } from '@/config/rules/RegularUtils';
 import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
 import type { RowDescriptor, RowKind } from './RowDescriptor';

@@ -1,5 +1,5 @@
 import { autorun, observable, runInAction } from 'mobx';
-import { Regular } from '@/config/Regular';
+import { Regular } from '@/config/rules/Regular';
 import { addFormRoots, dealNormalJsonContext, formOf, type PageOptions } from './dealNormalJsonContext';
 
 const owner = {

@@ -1,8 +1,8 @@
-import { FormatDecimal } from '@/config/FormatDecimal';
-import { PickerDataStore } from '@/config/PickerData';
-import { Regular } from '@/config/Regular';
-import { ServerConfigStore } from '@/config/ServerConfigStore';
-import { TimeUtil } from '@/config/TimeUtil';
+import { FormatDecimal } from '@/config/money/FormatDecimal';
+import { PickerDataStore } from '@/config/settings/PickerData';
+import { Regular } from '@/config/rules/Regular';
+import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
+import { TimeUtil } from '@/config/time/TimeUtil';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { screenWidth } from '@/platform/screen';

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { runInAction } from 'mobx';
 import { useRef, useState } from 'react';
-import { GlobalData } from '@/config/GlobalData';
+import { GlobalData } from '@/config/settings/GlobalData';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';

@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { Images } from '@/config/images';
+import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import { answer } from './answer';
 import { Dialog, DialogButton, DialogLine } from './Dialog';

@@ -1,6 +1,6 @@
 import { Image, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { Images } from '@/config/images';
+import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import { answer } from './answer';
 import { DialogButton, ModalContent } from './Dialog';

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react';
-import { Images } from '@/config/images';
+import { Images } from '@/config/pictures/images';
 import { Overlays } from '@/platform/overlays';
 import { DocViewUtil } from '../document/DocViewUtil';
 import type { CustomAttachment } from '@/services/auth/certification';

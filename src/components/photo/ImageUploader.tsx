@@ -4,7 +4,7 @@ import { Text, View, type ImageSourcePropType, type ImageStyle, type StyleProp }
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { KIVScope } from '@/config/enums/account';
-import { Images } from '@/config/images';
+import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import type { OcrCall, OcrConfig } from '../document/OcrDispatcher';
 import type { RowProps } from '../form/RowDescriptor';

@@ -4,7 +4,7 @@ import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { useSheet } from 'kiv-app-basic-module/useSheet';
 import { pickOne } from 'kiv-app-basic-module/wheel/pickOne';
-import { Images } from '@/config/images';
+import { Images } from '@/config/pictures/images';
 
 /** For owners that draw a trigger of their own. `pickOne` does the same without a picker. */
 export interface ModalPickerHandle {

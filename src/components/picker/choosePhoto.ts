@@ -1,4 +1,4 @@
-import { GlobalData } from '@/config/GlobalData';
+import { GlobalData } from '@/config/settings/GlobalData';
 import { text } from '@/i18n/TranslateFactory';
 import type { LocalFile } from '@/platform/filePart';
 import { pickPhoto, UnreadablePhoto, type PhotoOptions, type PhotoSource } from '@/platform/photos';

@@ -1,4 +1,4 @@
-import { readDivisions, type Division } from '@/config/divisions';
+import { readDivisions, type Division } from '@/config/settings/divisions';
 
 /** A province, a city or a district as banks know it. */
 export interface BankRegion {

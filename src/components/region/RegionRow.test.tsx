@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { connectPlatform } from 'backend/inProcess';
-import { GlobalData } from '@/config/GlobalData';
+import { GlobalData } from '@/config/settings/GlobalData';
 import { Toast } from '@/platform/toast';
 import { CommonRow } from '../form/CommonRow';
 import type { RowDescriptor } from '../form/RowDescriptor';

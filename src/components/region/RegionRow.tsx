@@ -1,7 +1,7 @@
 import { useSheet } from 'kiv-app-basic-module/useSheet';
 import { pickFromWheels } from 'kiv-app-basic-module/wheel/WheelPicker';
 import { CommonRequest } from '@/config/CommonRequest';
-import { GlobalData } from '@/config/GlobalData';
+import { GlobalData } from '@/config/settings/GlobalData';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';

@@ -2,7 +2,7 @@ import { use, useEffect, useImperativeHandle, useRef, useState, type Ref } from 
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { DefaultEnum, DefaultView } from 'kiv-app-basic-module/DefaultView';
 import { LoadingSpinner } from 'kiv-app-basic-module/LoadingSpinner';
-import { Images } from '@/config/images';
+import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import { themeColor } from '@/platform/theme';
 import { Toast } from '@/platform/toast';

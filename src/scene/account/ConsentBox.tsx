@@ -3,7 +3,7 @@ import { Image, Text } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import type { HelpCenterEnum } from '@/config/enums/agreements';
-import { AccountImages } from '@/config/images';
+import { AccountImages } from '@/config/pictures/images';
 import { Actions } from '@/platform/router';
 
 interface ConsentBoxProps {

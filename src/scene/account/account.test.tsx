@@ -5,7 +5,7 @@ import { connectPlatform } from 'backend/inProcess';
 import { demoPassword } from 'backend/seed';
 import { codesOf } from 'backend/subjects/codes';
 import { ModalLayer } from '@/components/modal/ModalLayer';
-import { BusinessSettingStore } from '@/config/BusinessSettingStore';
+import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { endLogin } from '@/network/loginSession';
 import { BugsnagHelper } from '@/platform/crashReporter';

@@ -5,9 +5,9 @@ import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
 import { NavBar } from '@/components/NavBar';
-import { Images } from '@/config/images';
-import { plainPhone } from '@/config/plainPhone';
-import { Regular } from '@/config/Regular';
+import { Images } from '@/config/pictures/images';
+import { plainPhone } from '@/config/rules/plainPhone';
+import { Regular } from '@/config/rules/Regular';
 import { text } from '@/i18n/TranslateFactory';
 import { readContacts, type ContactEntry } from '@/platform/contacts';
 

@@ -9,7 +9,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
 import { CommonButton } from '@/components/buttons/CommonButton';
 import { NavBar } from '@/components/NavBar';
-import { Images } from '@/config/images';
+import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import { useInsets } from '@/platform/insets';
 import { px2dp } from '@/platform/screen';

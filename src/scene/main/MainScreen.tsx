@@ -6,7 +6,7 @@ import { BaseScreen } from '@/components/BaseScreen';
 import { NavBar } from '@/components/NavBar';
 import { connectedStores } from '@/config/connectedStores';
 import { AuditState } from '@/config/enums/certification';
-import { GetUserAppLimitStore } from '@/config/GetUserAppLimitStore';
+import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
-import { Images } from '@/config/images';
+import { Images } from '@/config/pictures/images';
 import { launchScreen } from '@/platform/launchScreen';
 
 /** Milliseconds after which the user is told that the app is still at work. */

@@ -5,7 +5,7 @@ import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { ExpandableText } from '@/components/ExpandableText';
 import { decodeHtml } from '@/components/textUtils';
-import { Images } from '@/config/images';
+import { Images } from '@/config/pictures/images';
 import { MessageTab, type MessageRow } from '@/stores/message/MessageStore';
 
 interface MessageItemCardProps {

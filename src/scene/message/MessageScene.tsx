@@ -8,7 +8,7 @@ import { AppDefaultView, DefaultEnum } from '@/components/AppDefaultView';
 import { BaseScreen } from '@/components/BaseScreen';
 import { NavBar, type NavBarProps } from '@/components/NavBar';
 import { BillType } from '@/config/enums/documents';
-import { Images } from '@/config/images';
+import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import { TimeViewType } from '@/platform/ListDateUtils';
 import { Actions } from '@/platform/router';

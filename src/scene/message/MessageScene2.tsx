@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { Images } from '@/config/images';
+import { Images } from '@/config/pictures/images';
 import { MessageScene, type MessageLook } from './MessageScene';
 
 /** The messages in the app's second look. */

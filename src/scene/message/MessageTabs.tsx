@@ -2,7 +2,7 @@ import { observer } from 'mobx-react';
 import { Image, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import type { Images } from '@/config/images';
+import type { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import { MessageStore, MessageTab } from '@/stores/message/MessageStore';
 

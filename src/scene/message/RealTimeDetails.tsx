@@ -6,7 +6,7 @@ import { DocViewUtil } from '@/components/document/DocViewUtil';
 import { ModalEnum } from '@/components/modal/ModalConfig';
 import { NavBar } from '@/components/NavBar';
 import { CommonWebView } from '@/components/web/CommonWebView';
-import { Images } from '@/config/images';
+import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import type { FileInfo } from '@/services/auth/file';
 import type { AnnouncementDetail } from '@/services/auth/newsCement';

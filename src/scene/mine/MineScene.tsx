@@ -4,7 +4,7 @@ import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
 import { ModalEnum } from '@/components/modal/ModalConfig';
-import { GlobalData } from '@/config/GlobalData';
+import { GlobalData } from '@/config/settings/GlobalData';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';

@@ -4,7 +4,7 @@ import { demoPassword } from 'backend/seed';
 import { codesOf } from 'backend/subjects/codes';
 import { CommonRequest } from '@/config/CommonRequest';
 import { KIVScope } from '@/config/enums/account';
-import { GetUserAppLimitStore } from '@/config/GetUserAppLimitStore';
+import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { endLogin } from '@/network/loginSession';
 import { BugsnagHelper } from '@/platform/crashReporter';

@@ -1,10 +1,10 @@
 import { waitFor } from '@testing-library/react-native';
 import { sessionsOf } from 'backend/accounts';
 import { connectPlatform } from 'backend/inProcess';
-import { BusinessSettingStore } from '@/config/BusinessSettingStore';
+import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { connectStores, type ConnectedStores } from '@/config/connectedStores';
-import { GetUserAppLimitStore } from '@/config/GetUserAppLimitStore';
-import { ServerConfigStore } from '@/config/ServerConfigStore';
+import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
+import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';

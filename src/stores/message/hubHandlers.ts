@@ -1,6 +1,6 @@
-import { BusinessSettingStore } from '@/config/BusinessSettingStore';
+import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { connectedStores } from '@/config/connectedStores';
-import { ServerConfigStore } from '@/config/ServerConfigStore';
+import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { text } from '@/i18n/TranslateFactory';
 import { endLoginAndAskAgain } from '@/network/loginSession';
 import type { HubMessage } from '@/platform/hub';

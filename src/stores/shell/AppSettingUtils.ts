@@ -1,13 +1,13 @@
 import { action } from 'mobx';
-import { BusinessSettingStore } from '@/config/BusinessSettingStore';
+import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { CommonRequest } from '@/config/CommonRequest';
 import { connectedStores } from '@/config/connectedStores';
 import { AgreementTemplateTypeEnum } from '@/config/enums/agreements';
 import { IsOpen } from '@/config/enums/dictionaries';
-import { GetAppInfoUtils } from '@/config/GetAppInfoUtils';
-import { MallSettingStore } from '@/config/MallSettingStore';
-import { PickerDataStore } from '@/config/PickerData';
-import { SysConfigUtils } from '@/config/SysConfigUtils';
+import { GetAppInfoUtils } from '@/config/settings/GetAppInfoUtils';
+import { MallSettingStore } from '@/config/settings/MallSettingStore';
+import { PickerDataStore } from '@/config/settings/PickerData';
+import { SysConfigUtils } from '@/config/settings/SysConfigUtils';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { AuthApi, BillReview } from '@/services/facades';
 import { GlobalModalStore } from './GlobalModalStore';

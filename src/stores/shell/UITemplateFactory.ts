@@ -1,5 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
-import { Images } from '@/config/images';
+import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
 import { px2dp } from '@/platform/screen';

@@ -1,9 +1,9 @@
 import { runInAction } from 'mobx';
 import { CommonRequest } from '@/config/CommonRequest';
-import { GetAppInfoUtils } from '@/config/GetAppInfoUtils';
-import { GlobalData } from '@/config/GlobalData';
-import { ServerConfigStore } from '@/config/ServerConfigStore';
-import { SysConfigUtils } from '@/config/SysConfigUtils';
+import { GetAppInfoUtils } from '@/config/settings/GetAppInfoUtils';
+import { GlobalData } from '@/config/settings/GlobalData';
+import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
+import { SysConfigUtils } from '@/config/settings/SysConfigUtils';
 import { NetWorkStore } from '@/network/NetWorkStore';
 import { completeCommonData } from './commonData';
 

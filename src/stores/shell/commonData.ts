@@ -1,11 +1,11 @@
 import { reaction } from 'mobx';
 import { CommonRequest } from '@/config/CommonRequest';
 import { connectedStores } from '@/config/connectedStores';
-import { GetAppInfoUtils } from '@/config/GetAppInfoUtils';
-import { GlobalData } from '@/config/GlobalData';
-import { ServerConfigStore } from '@/config/ServerConfigStore';
-import { StartPage } from '@/config/StartPage';
-import { SysConfigUtils } from '@/config/SysConfigUtils';
+import { GetAppInfoUtils } from '@/config/settings/GetAppInfoUtils';
+import { GlobalData } from '@/config/settings/GlobalData';
+import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
+import { StartPage } from '@/config/settings/StartPage';
+import { SysConfigUtils } from '@/config/settings/SysConfigUtils';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { NetWorkStore } from '@/network/NetWorkStore';
 import { LoginStore } from '@/stores/account/LoginStore';

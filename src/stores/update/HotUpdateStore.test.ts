@@ -2,7 +2,7 @@ import { runInAction, when } from 'mobx';
 import { Linking } from 'react-native';
 import { connectPlatform } from 'backend/inProcess';
 import { GlobalConstants } from '@/config/GlobalConstants';
-import { GlobalData } from '@/config/GlobalData';
+import { GlobalData } from '@/config/settings/GlobalData';
 import { buildSettings } from '@/platform/buildSettings';
 import { hotUpdate, type ScriptPackage } from '@/platform/hotUpdate';
 import { restart } from '@/platform/restart';

@@ -1,6 +1,6 @@
 import { action, observable, observableRef, runInAction, when } from 'mobx';
 import { GlobalConstants } from '@/config/GlobalConstants';
-import { GlobalData } from '@/config/GlobalData';
+import { GlobalData } from '@/config/settings/GlobalData';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { openInBrowser } from '@/platform/browser';

@@ -1,4 +1,4 @@
-import { GlobalData } from '@/config/GlobalData';
+import { GlobalData } from '@/config/settings/GlobalData';
 import { HttpClient } from '@/network/HttpClient';
 import { BuildConfig, buildSettings } from '@/platform/buildSettings';
 

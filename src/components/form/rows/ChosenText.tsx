@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, Text } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { Images } from '@/config/images';
+import { Images } from '@/config/pictures/images';
 import type { RowDescriptor } from '../RowDescriptor';
 
 interface ChosenTextProps {

@@ -9,7 +9,7 @@ import { ModalEnum } from '@/components/modal/ModalConfig';
 import { Modals } from '@/components/modal/Modals';
 import { NavBar } from '@/components/NavBar';
 import { TestLogin } from '@/components/TestIds';
-import { AccountImages } from '@/config/images';
+import { AccountImages } from '@/config/pictures/images';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';

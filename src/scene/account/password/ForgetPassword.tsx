@@ -5,7 +5,7 @@ import { CommonRow } from '@/components/form/CommonRow';
 import { formOf } from '@/components/form/dealNormalJsonContext';
 import { CommonRequest } from '@/config/CommonRequest';
 import { KIVScope } from '@/config/enums/account';
-import { Regular } from '@/config/Regular';
+import { Regular } from '@/config/rules/Regular';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { demand } from '../demand';
 import { ForgetPasswordForm } from './ForgetPasswordForm';

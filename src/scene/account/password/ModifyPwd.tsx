@@ -1,7 +1,7 @@
 import { BaseScreen } from '@/components/BaseScreen';
 import { CommonRow } from '@/components/form/CommonRow';
 import { formOf } from '@/components/form/dealNormalJsonContext';
-import { Regular } from '@/config/Regular';
+import { Regular } from '@/config/rules/Regular';
 import { Actions } from '@/platform/router';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { demand } from '../demand';

@@ -13,7 +13,7 @@ import { NavBar } from '@/components/NavBar';
 import { TestRegister } from '@/components/TestIds';
 import { CommonRequest } from '@/config/CommonRequest';
 import { KIVScope } from '@/config/enums/account';
-import { Regular } from '@/config/Regular';
+import { Regular } from '@/config/rules/Regular';
 import { text } from '@/i18n/TranslateFactory';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { PromoterSettingStore } from '@/stores/account/PromoterSettingStore';

@@ -7,7 +7,7 @@ import { CommonWebView } from '@/components/web/CommonWebView';
 import { PageFailed } from '@/components/web/GeneralWebView';
 import { OrgTypeEnum } from '@/config/enums/account';
 import { HelpCenterEnum } from '@/config/enums/agreements';
-import { Images } from '@/config/images';
+import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import { AuthApi } from '@/services/facades';
 

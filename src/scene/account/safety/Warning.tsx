@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, ScrollView, Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { NavBar } from '@/components/NavBar';
-import { Images } from '@/config/images';
+import { Images } from '@/config/pictures/images';
 
 interface WarningProps {
   title: string;

@@ -8,7 +8,7 @@ import { formOf } from '@/components/form/dealNormalJsonContext';
 import { CommonRequest } from '@/config/CommonRequest';
 import { KIVScope } from '@/config/enums/account';
 import { HelpCenterEnum } from '@/config/enums/agreements';
-import { Regular } from '@/config/Regular';
+import { Regular } from '@/config/rules/Regular';
 import { text } from '@/i18n/TranslateFactory';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { ConsentBox, DocumentLink } from '../ConsentBox';

@@ -3,7 +3,7 @@ import { CardActions, type CardAction } from '@/components/card/CardActions';
 import type { CardSection } from '@/components/card/CardSection';
 import { CommonCard } from '@/components/card/CommonCard';
 import { InfoRows } from '@/components/card/InfoRows';
-import { Images } from '@/config/images';
+import { Images } from '@/config/pictures/images';
 import { Toast } from '@/platform/toast';
 import type { GallerySection } from '../section';
 

@@ -7,7 +7,7 @@ import type { FormHandle, RowDescriptor, RowKind } from '@/components/form/RowDe
 import { IconButton } from '@/components/form/rows/IconButton';
 import { ModalPicker } from '@/components/picker/ModalPicker';
 import type { ChosenRegion, RegionChoice } from '@/components/region/RegionRow';
-import { Images } from '@/config/images';
+import { Images } from '@/config/pictures/images';
 import { Toast } from '@/platform/toast';
 import type { GallerySection } from '../section';
 import { SAMPLE } from './photos';

@@ -4,7 +4,7 @@ import { ErrorView } from 'kiv-app-basic-module/ErrorBoundary';
 import { LoadingSpinner } from 'kiv-app-basic-module/LoadingSpinner';
 import { AppDefaultView } from '@/components/AppDefaultView';
 import { NavBar } from '@/components/NavBar';
-import { Images } from '@/config/images';
+import { Images } from '@/config/pictures/images';
 import { Toast } from '@/platform/toast';
 import type { GallerySection } from '../section';
 

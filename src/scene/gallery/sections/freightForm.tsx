@@ -3,7 +3,7 @@ import { observer } from 'mobx-react';
 import { useState } from 'react';
 import { CommonRow } from '@/components/form/CommonRow';
 import type { RowDescriptor } from '@/components/form/RowDescriptor';
-import { changeFreight, type Freight } from '@/config/freight';
+import { changeFreight, type Freight } from '@/config/money/freight';
 import type { GallerySection } from '../section';
 
 /** The price that the operator has set for a line. */

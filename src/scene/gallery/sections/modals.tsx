@@ -4,7 +4,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { TextField } from '@/components/form/TextField';
 import { ButtonEnum, ModalEnum, PositionEnum, type ModalConfig } from '@/components/modal/ModalConfig';
 import { Modals } from '@/components/modal/Modals';
-import { Images } from '@/config/images';
+import { Images } from '@/config/pictures/images';
 import { Toast } from '@/platform/toast';
 import type { GallerySection } from '../section';
 

@@ -2,7 +2,7 @@ import { runInAction } from 'mobx';
 import { observer } from 'mobx-react';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Images } from '@/config/images';
+import { Images } from '@/config/pictures/images';
 import { BankCardOcrStore } from '@/components/document/BankCardOcrStore';
 import { CommonRow } from '@/components/form/CommonRow';
 import type { CustomAttachment } from '@/services/auth/certification';

@@ -9,7 +9,7 @@ import { Modals } from '@/components/modal/Modals';
 import { TabSelector } from '@/components/modal/TabSelector';
 import { ModalPicker } from '@/components/picker/ModalPicker';
 import { CommonWebView } from '@/components/web/CommonWebView';
-import { Images } from '@/config/images';
+import { Images } from '@/config/pictures/images';
 import { Toast } from '@/platform/toast';
 import type { GallerySection } from '../section';
 

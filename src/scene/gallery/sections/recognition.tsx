@@ -11,8 +11,8 @@ import type { FormHandle, RowDescriptor } from '@/components/form/RowDescriptor'
 import { CameraMantleType } from '@/components/photo/CameraMantleType';
 import type { PhotoSlots } from '@/components/photo/PhotoSlots';
 import { CommonUtil } from '@/config/CommonUtil';
-import { Images } from '@/config/images';
-import { FieldType } from '@/config/recognisedFields';
+import { Images } from '@/config/pictures/images';
+import { FieldType } from '@/config/rules/recognisedFields';
 import { Toast } from '@/platform/toast';
 import type { IdCard } from '@/services/bill/ocr';
 import type { GallerySection } from '../section';

@@ -6,7 +6,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { ListTimePicker } from 'kiv-app-basic-module/time/ListTimePicker';
 import { PickerTime, type PickerTimeProps } from 'kiv-app-basic-module/time/PickerTime';
 import type { PickedTime } from 'kiv-app-basic-module/time/pickTime';
-import { TimeUtil } from '@/config/TimeUtil';
+import { TimeUtil } from '@/config/time/TimeUtil';
 import type { GallerySection } from '../section';
 
 export const times: GallerySection = {

@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 import { TranslateFactory } from '@/i18n/TranslateFactory';
 import { type Time, dayText, isDateText, momentOf, now, partsOf, readTime, writeTime } from '@/platform/chinaTime';
 import { ListDateUtils, type DateType, type ListRange, type YearMonthDayType } from '@/platform/ListDateUtils';
-import { TransportStatusEnum } from './enums/waybills';
+import { TransportStatusEnum } from '../enums/waybills';
 
 /** Which date of a vehicle licence is worked out. */
 export const DateBusinessType = {

@@ -1,6 +1,6 @@
 import type { Amount } from './decimal';
-import { DecimalEnum, GetAppInfoUtils } from './GetAppInfoUtils';
-import { type TypedValue, RegularUtils } from './RegularUtils';
+import { DecimalEnum, GetAppInfoUtils } from '../settings/GetAppInfoUtils';
+import { type TypedValue, RegularUtils } from '../rules/RegularUtils';
 
 /** Whether a typed number keeps to the decimals of its kind. */
 const test = (kind: DecimalEnum) => (value: TypedValue) =>

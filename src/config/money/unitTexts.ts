@@ -1,6 +1,6 @@
 import { text } from '@/i18n/TranslateFactory';
 import { decimal, sum, type Amount } from './decimal';
-import { GoodsUnitTypeEnum } from './enums/goods';
+import { GoodsUnitTypeEnum } from '../enums/goods';
 
 type Text = string | null | undefined;
 

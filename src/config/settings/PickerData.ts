@@ -2,8 +2,8 @@ import { action, observableRef, runInAction } from 'mobx';
 import { text } from '@/i18n/TranslateFactory';
 import type { OperatingOrganisation, OrganisationTree } from '@/services/auth/enterprise';
 import { AuthApi } from '@/services/facades';
-import { QualificationTypeEnum } from './enums/drivers';
-import { CertificateTypeEnum } from './enums/ships';
+import { QualificationTypeEnum } from '../enums/drivers';
+import { CertificateTypeEnum } from '../enums/ships';
 
 /** The newest organisation of the province in which the user logged in, else the first. */
 function chooseByArea(organisations: readonly OperatingOrganisation[], loginArea: string) {

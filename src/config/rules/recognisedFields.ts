@@ -1,5 +1,5 @@
-import { type CheckedField, connectedStores } from './connectedStores';
-import { RegularTypeEnum } from './enums/validation';
+import { type CheckedField, connectedStores } from '../connectedStores';
+import { RegularTypeEnum } from '../enums/validation';
 import { Regular } from './Regular';
 import { type Check, RegularUtils } from './RegularUtils';
 

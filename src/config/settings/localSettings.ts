@@ -1,5 +1,5 @@
 import type { DictionaryEntry } from '@/services/auth/dataDictionary';
-import { toKilograms } from './decimal';
+import { toKilograms } from '../money/decimal';
 
 /** Business settings that a reader takes as they stand at that moment. The business settings store fills them. */
 export const localSettings = {

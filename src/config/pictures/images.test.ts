@@ -1,9 +1,9 @@
 import { join } from 'node:path';
 import sharp from 'sharp';
-import { pictures } from '../../scripts/pictures/table';
+import { pictures } from '../../../scripts/pictures/table';
 import { AccountImages, Images, InspectionImages, PayImages } from './images';
 
-const assets = join(__dirname, '../assets');
+const assets = join(__dirname, '../../assets');
 
 /** In tests a picture is an object with its address. */
 const isPicture = (value: unknown): value is { testUri: string } => Object.hasOwn(Object(value), 'testUri');

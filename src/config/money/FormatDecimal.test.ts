@@ -1,8 +1,8 @@
 import { runInAction } from 'mobx';
 import { Toast } from '@/platform/toast';
-import { CommonUtil } from './CommonUtil';
+import { CommonUtil } from '../CommonUtil';
 import { FormatDecimal } from './FormatDecimal';
-import { GetAppInfoUtils } from './GetAppInfoUtils';
+import { GetAppInfoUtils } from '../settings/GetAppInfoUtils';
 
 const builtIn = GetAppInfoUtils.decimalData;
 const decimalsAre = (decimals: Record<string, string>) =>

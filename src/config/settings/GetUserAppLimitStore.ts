@@ -3,8 +3,8 @@ import { ApiTokenService } from '@/network/ApiTokenService';
 import { onLoginEnd } from '@/network/loginSession';
 import type { PageLimit } from '@/services/auth/account';
 import { AuthApi } from '@/services/facades';
-import { connectedStores } from './connectedStores';
-import { RoleEnum } from './enums/account';
+import { connectedStores } from '../connectedStores';
+import { RoleEnum } from '../enums/account';
 import { withFields } from './settingReadings';
 
 /** Each page with what can be done on it: the server's limit point and the field that holds it. */

@@ -1,4 +1,4 @@
-import { CommonUtil } from './CommonUtil';
+import { CommonUtil } from '../CommonUtil';
 import { sum, toFixed, toKilograms } from './decimal';
 
 test.each([

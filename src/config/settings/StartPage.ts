@@ -3,7 +3,7 @@ import { ApiTokenService } from '@/network/ApiTokenService';
 import { launchScreen } from '@/platform/launchScreen';
 import { Actions, type SceneKey } from '@/platform/router';
 import type { Advertisement } from '@/services/auth/advertisement';
-import { connectedStores } from './connectedStores';
+import { connectedStores } from '../connectedStores';
 
 const START_SCENES: readonly (SceneKey | undefined)[] = ['SplashScene', 'AD'];
 

@@ -10,9 +10,9 @@ import { Actions } from '@/platform/router';
 import type { Advertisement } from '@/services/auth/advertisement';
 import { AuthApi } from '@/services/facades';
 import { BusinessSettingStore } from './BusinessSettingStore';
-import { type ConnectedStores, connectStores } from './connectedStores';
-import { RoleEnum } from './enums/account';
-import { FormatDecimal } from './FormatDecimal';
+import { type ConnectedStores, connectStores } from '../connectedStores';
+import { RoleEnum } from '../enums/account';
+import { FormatDecimal } from '../money/FormatDecimal';
 import { GetAppInfoUtils } from './GetAppInfoUtils';
 import { GetUserAppLimitStore } from './GetUserAppLimitStore';
 import { GlobalData } from './GlobalData';
@@ -24,7 +24,7 @@ import {
   getPatternSet,
 } from './limitPoints';
 import { MallSettingStore } from './MallSettingStore';
-import { Regular } from './Regular';
+import { Regular } from '../rules/Regular';
 import { ServerConfigStore } from './ServerConfigStore';
 import { StartPage } from './StartPage';
 import { SysConfigUtils } from './SysConfigUtils';

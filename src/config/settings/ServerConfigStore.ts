@@ -5,7 +5,7 @@ import { onLoginEnd } from '@/network/loginSession';
 import type { ProcessSetting } from '@/services/bill/consignment';
 import type { Setting, SettingValue } from '@/services/bill/setting';
 import { BillReview } from '@/services/facades';
-import { connectedStores } from './connectedStores';
+import { connectedStores } from '../connectedStores';
 import { type Reading, applySetting, contains, initialValues, is, text, withFields } from './settingReadings';
 import { StartPage } from './StartPage';
 

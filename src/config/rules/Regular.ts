@@ -1,5 +1,5 @@
 import { partsOf, readTime } from '@/platform/chinaTime';
-import { RegularTypeEnum } from './enums/validation';
+import { RegularTypeEnum } from '../enums/validation';
 import { type TypedValue, RegularUtils } from './RegularUtils';
 
 type Validator = (value: TypedValue) => boolean;

@@ -8,9 +8,9 @@ import { Toast } from '@/platform/toast';
 import type { AreaNode } from '@/services/auth/area';
 import type { ServerEnum, ServerEnumItem } from '@/services/auth/dataDictionary';
 import { ImageFileType, uploadFile } from '@/services/files';
-import { KIVScope, RoleEnum } from './enums/account';
-import { CameraType } from './enums/files';
-import { isValueOf } from './enums/isValueOf';
+import { KIVScope, RoleEnum } from '../enums/account';
+import { CameraType } from '../enums/files';
+import { isValueOf } from '../enums/isValueOf';
 import { getAuthMaximumTonnage, getVessetMaximumTonnage } from './localSettings';
 
 /** The server's enumerations, as its data dictionary answers them. */

@@ -1,7 +1,7 @@
 import { runInAction } from 'mobx';
 import { Toast } from '@/platform/toast';
-import { CommonUtil } from './CommonUtil';
-import { connectStores } from './connectedStores';
+import { CommonUtil } from '../CommonUtil';
+import { connectStores } from '../connectedStores';
 import { isQuick } from './patternSafety';
 import { Regular } from './Regular';
 import { RegularUtils } from './RegularUtils';

@@ -1,4 +1,4 @@
-import { connectedStores } from './connectedStores';
+import { connectedStores } from '../connectedStores';
 
 /** Whether the user's role holds a permission point. Without a list of points it holds none. */
 export const checkSingleLimit = (point: string): boolean =>

@@ -1,5 +1,5 @@
 import { type Amount, type Rounding, Decimal, decimal } from './decimal';
-import { MantissaTypeEnum, MantissaWayEnum } from './enums/fees';
+import { MantissaTypeEnum, MantissaWayEnum } from '../enums/fees';
 
 type Cut = (amount: Decimal) => Decimal;
 

@@ -5,9 +5,9 @@ import { Toast } from '@/platform/toast';
 import type { AppInfo, AppTexts } from '@/services/bill/patternSet';
 import type { FormatSetting } from '@/services/bill/setting';
 import { BillReview } from '@/services/facades';
-import { type Amount, decimal, toFixed } from './decimal';
-import { RegularUtils } from './RegularUtils';
-import type { RuleTable } from './validationRules';
+import { type Amount, decimal, toFixed } from '../money/decimal';
+import { RegularUtils } from '../rules/RegularUtils';
+import type { RuleTable } from '../rules/validationRules';
 
 /** The kinds of quantity. */
 export const DecimalEnum = {

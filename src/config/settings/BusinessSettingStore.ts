@@ -2,7 +2,7 @@ import { observable, runInAction } from 'mobx';
 import type { DictionaryEntry } from '@/services/auth/dataDictionary';
 import type { Setting } from '@/services/bill/setting';
 import { AuthApi, BillReview } from '@/services/facades';
-import { DicTypeEnum } from './enums/dictionaries';
+import { DicTypeEnum } from '../enums/dictionaries';
 import { GlobalData } from './GlobalData';
 import { localSettings } from './localSettings';
 import { type Reading, applySetting, contains, initialValues, is, lists, text, values } from './settingReadings';

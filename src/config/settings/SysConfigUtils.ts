@@ -3,7 +3,7 @@ import { ApiUrlSettings } from '@/network/serviceConfig';
 import { buildSettings } from '@/platform/buildSettings';
 import type { SysConfig } from '@/services/auth/configuration';
 import { AuthApi } from '@/services/facades';
-import { connectedStores } from './connectedStores';
+import { connectedStores } from '../connectedStores';
 
 const isAddress = (text: string | undefined): text is string => /^https?:\/\//.test(text ?? '');
 
