@@ -5,3 +5,9 @@ export const chinaDay = (milliseconds: number) => chinaTime(milliseconds).slice(
 
 /** "2026-12-26 08:00:00", as a clock in China shows it. */
 export const chinaDateTime = (milliseconds: number) => chinaTime(milliseconds).slice(0, 19).replace('T', ' ');
+
+export const day = 86_400_000;
+
+/** `from` and `to` are days or times, either may be empty. */
+export const isWithin = (time: string, from: string, to: string) =>
+  (from === '' || time.slice(0, from.length) >= from) && (to === '' || time.slice(0, to.length) <= to);

@@ -1,8 +1,8 @@
 import type { Fault } from './faults';
 import type { createPlatform } from './platform';
-import type { AccountSettings, Part, PlatformSettings } from './settings';
-import { codesOf } from './subjects/codes';
-import { announce, sendMessage } from './subjects/messages';
+import type { AccountSettings, Part, PlatformSettings } from './model/settings';
+import { codesOf } from './model/codes';
+import { announce, sendMessage } from './model/messages';
 
 /** Where a developer reads and switches a platform that runs: GET reads, POST changes, DELETE takes back. */
 export const developerPath = '/__local/';

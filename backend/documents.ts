@@ -29,6 +29,9 @@ export interface Collection<Doc extends Document> {
 
 export interface Documents {
   collection<Doc extends Document>(name: string): Collection<Doc>;
+  all(): Change[];
+  /** Forgets all that is there and takes these. Not within a transaction. */
+  replaceAll(documents: readonly Change[]): void;
   /** What `work` has put and removed stays only when it doesn't throw. It has no await in it. */
   transaction<Result>(work: () => Result): Result;
   /** What `work` does stays even when the transaction around it fails: a count of wrong tries. */
@@ -65,11 +68,24 @@ export function createDocuments(storage?: Storage): Documents {
     else storage?.write([change]);
   };
 
-  for (const { collection, id, document } of storage?.load() ?? []) {
-    if (document) documentsOf(collection).set(id, freeze(document));
-  }
+  const take = (changes: Iterable<Change>) => {
+    for (const { collection, id, document } of changes) if (document) documentsOf(collection).set(id, freeze(document));
+  };
+
+  const all = () =>
+    [...collections].flatMap(([collection, documents]) =>
+      [...documents].map(([id, document]) => ({ collection, id, document })),
+    );
+
+  take(storage?.load() ?? []);
 
   return {
+    all,
+    replaceAll: (documents) => {
+      storage?.write([...all().map((gone) => ({ ...gone, document: undefined })), ...documents]);
+      collections.forEach((collection) => collection.clear());
+      take(documents);
+    },
     collection: <Doc extends Document>(name: string): Collection<Doc> => {
       const documents = documentsOf(name) as Map<string, Doc>;
       return {
@@ -89,7 +105,7 @@ export function createDocuments(storage?: Storage): Documents {
           return document;
         },
         remove: (id) => {
-          const before = [...documents];
+          const before = journal ? [...documents] : [];
           if (!documents.delete(id)) return;
           written({ collection: name, id, document: undefined }, () => {
             documents.clear();

@@ -5,14 +5,14 @@ import { join } from 'node:path';
 
 import { HttpTransportType, HubConnectionBuilder, LogLevel } from '@microsoft/signalr';
 
-import { accountsOf } from './accounts';
+import { accountsOf } from './model/accounts';
 import { createDocuments } from './documents';
 import { fetchOverHttp } from './fetchOverHttp';
 import { startServer } from './httpServer';
 import { createPlatform } from './platform';
 import { hubPath, hubTarget } from './signalr';
 import { openSqlite } from './sqliteStorage';
-import { sendMessage } from './subjects/messages';
+import { sendMessage } from './model/messages';
 
 globalThis.fetch = fetchOverHttp;
 

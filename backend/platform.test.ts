@@ -1,7 +1,7 @@
 import { Encrypt } from '@/network/aes';
 
 import { createPlatform } from './platform';
-import { demoPassword } from './seed';
+import { demoPassword } from './seed/accounts';
 
 const minute = 60_000;
 const shipper = '13800000001';

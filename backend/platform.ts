@@ -1,16 +1,14 @@
-import { accountsOf, loginOf } from './accounts';
+import { accountsOf, loginOf } from './model/accounts';
 import { failure, Refusal, success } from './answers';
 import { devSettings } from './devSettings';
-import type { SharedSettings } from './devSettings';
 import { createDocuments } from './documents';
-import type { Documents } from './documents';
 import { createFaults } from './faults';
 import { createHub } from './hub';
-import type { Hub } from './hub';
+import type { Platform } from './model/platform';
 import { readCall } from './routes';
 import type { Route } from './routes';
-import { seed } from './seed';
-import { createSettings } from './settings';
+import { seed } from './seed/seed';
+import { createSettings } from './model/settings';
 import { account } from './subjects/account';
 import { codes } from './subjects/codes';
 import { enterprise } from './subjects/enterprise';
@@ -23,17 +21,6 @@ import { recognition } from './subjects/recognition';
 import { reference } from './subjects/reference';
 import { settings } from './subjects/settings';
 import { wallet } from './subjects/wallet';
-
-/** What a subject works with. */
-export interface Platform {
-  readonly documents: Documents;
-  readonly hub: Hub;
-  readonly shared: SharedSettings;
-  /** Milliseconds since 1970. */
-  readonly now: () => number;
-  /** Tells the developer. */
-  readonly log: (message: string) => void;
-}
 
 /** Each answers the operations of one subject. */
 const subjects: readonly ((platform: Platform) => Route[])[] = [

@@ -1,7 +1,7 @@
 import { actionOf } from '@/network/operation';
 import type { Operation, OperationTable, ServiceClient, Verb } from '@/network/operation';
 
-import type { Account } from './accounts';
+import type { Account } from './model/accounts';
 import { Refusal } from './answers';
 
 type KeyName<Key> = Key extends `${infer Name}!` ? Name : Key;

@@ -5,7 +5,7 @@ import { parseArgs } from 'node:util';
 import { createDocuments } from './documents';
 import { startServer } from './httpServer';
 import { createPlatform } from './platform';
-import { demoAccounts, demoPassword } from './seed';
+import { demoAccounts, demoPassword } from './seed/accounts';
 import { openSqlite } from './sqliteStorage';
 
 const { values } = parseArgs({

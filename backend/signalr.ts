@@ -5,8 +5,8 @@ import type { Duplex } from 'node:stream';
 import { WebSocketServer } from 'ws';
 import type { WebSocket } from 'ws';
 
-import { loginOf } from './accounts';
-import type { Platform } from './platform';
+import { loginOf } from './model/accounts';
+import type { Platform } from './model/platform';
 import { newId } from './secrets';
 
 /** The address of the hub. */

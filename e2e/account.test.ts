@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { accountsOf } from '../backend/accounts';
-import type { Platform } from '../backend/platform';
-import { demoPassword } from '../backend/seed';
-import { codesOf } from '../backend/subjects/codes';
+import { accountsOf } from '../backend/model/accounts';
+import type { Platform } from '../backend/model/platform';
+import { demoPassword } from '../backend/seed/accounts';
+import { codesOf } from '../backend/model/codes';
 import { openApp } from './app';
 import { consent, loggedIn, logIn, tick } from './loggedIn';
 

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
-import { sessionsOf } from '../backend/accounts';
-import { demoPassword } from '../backend/seed';
+import { sessionsOf } from '../backend/model/accounts';
+import { demoPassword } from '../backend/seed/accounts';
 import type { Start } from './app';
 
 /** What the phone keeps once the privacy agreement has been accepted. */

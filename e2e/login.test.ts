@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { sessionsOf } from '../backend/accounts';
-import { demoAccounts, demoPassword } from '../backend/seed';
+import { sessionsOf } from '../backend/model/accounts';
+import { demoAccounts, demoPassword } from '../backend/seed/accounts';
 import { openApp } from './app';
 import { consent, loggedIn, logIn } from './loggedIn';
 

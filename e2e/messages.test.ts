@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page, WebSocketRoute } from 'playwright-core';
-import { sessionsOf } from '../backend/accounts';
-import { announce, sendMessage } from '../backend/subjects/messages';
+import { sessionsOf } from '../backend/model/accounts';
+import { announce, sendMessage } from '../backend/model/messages';
 import { openApp } from './app';
 import { consent, loggedIn, logIn } from './loggedIn';
 

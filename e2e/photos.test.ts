@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
 import { pdfOf } from '../backend/pdf';
-import { filesOf } from '../backend/subjects/files';
+import { filesOf } from '../backend/model/files';
 import { openApp } from './app';
 import { loggedIn } from './loggedIn';
 

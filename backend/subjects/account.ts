@@ -3,17 +3,16 @@ import { AuditState } from '@/config/enums/certification';
 import { AccountServiceProxy } from '@/services/auth/account';
 import { RoleServiceProxy } from '@/services/auth/role';
 
-import { accountsOf, enterpriseOf, isPhone, newAccount } from '../accounts';
-import type { Enterprise } from '../accounts';
+import { accountsOf, endLogins, enterpriseOf, isPhone, newAccount } from '../model/accounts';
+import type { Enterprise } from '../model/accounts';
 import { check, refuse, textsOf } from '../answers';
-import type { Platform } from '../platform';
+import type { Platform } from '../model/platform';
 import { serve, serveGuests } from '../routes';
 import { decrypt, hashPassword, isPassword } from '../secrets';
-import { accountSettingsOf, pages } from '../settings';
-import { spendCode } from './codes';
-import { authTypeText } from './enterprise';
-import { endLogins } from './login';
-import { isPromoterCode } from './promoters';
+import { accountSettingsOf, pages } from '../model/settings';
+import { spendCode } from '../model/codes';
+import { authTypeText } from '../model/certification';
+import { isPromoterCode } from '../model/promoters';
 
 /** How the other side of the business sees this account: 1 both, 2 shipper, 3 carrier. */
 const userFlagOf = (isShipper: boolean, isCarrier: boolean) => (isShipper ? (isCarrier ? 1 : 2) : isCarrier ? 3 : 0);

@@ -1,51 +1,18 @@
 import { VerifyCodeServiceServiceProxy } from '@/services/auth/verifyCode';
 
 import { check, refuse } from '../answers';
-import { isPhone } from '../accounts';
+import { isPhone } from '../model/accounts';
 import { chinaDay } from '../clock';
-import type { Document, Documents } from '../documents';
-import type { Platform } from '../platform';
+import type { Document } from '../documents';
+import { codesOf, limits } from '../model/codes';
+import type { Platform } from '../model/platform';
 import { serveGuests } from '../routes';
 import { decrypt } from '../secrets';
-
-const minute = 60_000;
-const limits = {
-  betweenCodes: minute,
-  codesADay: 10,
-  validFor: 5 * minute,
-  wrongTries: 5,
-  clockDifference: 10 * minute,
-};
-
-/** The latest code that a phone was sent for one purpose. */
-interface Code extends Document {
-  readonly phone: string;
-  readonly scope: string;
-  readonly code: string;
-  readonly sentAt: number;
-  readonly wrongTries: number;
-  readonly used: boolean;
-}
 
 /** How many codes a phone was sent on a day. */
 interface Sent extends Document {
   readonly count: number;
 }
-
-export const codesOf = (documents: Documents) => documents.collection<Code>('codes');
-
-/** Refuses a wrong or expired code. A right one is good for one request. */
-export const spendCode = ({ documents, now }: Platform, phone: string, scope: string, code: string) => {
-  const codes = codesOf(documents);
-  const sent = codes.get(`${scope} ${phone}`);
-  if (!sent || sent.used || sent.wrongTries >= limits.wrongTries || now() - sent.sentAt > limits.validFor)
-    return refuse('验证码已失效，请重新获取');
-  if (sent.code !== code) {
-    documents.apart(() => codes.put({ ...sent, wrongTries: sent.wrongTries + 1 }));
-    refuse('验证码错误');
-  }
-  codes.put({ ...sent, used: true });
-};
 
 const randomCode = () => String(Math.floor(Math.random() * 900_000) + 100_000);
 

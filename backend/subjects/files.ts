@@ -3,24 +3,12 @@ import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
 import { KIVScope } from '@/config/enums/account';
 import { FileServiceProxy } from '@/services/auth/file';
 
-import { loginOf } from '../accounts';
+import { loginOf } from '../model/accounts';
 import { check, forbid, Refusal, refuse } from '../answers';
-import type { Document, Documents } from '../documents';
-import type { Platform } from '../platform';
+import { filesOf, type StoredFile } from '../model/files';
+import type { Platform } from '../model/platform';
 import { serve, serveAddress, serveGuests } from '../routes';
 import { newId } from '../secrets';
-
-export interface StoredFile extends Document {
-  readonly name: string;
-  readonly type: string;
-  readonly scope: string;
-  /** Hexadecimal. */
-  readonly data: string;
-  /** Account id. Empty for the platform's own files. */
-  readonly owner: string;
-}
-
-export const filesOf = (documents: Documents) => documents.collection<StoredFile>('files');
 
 /** The web's own: React Native's types know another one. */
 interface WebFormData {

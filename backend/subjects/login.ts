@@ -1,21 +1,13 @@
 import { LoginServiceProxy } from '@/services/auth/login';
 
-import { accountsOf, newAccount, sessionsOf } from '../accounts';
-import type { Account } from '../accounts';
+import { accountsOf, endLogins, newAccount, sessionsOf } from '../model/accounts';
+import type { Account } from '../model/accounts';
 import { check, refuse, textsOf } from '../answers';
-import type { Platform } from '../platform';
+import type { Platform } from '../model/platform';
 import { serve, serveGuests } from '../routes';
 import { decrypt, isPassword, newId } from '../secrets';
-import { settingsOf } from '../settings';
-import { spendCode } from './codes';
-
-/** Ends the logins of an account and tells its phones why. */
-export const endLogins = ({ documents, hub }: Platform, account: Account, reason?: string) => {
-  for (const session of sessionsOf(documents).list(({ accountId }) => accountId === account.id)) {
-    if (reason) hub.send(session.id, 'Auth.NotifyUserOffline', { msg: reason });
-    sessionsOf(documents).remove(session.id);
-  }
-};
+import { settingsOf } from '../model/settings';
+import { spendCode } from '../model/codes';
 
 export const login = (platform: Platform) => {
   const { documents, shared } = platform;

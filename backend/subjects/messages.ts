@@ -1,57 +1,17 @@
 import { PushNewsTypeEnum, SendMethod } from '@/config/enums/messages';
 import { FeedBackServiceProxy } from '@/services/auth/feedBack';
 import { NewsCementServiceServiceProxy } from '@/services/auth/newsCement';
-import type { Announcement } from '@/services/auth/newsCement';
 import { MessageServiceServiceProxy } from '@/services/bill/message';
-import type { BusinessMessage } from '@/services/bill/message';
 
 import { page, refuse } from '../answers';
-import { chinaDateTime } from '../clock';
-import type { Documents } from '../documents';
-import type { Platform } from '../platform';
+import { isWithin } from '../clock';
+import { announcementsOf, messagesOf, type StoredMessage } from '../model/messages';
+import type { Platform } from '../model/platform';
 import { serve, serveGuests } from '../routes';
-import { newId } from '../secrets';
-
-interface StoredMessage extends BusinessMessage {
-  readonly accountId: string;
-  readonly creationTime: string;
-}
-
-interface StoredAnnouncement extends Announcement {
-  readonly audience: string;
-  readonly attachmentInfos?: string[];
-}
-
-export const messagesOf = (documents: Documents) => documents.collection<StoredMessage>('messages');
-export const announcementsOf = (documents: Documents) => documents.collection<StoredAnnouncement>('announcements');
-
-/** Tells an account what has happened to its business. */
-export const sendMessage = (
-  { documents, hub, now }: Platform,
-  accountId: string,
-  message: Omit<BusinessMessage, 'id' | 'creationTime' | 'isRead'>,
-) => {
-  messagesOf(documents).put({ ...message, id: newId(), accountId, creationTime: chinaDateTime(now()), isRead: false });
-  hub.send(accountId, 'Auth.NewWebMessage');
-};
-
-/** Tells everybody. The content is HTML. */
-export const announce = (
-  { documents, hub, now }: Platform,
-  announcement: Pick<StoredAnnouncement, 'title' | 'content' | 'topUp' | 'attachmentInfos'>,
-) => {
-  const audience = PushNewsTypeEnum.Enterprise;
-  announcementsOf(documents).put({ ...announcement, id: newId(), audience, pushTime: chinaDateTime(now()) });
-  hub.send('all', 'Auth.NewsCement.PushNewsCement');
-};
 
 /** Pinned ones first, the latest first among equals. */
 const sorted = <Row extends { topUp?: boolean }>(rows: Row[], timeOf: (row: Row) => string) =>
   rows.sort((a, b) => Number(b.topUp ?? false) - Number(a.topUp ?? false) || timeOf(b).localeCompare(timeOf(a)));
-
-/** Days or times, either may be empty. */
-const isWithin = (time: string, from: string, to: string) =>
-  (from === '' || time.slice(0, from.length) >= from) && (to === '' || time.slice(0, to.length) <= to);
 
 export const messages = ({ documents }: Platform) => {
   const stored = messagesOf(documents);

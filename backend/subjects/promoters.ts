@@ -1,16 +1,9 @@
 import { PromoterServiceProxy } from '@/services/auth/promoter';
 
-import type { Platform } from '../platform';
+import type { Platform } from '../model/platform';
+import { isPromoterCode, promoters } from '../model/promoters';
 import { serve, serveGuests } from '../routes';
-import { settingsOf } from '../settings';
-
-/** Code to whoever brings new accounts with it. */
-const promoters: Readonly<Record<string, { name: string; telPhone: string }>> = {
-  '2026': { name: '蜀道推广合作社', telPhone: '13900002026' },
-  '8888': { name: '川渝货运联盟', telPhone: '13900008888' },
-};
-
-export const isPromoterCode = (code: string) => Object.hasOwn(promoters, code);
+import { settingsOf } from '../model/settings';
 
 export const promoterCodes = ({ documents }: Platform) => [
   ...serveGuests(PromoterServiceProxy, {

@@ -1,9 +1,9 @@
 import { OcrServiceServiceProxy } from '@/services/bill/ocr';
 
 import { refuse } from '../answers';
-import type { Platform } from '../platform';
+import type { Platform } from '../model/platform';
 import { serve } from '../routes';
-import { filesOf } from './files';
+import { filesOf } from '../model/files';
 
 /** What the sample documents say. They all belong to one driver, one truck and one company. */
 const driver = { name: '李建国', id: '130102198803072117', address: '河北省石家庄市长安区中山东路218号3栋2单元501室' };

@@ -10,7 +10,8 @@ import { EnterpriseServiceProxy } from '@/services/auth/enterprise';
 import { LoginServiceProxy } from '@/services/auth/login';
 
 import { areaTree } from '../areas';
-import { adPictures, operators } from '../seed';
+import { operators } from '../model/operator';
+import { adPictures } from '../seed/news';
 import { serveGuests } from '../routes';
 
 const containers = ['20尺普柜', '40尺普柜', '40尺高柜', '45尺高柜', '20尺冷藏柜'];

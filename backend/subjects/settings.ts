@@ -6,10 +6,10 @@ import { PatternSetServiceProxy } from '@/services/bill/patternSet';
 import { SettingServiceProxy } from '@/services/bill/setting';
 import { SourceOrderServiceProxy } from '@/services/bill/sourceOrder';
 
-import { accountsOf } from '../accounts';
-import type { Platform } from '../platform';
+import { accountsOf } from '../model/accounts';
+import type { Platform } from '../model/platform';
 import { type Login, serve, serveAddress, serveGuests } from '../routes';
-import { accountSettingsOf, settingsOf } from '../settings';
+import { accountSettingsOf, settingsOf } from '../model/settings';
 
 const listOf = (values: Readonly<Record<string, string>>) =>
   Object.entries(values).map(([key, value]) => ({ key, value }));

@@ -5,7 +5,7 @@ import { WalletServiceProxy } from '@/services/payCenter/wallet';
 import { WalletViewServiceProxy } from '@/services/payCenter/walletView';
 
 import type { Document, Documents } from '../documents';
-import type { Platform } from '../platform';
+import type { Platform } from '../model/platform';
 import { serve } from '../routes';
 
 /** The id is the enterprise's. */

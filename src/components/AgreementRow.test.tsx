@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { sessionsOf } from 'backend/accounts';
+import { sessionsOf } from 'backend/model/accounts';
 import { connectPlatform } from 'backend/inProcess';
 import { runInAction } from 'mobx';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { sessionsOf } from 'backend/accounts';
+import { sessionsOf } from 'backend/model/accounts';
 import { fetchOverHttp } from 'backend/fetchOverHttp';
 import { startServer } from 'backend/httpServer';
 import { createPlatform } from 'backend/platform';

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { runInAction, when } from 'mobx';
 import { connectPlatform } from 'backend/inProcess';
-import { demoPassword } from 'backend/seed';
+import { demoPassword } from 'backend/seed/accounts';
 import { ModalLayer } from '@/components/modal/ModalLayer';
 import type { AuditState } from '@/config/enums/certification';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';

@@ -1,5 +1,5 @@
 import { connectPlatform } from 'backend/inProcess';
-import { filesOf } from 'backend/subjects/files';
+import { filesOf } from 'backend/model/files';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { openInBrowser } from '@/platform/browser';
 import { Actions } from '@/platform/router';

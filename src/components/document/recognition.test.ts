@@ -1,5 +1,5 @@
 import { connectPlatform } from 'backend/inProcess';
-import { filesOf } from 'backend/subjects/files';
+import { filesOf } from 'backend/model/files';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { getImageUrl, ImageFileType } from '@/services/files';
 import { BankCardOcrStore } from './BankCardOcrStore';

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { connectPlatform } from 'backend/inProcess';
-import { filesOf } from 'backend/subjects/files';
+import { filesOf } from 'backend/model/files';
 import { useState } from 'react';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { pickDocument, pickPhoto } from '@/platform/photos';

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { connectPlatform } from 'backend/inProcess';
-import { filesOf } from 'backend/subjects/files';
+import { filesOf } from 'backend/model/files';
 import { when } from 'mobx';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { KIVScope } from '@/config/enums/account';

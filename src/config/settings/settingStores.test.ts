@@ -1,5 +1,5 @@
 import { connectPlatform } from 'backend/inProcess';
-import { demoPassword } from 'backend/seed';
+import { demoPassword } from 'backend/seed/accounts';
 import { Encrypt } from '@/network/aes';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { HttpClient } from '@/network/HttpClient';

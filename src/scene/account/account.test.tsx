@@ -2,8 +2,8 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { runInAction } from 'mobx';
 import type { ReactElement } from 'react';
 import { connectPlatform } from 'backend/inProcess';
-import { demoPassword } from 'backend/seed';
-import { codesOf } from 'backend/subjects/codes';
+import { demoPassword } from 'backend/seed/accounts';
+import { codesOf } from 'backend/model/codes';
 import { ModalLayer } from '@/components/modal/ModalLayer';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { ApiTokenService } from '@/network/ApiTokenService';

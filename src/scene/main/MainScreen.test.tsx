@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { connectPlatform } from 'backend/inProcess';
-import { sessionsOf } from 'backend/accounts';
+import { sessionsOf } from 'backend/model/accounts';
 import { connectStores } from '@/config/connectedStores';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { endLogin } from '@/network/loginSession';

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { sessionsOf } from 'backend/accounts';
+import { sessionsOf } from 'backend/model/accounts';
 import { connectPlatform } from 'backend/inProcess';
-import { filesOf } from 'backend/subjects/files';
-import { announcementsOf, messagesOf, sendMessage } from 'backend/subjects/messages';
+import { filesOf } from 'backend/model/files';
+import { announcementsOf, messagesOf, sendMessage } from 'backend/model/messages';
 import { DocViewUtil } from '@/components/document/DocViewUtil';
 import { ModalLayer } from '@/components/modal/ModalLayer';
 import { CommonWebView } from '@/components/web/CommonWebView';

@@ -1,7 +1,7 @@
 import { when } from 'mobx';
 import { connectPlatform } from 'backend/inProcess';
-import { demoPassword } from 'backend/seed';
-import { codesOf } from 'backend/subjects/codes';
+import { demoPassword } from 'backend/seed/accounts';
+import { codesOf } from 'backend/model/codes';
 import { CommonRequest } from '@/config/CommonRequest';
 import { KIVScope } from '@/config/enums/account';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';

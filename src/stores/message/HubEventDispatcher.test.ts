@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { sessionsOf } from 'backend/accounts';
+import { sessionsOf } from 'backend/model/accounts';
 import { connectPlatform } from 'backend/inProcess';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { connectStores, type ConnectedStores } from '@/config/connectedStores';

@@ -1,6 +1,6 @@
 import { connectPlatform } from 'backend/inProcess';
-import { announce, sendMessage } from 'backend/subjects/messages';
-import { sessionsOf } from 'backend/accounts';
+import { announce, sendMessage } from 'backend/model/messages';
+import { sessionsOf } from 'backend/model/accounts';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { endLogin } from '@/network/loginSession';
 import { MessageStore, MessageTab, type MessageRow } from './MessageStore';

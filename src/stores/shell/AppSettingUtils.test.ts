@@ -1,5 +1,5 @@
 import { observable, when } from 'mobx';
-import { sessionsOf } from 'backend/accounts';
+import { sessionsOf } from 'backend/model/accounts';
 import { connectPlatform } from 'backend/inProcess';
 import { connectStores, type ConnectedStores } from '@/config/connectedStores';
 import { ApiTokenService } from '@/network/ApiTokenService';

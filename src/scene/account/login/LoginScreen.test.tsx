@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { connectPlatform } from 'backend/inProcess';
-import { demoPassword } from 'backend/seed';
+import { demoPassword } from 'backend/seed/accounts';
 import { ModalLayer } from '@/components/modal/ModalLayer';
 import { endLogin } from '@/network/loginSession';
 import { buildSettings } from '@/platform/buildSettings';

@@ -4,8 +4,8 @@ import type { AppInfo, PatternSet } from '@/services/bill/patternSet';
 
 import { accountsOf, enterpriseOf } from './accounts';
 import type { Account, Enterprise } from './accounts';
-import type { Document, Documents } from './documents';
-import type { Hub } from './hub';
+import type { Document, Documents } from '../documents';
+import type { Hub } from '../hub';
 
 /** What the operator of the platform switches for everybody. */
 const platformDefaults = {

@@ -1,8 +1,9 @@
 import type { AuditState } from '@/config/enums/certification';
 import type { EnterpriseInfo, RoleCertification } from '@/services/auth/enterprise';
 
-import type { Document, Documents } from './documents';
-import { newId } from './secrets';
+import type { Document, Documents } from '../documents';
+import { newId } from '../secrets';
+import type { Platform } from './platform';
 
 /** Somebody who logs in. */
 export interface Account extends Document {
@@ -67,3 +68,11 @@ export const newAccount = (phone: string): Account => ({
   enterpriseId: '',
   promoterCode: '',
 });
+
+/** Ends the logins of an account and tells its phones why. */
+export const endLogins = ({ documents, hub }: Platform, account: Account, reason?: string) => {
+  for (const session of sessionsOf(documents).list(({ accountId }) => accountId === account.id)) {
+    if (reason) hub.send(session.id, 'Auth.NotifyUserOffline', { msg: reason });
+    sessionsOf(documents).remove(session.id);
+  }
+};

@@ -1,81 +1,13 @@
 import type { EnterpriseAuthTypeEnum } from '@/config/enums/certification';
 
-import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
-
-import { KIVScope } from '@/config/enums/account';
-import { PushNewsTypeEnum } from '@/config/enums/messages';
-import type { OperatingOrganisation } from '@/services/auth/enterprise';
-
-import { accountsOf, enterprisesOf, newAccount } from './accounts';
-import type { Account, Enterprise } from './accounts';
-import { chinaDay } from './clock';
-import { pdfOf } from './pdf';
-import type { Platform } from './platform';
-import { hashPassword } from './secrets';
-import { filesOf } from './subjects/files';
-import type { StoredFile } from './subjects/files';
-import { announcementsOf, messagesOf } from './subjects/messages';
-import { walletsOf } from './subjects/wallet';
+import { accountsOf, enterprisesOf, newAccount } from '../model/accounts';
+import type { Account, Enterprise } from '../model/accounts';
+import { operator } from '../model/operator';
+import type { Platform } from '../model/platform';
+import { hashPassword } from '../secrets';
 
 /** Everybody below logs in with it. */
 export const demoPassword = 'Freight2026';
-
-/** The company that runs the platform, with its branches. */
-const operator = {
-  id: 'enterprise-operator',
-  name: '天府网络货运平台',
-  orgcode: 'O1E000',
-  areaName: '四川省-成都市-武侯区',
-  createTime: '2020-01-01 09:00:00',
-  address: '天府大道 1 号',
-  contact: '平台客服',
-  contactPhone: '4008002026',
-};
-
-export const operators: OperatingOrganisation[] = [
-  {
-    ...operator,
-    childrens: [
-      {
-        ...operator,
-        id: 'enterprise-operator-chongqing',
-        name: '天府网络货运平台重庆分公司',
-        orgcode: 'O1E001',
-        parentID: operator.id,
-        areaName: '重庆市-重庆市-渝北区',
-        createTime: '2022-06-01 09:00:00',
-        address: '金开大道 8 号',
-      },
-    ],
-  },
-];
-
-const picture = (id: string, width: number, height: number, text: string): StoredFile => ({
-  id,
-  name: `${id}.svg`,
-  type: 'image/svg+xml',
-  scope: KIVScope.StaticFile,
-  data: bytesToHex(
-    utf8ToBytes(
-      `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}"><rect width="100%" height="100%" fill="#1F5FBF"/><text x="50%" y="50%" font-family="sans-serif" font-size="${width / 12}" fill="#fff" text-anchor="middle">${text}</text></svg>`,
-    ),
-  ),
-  owner: '',
-});
-
-export const adPictures = {
-  start: picture('ad-start', 390, 844, '货运天下，一路平安'),
-  banner: picture('ad-banner', 690, 200, '诚信运输，快捷结算'),
-};
-
-const holidayPlan: StoredFile = {
-  id: 'holiday-plan',
-  name: '元旦客服值班表.pdf',
-  type: 'application/pdf',
-  scope: KIVScope.Enclosure,
-  data: bytesToHex(pdfOf('元旦期间客服值班表', ['客服照常值班，祝您一路平安。'])),
-  owner: '',
-};
 
 const enterprise = (
   id: string,
@@ -185,17 +117,36 @@ export const demoAccounts: readonly {
     is: { openId: 'openid-bound' },
   },
   { phone: '13800000011', who: 'disabled', personName: '冯停用', is: { status: 'disabled' } },
+  {
+    phone: '13800000012',
+    who: 'business enterprise, publishes for the shipper',
+    personName: '钱商务',
+    enterprise: enterprise('business', '成都锦商商务有限公司', 'O1E112', '钱商务', '13800000012', 'business', {
+      shipper: audited,
+    }),
+  },
+  {
+    phone: '13800000013',
+    who: 'shipper, banks with 农业银行',
+    personName: '何农行',
+    enterprise: enterprise('abc', '眉山果业有限公司', 'O1E113', '何农行', '13800000013', 'shipper', {
+      shipper: audited,
+    }),
+  },
+  {
+    phone: '13800000014',
+    who: 'shipper, pays on the page of 宝付',
+    personName: '许宝付',
+    enterprise: enterprise('baofu', '自贡盐业有限公司', 'O1E114', '许宝付', '13800000014', 'shipper', {
+      shipper: audited,
+    }),
+  },
 ];
 
-/** What a new platform knows. */
-export const seed = ({ documents, now }: Pick<Platform, 'documents' | 'now'>) => {
-  const accounts = accountsOf(documents);
-  if (accounts.list().length > 0) return;
-  // Lists begin with the last months.
-  const daysAgo = (days: number) => `${chinaDay(now() - days * 86_400_000)} 09:00:00`;
+export const seedAccounts = ({ documents }: Platform) => {
   const password = hashPassword(demoPassword);
   for (const { phone, personName, enterprise, is } of demoAccounts) {
-    const { id } = accounts.put({
+    accountsOf(documents).put({
       ...newAccount(phone),
       id: `account-${phone}`,
       personName,
@@ -203,26 +154,6 @@ export const seed = ({ documents, now }: Pick<Platform, 'documents' | 'now'>) =>
       enterpriseId: enterprise?.id ?? '',
       ...is,
     });
-    if (!enterprise) continue;
-    enterprisesOf(documents).put(enterprise);
-    walletsOf(documents).put({ id: enterprise.id, balance: 50_000 });
-    messagesOf(documents).put({
-      id: `welcome-${phone}`,
-      accountId: id,
-      title: '欢迎使用',
-      content: `${enterprise.info.name}，欢迎使用网络货运平台。`,
-      creationTime: daysAgo(1),
-      isRead: false,
-    });
+    if (enterprise) enterprisesOf(documents).put(enterprise);
   }
-  [...Object.values(adPictures), holidayPlan].forEach(filesOf(documents).put);
-  announcementsOf(documents).put({
-    id: 'announcement-holiday',
-    audience: PushNewsTypeEnum.Enterprise,
-    title: '元旦期间服务安排',
-    content: '<p>元旦期间平台照常服务，客服时间为每日 9:00 至 18:00。请合理安排运输计划，注意行车安全。</p>',
-    pushTime: daysAgo(2),
-    topUp: true,
-    attachmentInfos: [holidayPlan.id],
-  });
 };
