@@ -1,0 +1,153 @@
+import type { SourceOrderCarrierBiddingStatus } from '@/config/enums/bidding';
+import type { SubContractEnum } from '@/config/enums/carrierOrders';
+import type { GoodsUnitTypeEnum } from '@/config/enums/goods';
+import type { DriverScrambleStatus, ScrambleClassEnum, ScrambleTypeEnum } from '@/config/enums/grabbing';
+import type { AssignMode, SourceOrderTrend } from '@/config/enums/plans';
+import type { ReceiptStatusEnum } from '@/config/enums/receipts';
+import type { TransportStatusEnum } from '@/config/enums/waybills';
+import type { OrderGoods, OrderParty, SourceOrderInput } from '@/services/bill/sourceOrder';
+
+import type { Documents } from '../../documents';
+import { found } from './ids';
+import type { Numbered } from './ids';
+
+/** The plan form as it was saved. */
+export interface PlanForm extends Partial<SourceOrderInput> {
+  readonly orderDelivery: OrderParty;
+  readonly orderReceiving: OrderParty;
+  readonly orderDetails: OrderGoods;
+}
+
+/** What a shipper wants carried. Owners, shippers and carriers are named by the ids of their enterprises. */
+export interface Plan extends Numbered {
+  readonly ownerId: string;
+  readonly state: 'draft' | 'published' | 'finished';
+  readonly assignMode: AssignMode;
+  readonly sourceOrderTrend: SourceOrderTrend;
+  /** 0 where a plan that is not strict leaves it open. */
+  readonly planQty: number;
+  readonly form: PlanForm;
+}
+
+/** The share of a plan that one carrier has. A plan that flows into waybills has an own order, which its owner carries. */
+export interface Order extends Numbered {
+  readonly planId: string;
+  /** The order of which its carrier has passed on this part. */
+  readonly parentId?: string;
+  readonly shipperId: string;
+  readonly carrierId: string;
+  readonly qty: number;
+  readonly price: number;
+  /** What was decided. `orderStatus` tells how far an accepted one has come. */
+  readonly state: 'waitAccept' | 'refused' | 'accepted' | 'finish' | 'backout';
+  readonly subContractType?: SubContractEnum;
+  /** Why it was refused or revoked. */
+  readonly reason?: string;
+  readonly comment?: string;
+}
+
+/** A bidding or an offer. Reopening begins a new round of the same document. */
+export interface Market extends Numbered {
+  /** The plan or order on which it lies. */
+  readonly onId: string;
+  readonly publisherId: string;
+  readonly isClosed: boolean;
+  /** What all rounds together have offered, in `unitType`. */
+  readonly qty: number;
+  readonly unitType: GoodsUnitTypeEnum;
+  /** How much of the goods one `unitType` is: a truck's load where trucks are counted, else 1. */
+  readonly load: number;
+  readonly price: number;
+  readonly lowestPrice: number;
+  /** Empty for no end. */
+  readonly endTime: string;
+}
+
+export interface Bidding extends Market {
+  /** Empty when every carrier may bid. */
+  readonly invitedIds: readonly string[];
+}
+
+export interface Bid extends Numbered {
+  readonly biddingId: string;
+  readonly carrierId: string;
+  readonly status: SourceOrderCarrierBiddingStatus;
+  readonly qty: number;
+  readonly price: number;
+  readonly contact: string;
+  readonly contactPhone: string;
+  readonly comment: string;
+  /** The order that it has won. */
+  readonly orderId?: string;
+}
+
+/** An order that drivers may grab. */
+export interface Offer extends Market {
+  readonly scrambleClass: ScrambleClassEnum;
+  readonly scrambleType: ScrambleTypeEnum;
+  readonly highestPrice: number;
+}
+
+/** Who drives what, as it was when they were chosen. */
+export interface Truck {
+  readonly driverId: string;
+  readonly driverName: string;
+  readonly driverMobileNo: string;
+  readonly carId: string;
+  readonly plateNumber: string;
+  readonly carType?: string;
+  readonly carLength?: number;
+  /** Tons. */
+  readonly carryCapacity?: number;
+  readonly trailerCarId?: string;
+  readonly trailerPlateNumber?: string;
+}
+
+export interface Grab extends Numbered {
+  readonly offerId: string;
+  readonly truck: Truck;
+  readonly status: DriverScrambleStatus;
+  /** In the offer's unit. */
+  readonly qty: number;
+  readonly price: number;
+  /** The carrier that grabbed for its driver, and the price at which it passes the freight on to him. */
+  readonly agent?: { readonly carrierId: string; readonly driverPrice: number };
+  readonly decidedAt?: string;
+  readonly reason?: string;
+  readonly memo?: string;
+  readonly telMinutes?: number;
+}
+
+/** One truck's transport of an order. */
+export interface Waybill extends Numbered {
+  readonly orderId: string;
+  readonly truck: Truck;
+  /** As dispatched, in the unit of the goods. */
+  readonly qty: number;
+  readonly price: number;
+  readonly status: TransportStatusEnum;
+  readonly statusTime: string;
+  readonly comment: string;
+  /** The grab that it was sent for. */
+  readonly grabId?: string;
+  /** From the signing on. */
+  readonly receipt?: { readonly status: ReceiptStatusEnum };
+}
+
+export const plansOf = (documents: Documents) => documents.collection<Plan>('plans');
+export const ordersOf = (documents: Documents) => documents.collection<Order>('orders');
+export const biddingsOf = (documents: Documents) => documents.collection<Bidding>('biddings');
+export const bidsOf = (documents: Documents) => documents.collection<Bid>('bids');
+export const offersOf = (documents: Documents) => documents.collection<Offer>('offers');
+export const grabsOf = (documents: Documents) => documents.collection<Grab>('grabs');
+export const waybillsOf = (documents: Documents) => documents.collection<Waybill>('waybills');
+
+export const planWith = (documents: Documents, id: unknown) => found(plansOf(documents), 'plan', id);
+export const orderWith = (documents: Documents, id: unknown) => found(ordersOf(documents), 'order', id);
+export const bidWith = (documents: Documents, id: unknown) => found(bidsOf(documents), 'bid', id);
+export const offerWith = (documents: Documents, id: unknown) => found(offersOf(documents), 'offer', id);
+export const grabWith = (documents: Documents, id: unknown) => found(grabsOf(documents), 'grab', id);
+export const waybillWith = (documents: Documents, id: unknown) => found(waybillsOf(documents), 'waybill', id);
+
+export const biddingOn = (documents: Documents, id: string) => biddingsOf(documents).find(({ onId }) => onId === id);
+export const offerOn = (documents: Documents, id: string) => offersOf(documents).find(({ onId }) => onId === id);

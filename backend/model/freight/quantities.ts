@@ -1,0 +1,116 @@
+import { CarrierOrderStatus } from '@/config/enums/carrierOrders';
+import { DriverScrambleStatus } from '@/config/enums/grabbing';
+import { IsStrictEnum } from '@/config/enums/plans';
+import { ReceiptStatusEnum } from '@/config/enums/receipts';
+import { TransportStatusEnum } from '@/config/enums/waybills';
+import { decimal, sum } from '@/config/money/decimal';
+
+import { refuse } from '../../answers';
+import { chinaDateTime } from '../../clock';
+import type { Documents } from '../../documents';
+import type { Platform } from '../platform';
+import { biddingOn, bidsOf, grabsOf, offerOn, ordersOf, orderWith, planWith, waybillsOf } from './documents';
+import type { Market, Order, Plan, Waybill } from './documents';
+import { isKind } from './ids';
+import { ownOrderOf } from './parties';
+
+/** The platform as far as reading needs it. */
+export type Reader = Pick<Platform, 'documents' | 'now'>;
+
+const deadWaybills: readonly TransportStatusEnum[] = [
+  TransportStatusEnum.Refused,
+  TransportStatusEnum.Backout,
+  TransportStatusEnum.Closed,
+];
+
+export const waybillLives = ({ status }: Waybill) => !deadWaybills.includes(status);
+export const orderLives = ({ state }: Order) => state !== 'refused' && state !== 'backout';
+export const isStrict = (plan: Plan) => plan.form.orderDetails.isStrict !== IsStrictEnum.NoStrict;
+
+/** What is left of a whole, never less than nothing. */
+export const rest = (whole: number, ...parts: number[]) => Math.max(sum(whole, -sum(...parts)), 0);
+
+/** The orders and waybills that live directly below a plan or an order. A plan's own order stands for the plan. */
+export const below = (documents: Documents, on: Plan | Order): { orders: Order[]; waybills: Waybill[] } => {
+  const own = 'ownerId' in on && ownOrderOf(documents, on);
+  if (own) return below(documents, own);
+  return {
+    orders: ordersOf(documents).list((order) => (order.parentId ?? order.planId) === on.id && orderLives(order)),
+    waybills: waybillsOf(documents).list((waybill) => waybill.orderId === on.id && waybillLives(waybill)),
+  };
+};
+
+/** An order that was ended early gives back what it has not dispatched. */
+const heldBy = (documents: Documents, order: Order): number => {
+  if (!orderLives(order)) return 0;
+  return order.state === 'finish' ? dispatchQty(documents, order) : order.qty;
+};
+
+export const planQty = (on: Plan | Order) => ('ownerId' in on ? on.planQty : on.qty);
+
+export const dispatchQty = (documents: Documents, on: Plan | Order) => {
+  const { orders, waybills } = below(documents, on);
+  return sum(...orders.map((order) => heldBy(documents, order)), ...waybills.map(({ qty }) => qty));
+};
+
+export const residueQty = (documents: Documents, on: Plan | Order) => rest(planQty(on), dispatchQty(documents, on));
+
+/** What the winners of a bidding or an offer have taken, in its unit. */
+export const marketTaken = (documents: Documents, market: Market) => {
+  if (isKind('offer', market.id)) {
+    const sent = grabsOf(documents).list(
+      ({ offerId, status }) => offerId === market.id && status === DriverScrambleStatus.AssginTurcked,
+    );
+    return sum(...sent.map(({ qty }) => qty));
+  }
+  const won = bidsOf(documents)
+    .list(({ biddingId }) => biddingId === market.id)
+    .flatMap(({ orderId }) => (orderId ? orderWith(documents, orderId).qty : []));
+  return decimal(sum(...won))
+    .div(market.load)
+    .toNumber();
+};
+
+export const marketRest = (documents: Documents, market: Market) => rest(market.qty, marketTaken(documents, market));
+
+/** "ended" when nothing is left, "closed" by its publisher or past its end time. */
+export const marketState = ({ documents, now }: Reader, market: Market) => {
+  if (marketRest(documents, market) === 0) return 'ended';
+  const isPast = market.endTime !== '' && chinaDateTime(now()).slice(0, market.endTime.length) > market.endTime;
+  return market.isClosed || isPast ? 'closed' : 'open';
+};
+
+/** A quantity in the unit of a bidding or an offer, in the unit of the goods. */
+export const inGoods = (market: Pick<Market, 'load'>, qty: number) => decimal(qty).times(market.load).toNumber();
+
+/** The bidding and the offer on a plan or an order. */
+export const marketsOn = (documents: Documents, on: Plan | Order): Market[] => {
+  const own = 'ownerId' in on ? ownOrderOf(documents, on) : undefined;
+  return [biddingOn(documents, on.id), offerOn(documents, (own ?? on).id)].filter((market) => market !== undefined);
+};
+
+/** What is left and not on offer. */
+export const assignableQty = (reader: Reader, on: Plan | Order) => {
+  const { documents } = reader;
+  const open = marketsOn(documents, on).filter((market) => marketState(reader, market) === 'open');
+  return rest(residueQty(documents, on), ...open.map((market) => inGoods(market, marketRest(documents, market))));
+};
+
+/** Refuses to take more than is left, unless the plan is not strict. */
+export const checkRoom = (reader: Reader, on: Plan | Order, qty: number) => {
+  const plan = 'ownerId' in on ? on : planWith(reader.documents, on.planId);
+  const left = assignableQty(reader, on);
+  if (isStrict(plan) && qty > left) refuse(`数量超出剩余量，最多还可安排 ${left}`);
+};
+
+export const orderStatus = (documents: Documents, order: Order): CarrierOrderStatus => {
+  if (order.state !== 'accepted') return order.state;
+  const dispatched = dispatchQty(documents, order);
+  if (dispatched === 0) return CarrierOrderStatus.Accepted;
+  if (dispatched < order.qty || !isStrict(planWith(documents, order.planId))) return CarrierOrderStatus.Running;
+  const { orders, waybills } = below(documents, order);
+  const isDelivered =
+    waybills.every(({ receipt }) => receipt?.status === ReceiptStatusEnum.ShipperConfirm) &&
+    orders.every((child) => orderStatus(documents, child) === CarrierOrderStatus.Finish);
+  return isDelivered ? CarrierOrderStatus.Finish : CarrierOrderStatus.Scheduled;
+};
