@@ -8,10 +8,16 @@ const importNow = ({ template }) => ({
   },
 });
 
+const decorators = { version: '2023-11' };
+
 module.exports = (api) => {
-  api.cache(true);
+  const isTest = api.env('test');
   return {
-    presets: [['babel-preset-expo', { decorators: { version: '2023-11' } }]],
-    env: { test: { plugins: [importNow] } },
+    presets: [['babel-preset-expo', { decorators }]],
+    plugins: isTest ? [importNow] : [],
+    // Every test is wired as the app is, and loads only those stores that it comes to ask for.
+    overrides: isTest
+      ? [{ test: /src.app.wiring\.ts$/, presets: [['babel-preset-expo', { decorators, lazyImports: () => true }]] }]
+      : [],
   };
 };

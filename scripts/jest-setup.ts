@@ -1,4 +1,9 @@
 import type * as Library from '@testing-library/react-native';
+import { wiring } from '@/app/wiring';
+import type * as Hub from '@/platform/hub';
+import { wire } from '@/platform/wiring';
+
+wire(wiring);
 
 /** The phone's stores, in memory: each test file begins with an empty phone. */
 jest.mock('@react-native-async-storage/async-storage', () =>
@@ -14,6 +19,14 @@ jest.mock('@/platform/secureStore', () => {
       removeItem: (key: string) => Promise.resolve(void values.delete(key)),
     },
   };
+});
+
+/** A platform in the test's own process has no address, and so no line to its hub. */
+jest.mock('@/platform/hub', () => {
+  const hub = jest.requireActual<typeof Hub>('@/platform/hub');
+  const connect = hub.SignalrConnect.connect.bind(hub.SignalrConnect);
+  hub.SignalrConnect.connect = async (line) => (line.url.startsWith('/') ? undefined : connect(line));
+  return hub;
 });
 
 /** On a busy machine a screen takes its time. */

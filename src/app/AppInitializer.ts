@@ -1,7 +1,5 @@
 import { when } from 'mobx';
 import { AppState } from 'react-native';
-import '@/stores/AppStores';
-import '@/stores/account/accountLoads';
 import { ModalEnum } from '@/components/modal/ModalConfig';
 import { Modals, type ModalHandle } from '@/components/modal/Modals';
 import { GlobalData } from '@/config/settings/GlobalData';

@@ -10,6 +10,7 @@ export const isWorkshop = __DEV__ || process.env.EXPO_PUBLIC_WORKSHOP === 'true'
 const screens: { readonly [Key in SceneKey]?: () => Promise<Readonly<Record<Key, unknown>>> } = {
   ...(isWorkshop && { Gallery: () => import('@/scene/gallery/Gallery') }),
 
+  // Account
   LoginScreen: () => import('@/scene/account/login/LoginScreen'),
   RegScreen: () => import('@/scene/account/registration/RegScreen'),
   ForgetPassword: () => import('@/scene/account/password/ForgetPassword'),
@@ -20,17 +21,40 @@ const screens: { readonly [Key in SceneKey]?: () => Promise<Readonly<Record<Key,
   DeleteAccount: () => import('@/scene/account/safety/DeleteAccount'),
   CancelAccount: () => import('@/scene/account/safety/CancelAccount'),
 
+  // Messages
   MessageScene: () => import('@/scene/message/MessageScene'),
   MessageScene2: () => import('@/scene/message/MessageScene2'),
   RealTimeDetails: () => import('@/scene/message/RealTimeDetails'),
   MsgDetail: () => import('@/scene/message/MsgDetail'),
   JpushConfig: () => import('@/scene/message/JpushConfig'),
 
+  // Shared by all subjects
   DocumentPDF: () => import('@/scene/common/DocumentPDF'),
   MailList: () => import('@/scene/common/MailList'),
   SelectDate: () => import('@/scene/common/SelectDate'),
   SelectList: () => import('@/scene/common/SelectList'),
 
+  // Certification
+
+  // Home
+
+  // Cargo sources
+
+  // Bidding
+
+  // Dispatch
+
+  // Waybills
+
+  // Settlement
+
+  // Payment centre
+
+  // Wallets
+
+  // Fleet
+
+  // Mine
   ComAgreement: () => import('@/scene/mine/ComAgreement'),
 };
 

@@ -1,3 +1,4 @@
+import { membersOf, wired, type Thunks } from '@/platform/wiring';
 import type { UserInfo } from '@/services/auth/account';
 import type { Advertisement } from '@/services/auth/advertisement';
 import type { RoleLimit } from '@/services/auth/role';
@@ -21,7 +22,7 @@ export type CheckedField =
   | 'vehicleWidth'
   | 'vehicleHeight';
 
-/** What the settings and the start of the app ask and tell the stores of other subjects. */
+/** What the settings and the start ask and tell the stores of other subjects. Optional is one that the app lacks. */
 export interface ConnectedStores {
   LoginStore: {
     readonly userInfo: Partial<UserInfo>;
@@ -32,7 +33,9 @@ export interface ConnectedStores {
     isOpenCreditRating: boolean;
     getAuthType(): RoleEnum;
   };
+
   LoginTypeStore: { setLoginType(type: string | undefined): void };
+
   AuthStore: {
     shipper: boolean;
     shipperAndCarrier: boolean;
@@ -40,7 +43,8 @@ export interface ConnectedStores {
     naturalPerson: boolean;
     getEnterpriseId(): string;
   };
-  AuthFieldSettingStore: { readonly [Field in CheckedField]: Pick<Partial<FieldSetting>, 'checkRule'> } & {
+
+  AuthFieldSettingStore?: { readonly [Field in CheckedField]: Pick<Partial<FieldSetting>, 'checkRule'> } & {
     readonly DistanceWay?: Pick<Partial<FieldSetting>, 'isRequired'>;
     /** The platform's ways of pricing. */
     isAutoDenominated: boolean;
@@ -48,28 +52,40 @@ export interface ConnectedStores {
     /** Takes these groups, or asks the server for its own. */
     getServerConfig(groups?: readonly FieldSettingGroup[]): void;
   };
-  HomeStatisticsStore: { setRefusedIsCar(isHad: boolean): void };
-  OilCardStore: { setIsOpenOilCard(isOpen: boolean): void };
-  PayStore: {
+
+  HomeStatisticsStore?: { setRefusedIsCar(isHad: boolean): void };
+
+  OilCardStore?: { setIsOpenOilCard(isOpen: boolean): void };
+
+  PayStore?: {
     readonly isOpenPay: boolean;
     setOpenPay(isOpen: boolean): void;
     getMyBankEx(): void;
     getBalance(): void;
     getHasWallet(): void;
   };
-  PayNodeStore: { catView(): void };
-  CreditStore: { getIsOpenCredit(): void };
-  TaxStore: { readonly taxStoreSuccess: boolean; getTaxSetting(): void };
-  SettlementPayStore: { isOpenManagementExpense: boolean };
-  CreateEnterpriseCarStore: { setIsExistDirverStatement(isThere: boolean): void };
-  FeedbackStore: { hasNewFeedMessage(): void };
-  AdvertisementStore: { getAdvertisement(callback: (images?: readonly Advertisement[]) => void): void };
+
+  PayNodeStore?: { catView(): void };
+
+  CreditStore?: { getIsOpenCredit(): void };
+
+  TaxStore?: { readonly taxStoreSuccess: boolean; getTaxSetting(): void };
+
+  SettlementPayStore?: { isOpenManagementExpense: boolean };
+
+  CreateEnterpriseCarStore?: { setIsExistDirverStatement(isThere: boolean): void };
+
+  FeedbackStore?: { hasNewFeedMessage(): void };
+
+  AdvertisementStore?: { getAdvertisement(callback: (images?: readonly Advertisement[]) => void): void };
+
   AgreementStore: { getHelpCenterListByOrgType(): void };
 }
 
-/** Each store connects itself when the app starts: `connectStores({ LoginStore })`. */
-export const connectedStores: Partial<ConnectedStores> = {};
-
-export function connectStores(stores: Partial<ConnectedStores>): void {
-  Object.assign(connectedStores, stores);
+declare module '@/platform/wiring' {
+  interface Wiring {
+    stores: Thunks<ConnectedStores>;
+  }
 }
+
+export const connectedStores = membersOf<ConnectedStores>(() => wired().stores);

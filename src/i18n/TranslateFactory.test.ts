@@ -1,3 +1,4 @@
+import { wired } from '@/platform/wiring';
 import type { TextKey } from './builtInTexts';
 import { TranslateFactory, extractAndReplace } from './TranslateFactory';
 
@@ -5,7 +6,7 @@ const text = (key: string, params?: Parameters<typeof extractAndReplace>[1]) =>
   TranslateFactory.getI18nTextByStr(key as TextKey, params);
 
 const answer = (body: string | undefined) => {
-  TranslateFactory.fetchText = () => Promise.resolve(body);
+  wired().fetchText = () => Promise.resolve(body);
   return TranslateFactory.getNetworkData();
 };
 
@@ -42,7 +43,7 @@ test.each([undefined, '', 'null', '<html>', '[]', '{"values":"x"}'])(
   'the answer %p leaves every text',
   async (body) => {
     const callback = jest.fn();
-    TranslateFactory.fetchText = () => (body === undefined ? Promise.reject(new Error()) : Promise.resolve(body));
+    wired().fetchText = () => (body === undefined ? Promise.reject(new Error()) : Promise.resolve(body));
     await TranslateFactory.getNetworkData(callback);
     expect(callback).toHaveBeenCalledTimes(1);
     expect(text('manage.ind_248')).toBe('车辆管理');

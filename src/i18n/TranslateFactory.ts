@@ -1,6 +1,7 @@
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import { buildSettings } from '@/platform/buildSettings';
 import { isRecord } from '@/platform/isRecord';
+import { wired } from '@/platform/wiring';
 import { builtInCulture, builtInTexts, type TextKey, type TranslationData } from './builtInTexts';
 
 export interface Language {
@@ -25,9 +26,6 @@ export const translationDefaultConfig = {
   hintDirectory: 'appLogisticsHint',
 } as const;
 
-/** Fetches the body of an address; nothing when there was no answer. The network room hands it in. */
-type FetchText = (url: string) => Promise<string | undefined>;
-
 /** Replaces each {{name}}; one that has no value stays as it is. */
 export function extractAndReplace(text: string, params?: TextParams): string {
   return text.replace(/\{\{(.*?)\}\}/g, (placeholder, name: string) => {
@@ -51,8 +49,6 @@ class TranslationManager {
 
   /** What the server sent; the built-in texts stand behind it. */
   private serverTexts: TranslationData = {};
-
-  fetchText: FetchText = () => Promise.resolve(undefined);
 
   /** Service calls name the new language at once; the texts follow with the next start. */
   changeLan(language: Language): void {
@@ -81,7 +77,7 @@ class TranslationManager {
   async getNetworkData(callback?: () => void): Promise<void> {
     const query = `name=${translationDefaultConfig.baseDir}&culture=${encodeURIComponent(this.curLan.name)}`;
     try {
-      const body = await this.fetchText(`${buildSettings.appApi}/api/services/Auth/ls/get?${query}`);
+      const body = await wired().fetchText(`${buildSettings.appApi}/api/services/Auth/ls/get?${query}`);
       const answer: unknown = body ? JSON.parse(body) : null;
       if (isRecord(answer)) {
         this.languages = Array.isArray(answer.languages) ? (answer.languages as Language[]) : [];

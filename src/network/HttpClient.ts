@@ -1,4 +1,3 @@
-import { TranslateFactory } from '@/i18n/TranslateFactory';
 import { NetWorkStore } from './NetWorkStore';
 import type { OnProgress } from './operation';
 import { serviceConfig } from './serviceConfig';
@@ -161,7 +160,8 @@ export class HttpClient {
   }
 }
 
-TranslateFactory.fetchText = async (url) => {
+/** The body of an address; nothing when there was no answer. */
+export async function fetchText(url: string): Promise<string | undefined> {
   const outcome = await new HttpClient().fetch(url, { headers: { isapp: 'true' } });
   return outcome.kind === 'answer' ? outcome.body : undefined;
-};
+}

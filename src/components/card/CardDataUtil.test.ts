@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
-import { connectStores } from '@/config/connectedStores';
+import { standInStores } from '@/config/standInStores';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import type { Waybill, WaybillDetail } from '@/services/bill/consignment';
 import type { ReceivedMoney } from '@/services/bill/settlement';
@@ -102,9 +102,9 @@ describe('delivery terms', () => {
   it('name the kind of route only where the platform asks for it', () => {
     const titles = () => CardDataUtil.handleDeliveryInfo({ distanceType_Text: '高速优先' }).map(({ title }) => title);
     expect(titles()).toEqual([]);
-    connectStores({ AuthFieldSettingStore: { DistanceWay: { isRequired: true } } as never });
+    standInStores({ AuthFieldSettingStore: { DistanceWay: { isRequired: true } } as never });
     expect(titles()).toEqual(['线路方式']);
-    connectStores({ AuthFieldSettingStore: undefined });
+    standInStores();
   });
 });
 

@@ -1,21 +1,20 @@
-import { FormatDecimal } from '@/config/money/FormatDecimal';
-import { PickerDataStore } from '@/config/settings/PickerData';
-import { Regular } from '@/config/rules/Regular';
-import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
-import { TimeUtil } from '@/config/time/TimeUtil';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { screenWidth } from '@/platform/screen';
+import { membersOf, wired, type Thunks } from '@/platform/wiring';
 import { compileForm, evaluate, type FormScope, type ROOT_NAMES } from './compileForm';
 import type { CommonRowProps } from './RowDescriptor';
 
 type Roots = Partial<Record<(typeof ROOT_NAMES)[number], object>>;
 export type PageOptions = Readonly<Record<string, unknown>>;
 
-const roots: Roots = { FormatDecimal, PickerDataStore, Regular, ServerConfigStore, TimeUtil };
+declare module '@/platform/wiring' {
+  interface Wiring {
+    formRoots: Thunks<Roots>;
+  }
+}
 
-/** Lets configurations name a store: `addFormRoots({ PayStore })`, beside the store. */
-export const addFormRoots = (more: Roots): void => void Object.assign(roots, more);
+const roots = membersOf<Roots>(() => wired().formRoots);
 
 const scopeOf = (rootObj: object, pageOptions?: PageOptions): FormScope => ({
   rootObj,

@@ -1,7 +1,7 @@
 import { runInAction } from 'mobx';
 import { Toast } from '@/platform/toast';
 import { CommonUtil } from '../CommonUtil';
-import { connectStores } from '../connectedStores';
+import { standInStores } from '../standInStores';
 import { isQuick } from './patternSafety';
 import { Regular } from './Regular';
 import { RegularUtils } from './RegularUtils';
@@ -108,7 +108,7 @@ test('tells the patterns that hang on a long text', () => {
 });
 
 describe('cleaning recognised fields', () => {
-  beforeEach(() => connectStores({ AuthFieldSettingStore: noRules }));
+  beforeEach(() => standInStores({ AuthFieldSettingStore: noRules }));
 
   test.each([
     ['11010119900307123X号', '身份证号', '11010119900307123X'],
@@ -128,7 +128,7 @@ describe('cleaning recognised fields', () => {
     ['^[一-龥（）]+$', '顺达（天津）物流'],
     ['^[一-龥]+$', '顺达天津物流'],
   ])("the holder of a transport licence keeps the brackets that the operator's rule %s accepts", (checkRule, name) => {
-    connectStores({ AuthFieldSettingStore: { ...noRules, HouserName: { checkRule } } });
+    standInStores({ AuthFieldSettingStore: { ...noRules, HouserName: { checkRule } } });
     expect(CommonUtil.filterOcrData('顺达（天津）物流', '道路运输证业户名称')).toBe(name);
   });
 

@@ -88,11 +88,11 @@ class UserAppLimits extends withFields(nothingKnown) {
   }
   /** The account carries goods. */
   get isDeliverGoods(): boolean {
-    const role = connectedStores.LoginStore?.getAuthType();
+    const role = connectedStores.LoginStore.getAuthType();
     return role === RoleEnum.Carrier || role === RoleEnum.CarrierAndBroker;
   }
   get isHasOrder(): boolean {
-    return this.isDeliverGoods || connectedStores.LoginStore?.getAuthType() === RoleEnum.Broker;
+    return this.isDeliverGoods || connectedStores.LoginStore.getAuthType() === RoleEnum.Broker;
   }
 
   /** The callback runs once the limits are in force; not when there is no login, nor when the request fails. */

@@ -124,7 +124,7 @@ class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisti
       this.isFetchLogisticsSetting = true;
       for (const { key, value } of items) {
         applySetting(logisticsTable, this, key, value);
-        if (connectedStores.AuthStore) applySetting(certificationTable, connectedStores.AuthStore, key, value);
+        applySetting(certificationTable, connectedStores.AuthStore, key, value);
       }
     });
   }
@@ -146,13 +146,13 @@ class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisti
   getRoleSetting(): void {
     const service = BillReview.getSettingService();
     const { AuthStore, LoginStore } = connectedStores;
-    const enterpriseId = AuthStore?.getEnterpriseId() || LoginStore?.userInfo.enterpriseId || '';
+    const enterpriseId = AuthStore.getEnterpriseId() || LoginStore.userInfo.enterpriseId || '';
     service.getRoleSettingItemByEnterpriseId(enterpriseId, TAX_MODE).then((item) => this.setTaxMode(item), ignore);
     service
       .getRoleSettingItemByEnterpriseId(enterpriseId, SETTLE_TYPE)
       .then((item) => runInAction(() => applySetting(roleTable, this, SETTLE_TYPE, item?.value)), ignore);
 
-    const { userFlag, orgCode, parentOrgCode } = LoginStore?.userInfo ?? {};
+    const { userFlag, orgCode, parentOrgCode } = LoginStore.userInfo;
     service
       .getSettingByOrgcode((userFlag === 4 ? orgCode : parentOrgCode) ?? '', '业务设置', 'CarEvaluateTarget')
       .then((targets) => runInAction(() => (this.carEvaluateTarget = targets || '')), ignore);

@@ -78,10 +78,10 @@ class StartPageRace {
     this.isLeft = true;
     // A login that has run out has led to the login screen by now.
     if (START_SCENES.includes(Actions.currentScene)) {
-      Actions.reset('MainScreen', { selectedTab: connectedStores.LoginStore?.selectIndex ?? 0 });
+      Actions.reset('MainScreen', { selectedTab: connectedStores.LoginStore.selectIndex });
     }
     launchScreen.hide();
-    connectedStores.AgreementStore?.getHelpCenterListByOrgType();
+    connectedStores.AgreementStore.getHelpCenterListByOrgType();
   }
 }
 

@@ -27,14 +27,14 @@ export class SysConfigUtils {
     const { LoginStore, LoginTypeStore, OilCardStore, PayStore } = connectedStores;
     runInAction(() => {
       this.clientID = config.clientID ?? '';
-      if (LoginStore) LoginStore.isOpenCreditRating = config.isOpenCreditRating ?? false;
+      LoginStore.isOpenCreditRating = config.isOpenCreditRating ?? false;
       OilCardStore?.setIsOpenOilCard(config.isOpenOilCard ?? false);
       PayStore?.setOpenPay(config.isOpenWallet ?? false);
       if (isAddress(config.serviceURL)) ApiUrlSettings.setWebUrl(config.serviceURL);
       if (isAddress(config.apiServiceURL)) ApiUrlSettings.setApiUrl(config.apiServiceURL);
       this.serviceURL = config.serviceURL ?? '';
       this.sysVersion = config.sysVersion ?? '';
-      LoginTypeStore?.setLoginType(answer.LoginValidType);
+      LoginTypeStore.setLoginType(answer.LoginValidType);
     });
   }
 

@@ -10,7 +10,8 @@ import { Actions } from '@/platform/router';
 import type { Advertisement } from '@/services/auth/advertisement';
 import { AuthApi } from '@/services/facades';
 import { BusinessSettingStore } from './BusinessSettingStore';
-import { type ConnectedStores, connectStores } from '../connectedStores';
+import type { ConnectedStores } from '../connectedStores';
+import { standInStores } from '../standInStores';
 import { RoleEnum } from '../enums/account';
 import { FormatDecimal } from '../money/FormatDecimal';
 import { GetAppInfoUtils } from './GetAppInfoUtils';
@@ -79,7 +80,7 @@ beforeAll(async () => {
   token = answer.tokenValue;
   login();
   const { enterpriseId = '' } = await AuthApi.getAccountService().getUserInfo();
-  connectStores({
+  standInStores({
     LoginStore,
     AuthStore: Object.assign(AuthStore, { getEnterpriseId: () => enterpriseId }),
     LoginTypeStore: { setLoginType: tell('login type') },

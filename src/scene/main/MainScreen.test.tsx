@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { connectPlatform } from 'backend/inProcess';
 import { sessionsOf } from 'backend/model/accounts';
-import { connectStores } from '@/config/connectedStores';
+import { standInStores } from '@/config/standInStores';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { endLogin } from '@/network/loginSession';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
@@ -55,7 +55,7 @@ test.each([true, false])(
     await logIn(carrier);
     const [wallet, hasNewFeedMessage] = [jest.fn(), jest.fn()];
     // Whether there is a wallet is asked with every load of the account, on any tab.
-    connectStores({
+    standInStores({
       FeedbackStore: { hasNewFeedMessage },
       PayStore: { isOpenPay, setOpenPay() {}, getMyBankEx: wallet, getBalance: wallet, getHasWallet() {} },
     });

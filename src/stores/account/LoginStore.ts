@@ -1,6 +1,6 @@
 import { action, actionBound, computed, observable, observableRef, runInAction, when } from 'mobx';
 import type { ImageSourcePropType } from 'react-native';
-import { connectedStores, connectStores } from '@/config/connectedStores';
+import { connectedStores } from '@/config/connectedStores';
 import { KIVScope, RoleEnum, TerminalType, TerminalWxType } from '@/config/enums/account';
 import { AuditState } from '@/config/enums/certification';
 import { SourceOrderImplementWay } from '@/config/enums/plans';
@@ -25,6 +25,7 @@ import { Actions } from '@/platform/router';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import { Toast } from '@/platform/toast';
 import { weChatLogin } from '@/platform/weChatLogin';
+import { wired } from '@/platform/wiring';
 import type { UserInfo } from '@/services/auth/account';
 import type { LoginAnswer, WechatLogin } from '@/services/auth/login';
 import type { Promoter } from '@/services/auth/promoter';
@@ -53,6 +54,18 @@ export interface RegistrationForm {
 }
 
 type Load = (token: string) => unknown;
+
+declare module '@/platform/wiring' {
+  interface Wiring {
+    /** What the other stores load for an account. */
+    accountLoads: {
+      /** After a login, and when the app starts with a stored token. */
+      readonly withToken: readonly Load[];
+      /** After a login alone. */
+      readonly afterLogin: readonly Load[];
+    };
+  }
+}
 
 /** Offers to change an expired password. */
 type ExpiryPrompt = (answers: { onCancel: () => void }) => void;
@@ -109,12 +122,6 @@ class Login {
   @observable accessor showBack = false;
   callBack?: () => void;
   showPasswordIsExpireModal?: ExpiryPrompt;
-
-  /** What the other stores load for an account; `accountLoads.ts` lists it. */
-  loads: { readonly withToken: readonly Load[]; readonly afterLogin: readonly Load[] } = {
-    withToken: [],
-    afterLogin: [],
-  };
 
   /** Checks the input and builds the request. */
   login = (mobileNo: string, smsCode: string, password: string, tab = 0, isSentNow = false) => {
@@ -199,7 +206,7 @@ class Login {
     this.setLoggingIn(true);
     Toast.success(text('appLogisticsHint:toast.loginsuccessful'));
     const startTab = this.commonRequestWithToken();
-    startAll(this.loads.afterLogin);
+    startAll(wired().accountLoads.afterLogin);
     Push.setAlias(this.mobile, 6);
     await Promise.race([startTab, new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
     if (ApiTokenService.getToken() === token) this.leaveLoginScreen();
@@ -220,7 +227,7 @@ class Login {
   /** Loads what a token opens. Settles when the account's start tab is known, or could not be had. */
   commonRequestWithToken(): Promise<void> {
     const startTab = this.getPatternSet();
-    startAll(this.loads.withToken);
+    startAll(wired().accountLoads.withToken);
     return startTab;
   }
 
@@ -513,5 +520,4 @@ class Login {
 
 export const LoginStore = new Login();
 
-connectStores({ LoginStore });
 onLoginEnd(() => LoginStore.clearData());

@@ -1,5 +1,4 @@
 import { action, computed, observable } from 'mobx';
-import { connectStores } from '@/config/connectedStores';
 
 /** What a login needs beside the phone number. */
 export const LoginType = {
@@ -38,5 +37,3 @@ class LoginTypeSetting {
 }
 
 export const LoginTypeStore = new LoginTypeSetting();
-
-connectStores({ LoginTypeStore });

@@ -1,5 +1,4 @@
 import { action, computed, observable, observableRef } from 'mobx';
-import { connectStores } from '@/config/connectedStores';
 import { RoleEnum } from '@/config/enums/account';
 import { AuditState, EnterpriseAuthTypeEnum } from '@/config/enums/certification';
 import { onLoginEnd } from '@/network/loginSession';
@@ -90,5 +89,4 @@ class Certification {
 
 export const AuthStore = new Certification();
 
-connectStores({ AuthStore });
 onLoginEnd(() => AuthStore.clearData());

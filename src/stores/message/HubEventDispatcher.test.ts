@@ -2,7 +2,8 @@ import { waitFor } from '@testing-library/react-native';
 import { sessionsOf } from 'backend/model/accounts';
 import { connectPlatform } from 'backend/inProcess';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
-import { connectStores, type ConnectedStores } from '@/config/connectedStores';
+import type { ConnectedStores } from '@/config/connectedStores';
+import { standInStores } from '@/config/standInStores';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { ApiTokenService } from '@/network/ApiTokenService';
@@ -72,7 +73,7 @@ test('both changes of a driver reload the account; what no version knows changes
 
 test('wallet and field settings follow their events; a payload that is no list counts as none', () => {
   const asked: unknown[] = [];
-  connectStores({
+  standInStores({
     PayStore: { getMyBankEx: () => asked.push('channel'), getBalance: () => asked.push('balance') },
     AuthFieldSettingStore: { getServerConfig: (groups: unknown) => asked.push(groups) },
   } as unknown as ConnectedStores);
@@ -80,7 +81,7 @@ test('wallet and field settings follow their events; a payload that is no list c
   receive('Pay');
   receive('System.FieldsConfig.Modify', groups);
   receive('System.FieldsConfig.Modify', 'changed');
-  connectStores({ PayStore: undefined, AuthFieldSettingStore: undefined });
+  standInStores();
   expect(asked).toEqual(['channel', 'balance', groups, undefined]);
 });
 

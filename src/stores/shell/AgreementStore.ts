@@ -1,5 +1,4 @@
 import { action, computed, observable } from 'mobx';
-import { connectStores } from '@/config/connectedStores';
 import { buildSettings } from '@/platform/buildSettings';
 import { initNativeSdks } from '@/platform/nativeSdks';
 import { Push } from '@/platform/push';
@@ -46,5 +45,3 @@ class Agreement {
 }
 
 export const AgreementStore = new Agreement();
-
-connectStores({ AgreementStore });

@@ -1,7 +1,8 @@
 import { observable, when } from 'mobx';
 import { sessionsOf } from 'backend/model/accounts';
 import { connectPlatform } from 'backend/inProcess';
-import { connectStores, type ConnectedStores } from '@/config/connectedStores';
+import type { ConnectedStores } from '@/config/connectedStores';
+import { standInStores } from '@/config/standInStores';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { AppSettingUtils } from './AppSettingUtils';
 import { GlobalModalStore } from './GlobalModalStore';
@@ -22,7 +23,7 @@ test('an account gets its switches, and is asked to replace its initial password
     hasFields: false,
   });
   const fields = Object.assign(held, { getServerConfig: () => void (held.hasFields = true) });
-  connectStores({
+  standInStores({
     AuthFieldSettingStore: fields as typeof fields & ConnectedStores['AuthFieldSettingStore'],
     SettlementPayStore: held,
     CreateEnterpriseCarStore: { setIsExistDirverStatement: (isThere) => (held.hasStatement = isThere) },

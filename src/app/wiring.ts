@@ -1,0 +1,66 @@
+import { CommonRequest } from '@/config/CommonRequest';
+import { connectedStores } from '@/config/connectedStores';
+import { FormatDecimal } from '@/config/money/FormatDecimal';
+import { Regular } from '@/config/rules/Regular';
+import { PickerDataStore } from '@/config/settings/PickerData';
+import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
+import { TimeUtil } from '@/config/time/TimeUtil';
+import { fetchText } from '@/network/HttpClient';
+import type { Wiring } from '@/platform/wiring';
+import { LoginStore } from '@/stores/account/LoginStore';
+import { LoginTypeStore } from '@/stores/account/LoginTypeStore';
+import { AuthStore } from '@/stores/certification/AuthStore';
+import { HubClient } from '@/stores/message/HubClient';
+import { MessageStore } from '@/stores/message/MessageStore';
+import { AgreementStore } from '@/stores/shell/AgreementStore';
+import { AppSettingUtils } from '@/stores/shell/AppSettingUtils';
+import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
+
+/** The stores that the start and the settings ask and tell. */
+const AppStores: Wiring['stores'] = {
+  // Account
+  LoginStore: () => LoginStore,
+  LoginTypeStore: () => LoginTypeStore,
+
+  // Certification
+  AuthStore: () => AuthStore,
+
+  // Home
+
+  // Settlement
+
+  // Payment centre and wallets
+
+  // Fleet
+
+  // Mine
+  AgreementStore: () => AgreementStore,
+};
+
+/** What the paths of a form's configuration may begin with. */
+const formRoots: Wiring['formRoots'] = {
+  FormatDecimal: () => FormatDecimal,
+  PickerDataStore: () => PickerDataStore,
+  Regular: () => Regular,
+  ServerConfigStore: () => ServerConfigStore,
+  TimeUtil: () => TimeUtil,
+};
+
+/** What the stores load for an account, in this order. */
+const accountLoads: Wiring['accountLoads'] = {
+  withToken: [
+    () => connectedStores.PayNodeStore?.catView(),
+    () => MessageStore.getNotReadMessageNum(),
+    () => CommonRequest.download_city(),
+    () => connectedStores.TaxStore?.getTaxSetting(),
+    () => connectedStores.CreditStore?.getIsOpenCredit(),
+    (token) => HubClient.connect(token),
+  ],
+  afterLogin: [() => AppSettingUtils.getAppSetting(), () => HotUpdateStore.checkUpdate()],
+};
+
+/**
+ * All that the lower rooms call in the higher ones, for the app and for every test. What is imported here is named
+ * inside functions only: so its file is loaded when it is first needed, and after a test has put its mocks in place.
+ */
+export const wiring: Wiring = { stores: AppStores, formRoots, accountLoads, fetchText: (url) => fetchText(url) };
