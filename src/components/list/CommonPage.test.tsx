@@ -1,8 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { RowType } from 'kiv-app-basic-module/RowType';
+import { AppEventBus } from '@/platform/AppEventBus';
 import { CommonPage } from './CommonPage';
 import type { PageSection } from './PageSection';
+import { pagedList, type ListQuery } from './TabPagedList';
 
 const press = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
 const layOut = () =>
@@ -15,46 +17,46 @@ describe('CommonPage', () => {
     expect(screen.getAllByText(/./).map(({ props }) => props.children)).toEqual(['甲', '乙']);
   });
 
-  it('searches the list from its own box and from a search bar', () => {
-    const requestApi = jest.fn();
-    render(
-      <CommonPage
-        data={[
-          { search: {} },
-          { list: { requestApi, renderItem: () => null, isShowSearch: true, placeholder: '姓名' } },
-        ]}
-      />,
-    );
+  it('searches the list from its own box and from a search bar', async () => {
+    const requestApi = jest.fn(async (_: ListQuery) => null);
+    const list = { requestApi, renderItem: () => null, placeholder: '姓名' };
+    render(<CommonPage data={[{ search: {} }, { list }]} />);
     for (const [placeholder, text] of [
       ['姓名', '张'],
       ['请输入关键词进行搜索', '李'],
     ] as const) {
       const box = screen.getByPlaceholderText(placeholder);
       fireEvent.changeText(box, text);
-      fireEvent(box, 'submitEditing');
+      await act(async () => fireEvent(box, 'submitEditing'));
     }
-    expect(requestApi.mock.calls.map(([queryKey, page]) => [queryKey, page])).toEqual([
-      ['', 0],
-      ['张', 0],
-      ['李', 0],
-    ]);
+    expect(requestApi.mock.calls.map(([{ queryKey }]) => queryKey)).toEqual(['', '张', '李']);
   });
 
-  it('gives each tab a list of its own, whose rows carry the fields of the tab', () => {
-    const requestApi = jest.fn((_route, _key, _page, success) => success([{ id: 1, title: '发票 1' }], 10));
-    const renderItem = (row: { title: string; status?: string }) => <Text>{`${row.title} ${row.status}`}</Text>;
-    const route = { requestApi, renderItem };
-    const all = { ...route, key: 'all', title: '全部', status: 'any' };
-    const paid = { ...route, key: 'paid', title: '已付', status: 'paid' };
-    render(<CommonPage data={[{ tab: { routes: [all, paid] } }]} />);
-    layOut();
-    expect(screen.getByText('发票 1 any')).toBeTruthy();
-    fireEvent.press(screen.getByText('已付'));
-    expect(screen.getByText('发票 1 paid')).toBeTruthy();
-    expect(requestApi.mock.calls.map(([tab, key, page]) => [tab, key, page])).toEqual([
-      [all, '', 0],
-      [paid, '', 0],
-    ]);
+  it('gives each tab a list of its own; a change in one, or an event, loads all that were shown', async () => {
+    const asked: string[] = [];
+    const tab = (key: string) => ({
+      key,
+      title: key,
+      ...pagedList({
+        requestApi: async () => ({ items: [{ name: `${key} ${asked.push(key)}` }] }),
+        renderItem: ({ name }, { onRefresh }) => <Text onPress={onRefresh}>{name}</Text>,
+        refreshOn: ['updateList'],
+      }),
+    });
+    render(<CommonPage data={[{ tab: { routes: ['全部', '已付', '未付'].map(tab) } }]} />);
+    await act(async () => layOut());
+    await press('已付');
+    await press('已付 2');
+    await act(async () => AppEventBus.emit('updateList'));
+    expect(asked).toEqual(['全部', '已付', '全部', '已付', '全部', '已付']);
+  });
+
+  it('loads anew when its filter changes', async () => {
+    const requestApi = jest.fn(async () => null);
+    const page = (filter: string) => <CommonPage data={[{ list: { requestApi, renderItem: () => null, filter } }]} />;
+    render(page('all'));
+    for (const filter of ['all', 'paid']) await act(async () => screen.rerender(page(filter)));
+    expect(requestApi).toHaveBeenCalledTimes(2);
   });
 
   it.each([

@@ -1,16 +1,15 @@
 import { observer } from 'mobx-react';
-import { createRef, Fragment, type ReactNode } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { CommonList } from 'kiv-app-basic-module/CommonList';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { useInsets } from '@/platform/insets';
 import { BaseScreen } from '../BaseScreen';
 import { SubmitButton, type SubmitButtonProps } from '../buttons/SubmitButton';
 import { CommonRow } from '../form/CommonRow';
 import { NavBar } from '../NavBar';
-import type { PageRoute, PageSection, PageSectionKind, PageSections } from './PageSection';
+import type { PageSection, PageSectionKind, PageSections } from './PageSection';
 import { PageSearchBar } from './PageSearchBar';
-import { TabPagedList } from './TabPagedList';
+import { TabPagedList, type PagedList, type PagedListHandle } from './TabPagedList';
 import { TabView } from './TabView';
 
 interface CommonPageProps {
@@ -21,11 +20,20 @@ interface CommonPageProps {
 @observer
 export class CommonPage extends BaseScreen<CommonPageProps, { index: number }> {
   override state = { index: 0 };
-  private readonly list = createRef<CommonList<object>>();
+  private readonly lists = new Set<PagedListHandle>();
 
-  /** Loads the page's list anew. */
-  onRefresh = () => this.list.current?.onRefresh();
-  search = (text: string) => this.list.current?.search(text);
+  /** Loads the page's list anew, or that of every tab that has been shown. */
+  onRefresh = () => this.lists.forEach((list) => list.onRefresh());
+  search = (text: string) => this.lists.forEach((list) => list.search(text));
+
+  private hold = (list: PagedListHandle) => {
+    this.lists.add(list);
+    return () => void this.lists.delete(list);
+  };
+
+  private drawList = ({ key: _, ...list }: PagedList & { key?: string }) => (
+    <TabPagedList {...list} ref={this.hold} onRefresh={this.onRefresh} />
+  );
 
   private readonly sections: { readonly [Kind in PageSectionKind]: (section: PageSections[Kind]) => ReactNode } = {
     nav: (section) => <NavBar {...section} />,
@@ -36,24 +44,14 @@ export class CommonPage extends BaseScreen<CommonPageProps, { index: number }> {
           routes={routes}
           index={this.state.index}
           onIndexChange={(index) => this.setState({ index })}
-          renderScene={this.tabPage}
+          renderScene={this.drawList}
         />
       </View>
     ),
 
     search: ({ onSearch = this.search }) => <PageSearchBar search={onSearch} />,
 
-    list: ({ requestApi, renderItem, onSearch, ...look }) => (
-      <CommonList<object>
-        {...look}
-        ref={this.list}
-        search={onSearch}
-        onFetch={({ queryKey, page, successCallback, failureCallback, startTime, endTime }) =>
-          requestApi(queryKey, page, successCallback, failureCallback, startTime, endTime)
-        }
-        renderItem={({ item, index }) => renderItem(item as never, index)}
-      />
-    ),
+    list: this.drawList,
 
     row: ({ data, valueChangedHandler }) => (
       <CommonRow
@@ -78,14 +76,6 @@ export class CommonPage extends BaseScreen<CommonPageProps, { index: number }> {
     base: ({ view }) => view(),
     custom: ({ view }) => view(),
   };
-
-  private tabPage = (route: PageRoute) => (
-    <TabPagedList<object, PageRoute>
-      sourceData={route}
-      requestApi={(page, queryKey, ...rest) => route.requestApi(route as never, queryKey, page, ...rest)}
-      renderItem={(record, index) => route.renderItem(record as never, index)}
-    />
-  );
 
   override renderView() {
     return (

@@ -1,10 +1,17 @@
 import { useLayoutEffect, useRef, useState, type ComponentType, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CommonList } from 'kiv-app-basic-module/CommonList';
+import type { PageRequest } from 'kiv-app-basic-module/CommonListController';
 import { text } from '@/i18n/TranslateFactory';
 import { BaseScreen } from '../BaseScreen';
 import { NavBar } from '../NavBar';
-import type { PageArguments } from './TabPagedList';
+
+type PageArguments<Row> = [
+  successCallback: PageRequest<Row>['successCallback'],
+  failureCallback: PageRequest<Row>['failureCallback'],
+  startTime: string,
+  endTime: string,
+];
 
 /** What a scene offers to choose from, and how. */
 export interface SelectData<Row extends object> {

@@ -1,46 +1,102 @@
-import { useRef, type ReactNode } from 'react';
+import { useCallback, useEffect, useImperativeHandle, useRef, type ReactNode, type Ref } from 'react';
 import { CommonList, type CommonListProps } from 'kiv-app-basic-module/CommonList';
-import type { PageRequest } from 'kiv-app-basic-module/CommonListController';
-import type { TabRoute } from './KivIndicator';
+import type { DateRange, PageRequest } from 'kiv-app-basic-module/CommonListController';
+import { CommonUtil } from '@/config/CommonUtil';
+import { AppEventBus, type AppEvents } from '@/platform/AppEventBus';
+import type { Page } from '@/services/page';
 
-/** The fields of a tab's route that its list reads. */
-export type ListLook = Pick<CommonListProps<object>, 'timeViewType' | 'dateType' | 'inputDate' | 'placeholder'>;
-
-/** How the lists of described pages ask for one of their pages. */
-export type PageArguments<Row> = [
-  successCallback: PageRequest<Row>['successCallback'],
-  failureCallback: PageRequest<Row>['failureCallback'],
-  startTime: string,
-  endTime: string,
-];
-
-/** What a row of a tab is drawn from: the tab's fields, the way to load its list anew, and the server's row. */
-export type TabRow<Route, Row> = Route & { onRefresh: () => void } & Row;
-
-export interface TabPagedListProps<Row extends object, Route extends TabRoute & ListLook> {
-  requestApi?: (page: number, queryKey: string, ...rest: PageArguments<Row>) => unknown;
-  renderItem: (record: TabRow<Route, Row>, index: number) => ReactNode;
-  sourceData: Route;
+/** What the user has narrowed a list to, and which of its rows are wanted. */
+export interface ListQuery extends DateRange {
+  readonly queryKey: string;
+  readonly paging: { readonly SkipCount: number; readonly MaxResultCount: number };
 }
 
-/** The searchable list of one tab. */
-export function TabPagedList<Row extends object, Route extends TabRoute & ListLook>({
-  requestApi,
-  renderItem,
-  sourceData,
-}: TabPagedListProps<Row, Route>) {
+/** What a row knows of its list. */
+export interface RowPlace {
+  readonly index: number;
+  /** Loads the list anew, and with it the other tabs of its page. */
+  readonly onRefresh: () => void;
+}
+
+type ListLook = Pick<
+  CommonListProps<object>,
+  'timeViewType' | 'dateType' | 'inputDate' | 'isShowSearch' | 'placeholder' | 'changeText' | 'header' | 'emptyView'
+>;
+
+/** A paged list of the server, as data. It has a search box, unless it says otherwise. */
+export interface PagedList<Row extends object = object> extends ListLook {
+  requestApi(query: ListQuery): Promise<Page<Row> | null | undefined>;
+  renderItem(row: Row, place: RowPlace): ReactNode;
+  /** Ten, if not told. */
+  readonly pageSize?: number;
+  /** What else its request reads, such as a chosen status: the list loads anew when this changes. */
+  readonly filter?: string;
+  readonly refreshOn?: readonly (keyof AppEvents)[];
+}
+
+/** Gives `renderItem` the rows of `requestApi`, in a place that takes lists of any rows. */
+export const pagedList = <Row extends object>(list: PagedList<Row>): PagedList => list;
+
+/** A query in the keys that most long lists of the server share. */
+export const listConditions = ({ queryKey, startTime, endTime, paging }: ListQuery) => ({
+  'Condition.TimeStart': startTime,
+  'Condition.TimeEnd': endTime,
+  'Condition.SearchType': 'none',
+  'Condition.QueryVal1': queryKey,
+  'Condition.SortWay': 'none',
+  'Condition.SecSortWay': 'none',
+  'Condition.ThirdSortWay': 'none',
+  ...paging,
+});
+
+export interface PagedListHandle {
+  onRefresh(): void;
+  search(text: string): void;
+}
+
+interface TabPagedListProps<Row extends object> extends PagedList<Row> {
+  ref?: Ref<PagedListHandle>;
+  /** Takes over what its rows ask for when they have changed something. */
+  onRefresh?: () => void;
+}
+
+/** Draws a `PagedList`: in a tab, on a page, or wherever a screen puts it. */
+export function TabPagedList<Row extends object>(props: TabPagedListProps<Row>) {
+  const { requestApi, renderItem, pageSize = CommonUtil.PAGE_SIZE_TEN, filter, refreshOn, ref } = props;
+  const { timeViewType, dateType, inputDate, isShowSearch = true, placeholder, changeText, header, emptyView } = props;
   const list = useRef<CommonList<Row>>(null);
-  const onRefresh = () => list.current?.onRefresh();
-  const { timeViewType, dateType, inputDate, placeholder } = sourceData;
+  const reload = useCallback(() => list.current?.onRefresh(), []);
+  const { onRefresh = reload } = props;
+
+  useImperativeHandle(ref, () => ({ onRefresh: reload, search: (text) => list.current?.search(text) }), [reload]);
+
+  const shownFilter = useRef(filter);
+  useEffect(() => {
+    if (shownFilter.current === filter) return;
+    shownFilter.current = filter;
+    list.current?.search(list.current.controller.queryKey);
+  }, [filter]);
+
+  useEffect(() => {
+    const subscriptions = refreshOn?.map((event) => AppEventBus.addListener(event, reload));
+    return () => subscriptions?.forEach((subscription) => subscription.remove());
+  }, [refreshOn, reload]);
+
+  const fetchPage = async ({ page, queryKey, startTime, endTime, successCallback }: PageRequest<Row>) => {
+    const paging = { SkipCount: page * pageSize, MaxResultCount: pageSize };
+    successCallback((await requestApi({ queryKey, startTime, endTime, paging }))?.items, pageSize);
+  };
+  const drawRow = useCallback(
+    ({ item, index }: { item: Row; index: number }) => renderItem(item, { index, onRefresh }),
+    [renderItem, onRefresh],
+  );
+
   return (
     <CommonList<Row>
       ref={list}
-      {...{ timeViewType, dateType, inputDate, placeholder }}
-      isShowSearch
-      onFetch={({ page, queryKey, successCallback, failureCallback, startTime, endTime }) =>
-        requestApi?.(page, queryKey, successCallback, failureCallback, startTime, endTime)
-      }
-      renderItem={({ item, index }) => renderItem({ ...sourceData, onRefresh, ...item }, index)}
+      {...{ timeViewType, dateType, inputDate, isShowSearch, placeholder, changeText, header, emptyView }}
+      onFetch={fetchPage}
+      renderItem={drawRow}
     />
   );
 }

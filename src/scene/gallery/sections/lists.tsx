@@ -4,8 +4,10 @@ import { CommonList } from 'kiv-app-basic-module/CommonList';
 import type { PageRequest } from 'kiv-app-basic-module/CommonListController';
 import { RowType } from 'kiv-app-basic-module/RowType';
 import { CommonPage } from '@/components/list/CommonPage';
+import { pagedList } from '@/components/list/TabPagedList';
 import { TimeViewType } from '@/platform/ListDateUtils';
 import { Toast } from '@/platform/toast';
+import type { Page } from '@/services/page';
 import type { GallerySection } from '../section';
 import { orderAt, OrderCard, type Order } from './cards';
 
@@ -49,11 +51,15 @@ export const emptyLists: GallerySection = {
     )),
 };
 
-const tab = {
-  requestApi: (_: unknown, queryKey: string, page: number, successCallback: never, failureCallback: never) =>
-    fetchOrders({ page, queryKey, successCallback, failureCallback, startTime: '', endTime: '' }),
-  renderItem: (item: Order) => <OrderCard item={item} />,
-};
+const tab = pagedList({
+  requestApi: ({ paging, ...query }) =>
+    new Promise<Page<Order>>((resolve, failureCallback) => {
+      const successCallback = (rows: readonly Order[] | null | undefined) => resolve({ items: [...(rows ?? [])] });
+      fetchOrders({ ...query, page: paging.SkipCount / SIZE, successCallback, failureCallback });
+    }),
+  renderItem: (item) => <OrderCard item={item} />,
+  pageSize: SIZE,
+});
 const routes = ['全部', '待审核', '已支付', '已开票'].map((title) => ({ ...tab, key: title, title }));
 
 export const tabPages: GallerySection = {

@@ -1,0 +1,112 @@
+import { observable, when } from 'mobx';
+import { observer } from 'mobx-react';
+import { Image, Text, View } from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { CommonUtil } from '@/config/CommonUtil';
+import { Images } from '@/config/pictures/images';
+import type { TextKey } from '@/i18n/builtInTexts';
+import { text } from '@/i18n/TranslateFactory';
+import { Toast } from '@/platform/toast';
+import { RequestRunner } from '../buttons/RequestRunner';
+import { TextField } from '../form/TextField';
+import { ModalEnum } from './ModalConfig';
+import { Modals } from './Modals';
+
+export interface ReasonQuestion {
+  readonly title?: TextKey;
+  /** Stands above the box. */
+  readonly label?: TextKey;
+  readonly placeholder: TextKey;
+  /** What the user reads when no reason is given. Without it none is needed. */
+  readonly missing?: TextKey;
+  /** Reasons to tick. The box is then a remark that follows them as it was typed. */
+  readonly choices?: readonly TextKey[];
+  readonly maxLength?: number;
+}
+
+const newAnswer = () => ({ typed: observable.box(''), ticked: observable.set<TextKey>() });
+type Answer = ReturnType<typeof newAnswer>;
+
+function reasonOf({ choices }: ReasonQuestion, { typed, ticked }: Answer): string {
+  if (!choices) return CommonUtil.getString(typed.get());
+  const chosen = choices.filter((choice) => ticked.has(choice)).map((choice) => text(choice));
+  return chosen.length > 0 ? chosen.join('') + typed.get() : '';
+}
+
+/**
+ * Asks why, and sends the reason. The dialog keeps what was typed until the server has answered. Resolves with that
+ * answer, or with nothing when the user gives up: so it can stand as the request of any button.
+ */
+export async function askReason<Result>(
+  question: ReasonQuestion,
+  send: (reason: string) => Promise<Result>,
+): Promise<Result | undefined> {
+  const answer = newAnswer();
+  const runner = new RequestRunner();
+  let result: Result | undefined;
+
+  const submit = () => {
+    const reason = reasonOf(question, answer);
+    if (!reason && question.missing) return void Toast.fail(text(question.missing));
+    return runner.run({
+      requestPromise: async () => {
+        result = await send(reason);
+        modal.hide();
+      },
+    });
+  };
+  const modal = Modals.show({
+    type: ModalEnum.Confirm,
+    title: question.title && text(question.title),
+    content: <ReasonInput question={question} answer={answer} />,
+    btnAutoHide: false,
+    blankBackPress: false,
+    onSubmit: submit,
+  });
+  await when(() => !modal.isShown && !runner.isBusy);
+  return result;
+}
+
+const ReasonInput = observer(({ question, answer }: { question: ReasonQuestion; answer: Answer }) => {
+  const { label, placeholder, choices, maxLength = 200 } = question;
+  const { ticked, typed } = answer;
+  return (
+    <View style={styles.column}>
+      {label && <Text style={styles.label}>{text(label)}:</Text>}
+      {choices?.map((choice) => (
+        <OnceTouch
+          key={choice}
+          role="checkbox"
+          aria-checked={ticked.has(choice)}
+          onceTouchTime={0}
+          hitSlop={0}
+          style={styles.choice}
+          onPress={() => ticked.delete(choice) || ticked.add(choice)}
+        >
+          <Image source={ticked.has(choice) ? Images.home.selected : Images.home.un_selected} style={styles.tick} />
+          <Text style={styles.choiceText}>{text(choice)}</Text>
+        </OnceTouch>
+      ))}
+      <View style={styles.box}>
+        <TextField
+          multiline
+          placeholder={text(placeholder)}
+          maxLength={maxLength}
+          style={styles.input}
+          onChangeText={(value) => typed.set(value)}
+        />
+      </View>
+    </View>
+  );
+});
+
+const styles = StylesUtil.create({
+  column: { alignSelf: 'stretch' },
+  label: { fontSize: 15, lineHeight: 22, color: '#666' },
+  choice: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
+  tick: { width: 20, height: 20 },
+  choiceText: { fontSize: 15, color: '#333' },
+  box: { flexDirection: 'row', marginTop: 8, paddingHorizontal: 12, borderRadius: 8, backgroundColor: '#F5F5F5' },
+  input: { minHeight: 96, maxHeight: 160, textAlignVertical: 'top' },
+});
