@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 import { onLoginEnd } from '@/network/loginSession';
 import { type Time, dayText, now, partsOf, readTime, writeTime } from '@/platform/chinaTime';
-import { type Amount, amountText, decimal, sum } from './money/decimal';
+import { type Amount, amountText, numberToFixed, sum } from './money/decimal';
 import { ScrambleClassEnum } from './enums/grabbing';
 import { FormatDecimal } from './money/FormatDecimal';
 import { cutMoneyTail } from './money/moneyTail';
@@ -35,9 +35,6 @@ const formats = {
 export type TimeUnit = keyof typeof formats;
 
 const LETTERS_AND_DIGITS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
-
-/** So many digits behind the last one that is kept, a calculator's number is noise. */
-const NOISE_BEHIND = 7;
 
 const randomBelow = (limit: number) => Math.floor(Math.random() * limit);
 
@@ -116,16 +113,8 @@ export class CommonUtil {
     return String(Math.floor(Date.now() / 1000));
   }
 
-  /** The rounding of the fee calculators: half up, without zeros at the end. */
   static numberToFixed(value: Amount, decimals: number): string {
-    const text = amountText(value);
-    const exact = decimal(value);
-    const isShort = (text.split('.')[1]?.length ?? 0) <= decimals;
-    const isWholeText = typeof value === 'string' && (exact.isInteger() || exact.isNaN());
-    if (isShort || isWholeText) return text;
-    // A difference of binary numbers is noisy in more digits: 1000.005 - 1000 falls short of half a cent.
-    const meant = typeof value === 'number' ? exact.toDecimalPlaces(decimals + NOISE_BEHIND) : exact;
-    return meant.toDecimalPlaces(decimals).toString();
+    return numberToFixed(value, decimals);
   }
 
   /** The driver's freight as the strategy cuts or rounds it. */

@@ -46,3 +46,26 @@ export function toFixed(amount: Amount, decimals = 0, pad = false): string {
   // Rounded first, or less than half a cent of debt would show as "-0.00".
   return isLonger || pad ? decimal(amount).toDecimalPlaces(decimals).toFixed(decimals) : text;
 }
+
+/** So many digits behind the last one that is kept, a calculator's number is noise. */
+const NOISE_BEHIND = 7;
+
+/** The rounding of the fee calculators: half up, without zeros at the end. */
+export function numberToFixed(value: Amount, decimals: number): string {
+  const text = amountText(value);
+  const exact = decimal(value);
+  const isShort = (text.split('.')[1]?.length ?? 0) <= decimals;
+  const isWholeText = typeof value === 'string' && (exact.isInteger() || exact.isNaN());
+  if (isShort || isWholeText) return text;
+  // A difference of binary numbers is noisy in more digits: 1000.005 - 1000 falls short of half a cent.
+  const meant = typeof value === 'number' ? exact.toDecimalPlaces(decimals + NOISE_BEHIND) : exact;
+  return meant.toDecimalPlaces(decimals).toString();
+}
+
+export const toCents = (amount: number): number => Number(numberToFixed(amount, 2));
+
+/** The amount as a plain number. What is empty or no number counts 0. */
+export function figure(amount: Amount): number {
+  const number = Number(amount ?? 0);
+  return Number.isFinite(number) ? number : 0;
+}
