@@ -3,6 +3,8 @@ import type { createPlatform } from './platform';
 import type { AccountSettings, Part, PlatformSettings } from './model/settings';
 import { codesOf } from './model/codes';
 import { announce, sendMessage } from './model/messages';
+import type { Transfer } from './model/transfers';
+import type { StaffOrder } from './staff';
 
 /** Where a developer reads and switches a platform that runs: GET reads, POST changes, DELETE takes back. */
 export const developerPath = '/__local/';
@@ -52,6 +54,14 @@ export async function answerDeveloper(
       return Response.json(phone ? settings.account(phone) : settings.platform());
     case 'GET settings':
       return Response.json(phone ? settings.account(phone) : settings.platform());
+    case 'GET staff':
+      return Response.json(platform.waiting());
+    case 'POST staff':
+      platform.staff(body as StaffOrder);
+      return Response.json(platform.waiting());
+    case 'POST transfers':
+      platform.transfer(body as Transfer);
+      return Response.json(body);
     default:
       return new Response('Not found', { status: 404 });
   }

@@ -5,10 +5,12 @@ import { createDocuments } from './documents';
 import { createFaults } from './faults';
 import { createHub } from './hub';
 import type { Platform } from './model/platform';
+import { type Transfer, transfer } from './model/transfers';
 import { readCall } from './routes';
 import type { Route } from './routes';
 import { seed } from './seed/seed';
 import { createSettings } from './model/settings';
+import { playStaff, type StaffOrder, waitingForStaff } from './staff';
 import { account } from './subjects/account';
 import { codes } from './subjects/codes';
 import { enterprise } from './subjects/enterprise';
@@ -82,6 +84,9 @@ export function createPlatform({
     handle,
     faults,
     settings: createSettings(platform),
+    waiting: () => waitingForStaff(platform),
+    staff: (order?: StaffOrder) => playStaff(platform, order),
+    transfer: (order: Transfer) => transfer(platform, order),
     /** The name under which the hub knows whoever has this phone number. */
     accountId: (phone: string) => accountsOf(documents).find((account) => account.phone === phone)?.id,
   };

@@ -1,6 +1,7 @@
 import type { AuditState } from '@/config/enums/certification';
 import type { EnterpriseInfo, RoleCertification } from '@/services/auth/enterprise';
 
+import { refuse } from '../answers';
 import type { Document, Documents } from '../documents';
 import { newId } from '../secrets';
 import type { Platform } from './platform';
@@ -75,4 +76,24 @@ export const endLogins = ({ documents, hub }: Platform, account: Account, reason
     if (reason) hub.send(session.id, 'Auth.NotifyUserOffline', { msg: reason });
     sessionsOf(documents).remove(session.id);
   }
+};
+
+export const accountWithPhone = (documents: Documents, phone: string) =>
+  accountsOf(documents).find((account) => account.phone === phone) ?? refuse(`No account with the phone ${phone}`);
+
+export const membersOf = (documents: Documents, enterpriseId: string) =>
+  accountsOf(documents).list((account) => enterpriseId !== '' && account.enterpriseId === enterpriseId);
+
+/** Pushes an event of the hub to all who belong to an enterprise. */
+export const pushTo = ({ documents, hub }: Platform, enterpriseId: string, method: string) =>
+  membersOf(documents, enterpriseId).forEach(({ id }) => hub.send(id, method));
+
+/** Both roles are decided together, so either tells how the enterprise stands. */
+export const auditStateOf = (enterprise: Enterprise | undefined): AuditState =>
+  (enterprise?.shipper ?? enterprise?.carrier)?.auditState ?? 'none';
+
+/** The caller's enterprise. Refuses who isn't certified. */
+export const certifiedEnterpriseOf = (documents: Documents, account: Account) => {
+  const enterprise = enterpriseOf(documents, account);
+  return enterprise && auditStateOf(enterprise) === 'audited' ? enterprise : refuse('请先完成资料认证');
 };

@@ -8,6 +8,7 @@ import type { Change, Documents } from '../documents';
 import { createHub } from '../hub';
 import type { Platform } from '../model/platform';
 import { seedAccounts } from './accounts';
+import { seedFleets } from './fleets';
 import { seedNews } from './news';
 import { seedWallets } from './wallets';
 
@@ -15,6 +16,7 @@ import { seedWallets } from './wallets';
 const seeds: readonly ((platform: Platform) => void)[] = [
   seedAccounts,
   seedWallets,
+  seedFleets,
   // Last, since it drops the messages that the others have caused.
   seedNews,
 ];

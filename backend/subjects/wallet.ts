@@ -4,28 +4,20 @@ import { PayArouseServiceProxy } from '@/services/bill/pay';
 import { WalletServiceProxy } from '@/services/payCenter/wallet';
 import { WalletViewServiceProxy } from '@/services/payCenter/walletView';
 
-import type { Document, Documents } from '../documents';
 import type { Platform } from '../model/platform';
+import { balanceOf, walletOf } from '../model/purses';
 import { serve } from '../routes';
 
-/** The id is the enterprise's. */
-export interface Wallet extends Document {
-  /** Yuan. */
-  readonly balance: number;
-}
-
-export const walletsOf = (documents: Documents) => documents.collection<Wallet>('wallets');
-
 export const wallet = ({ documents }: Platform) => {
-  const balanceOf = (enterpriseId: string) => {
-    const balance = walletsOf(documents).get(enterpriseId)?.balance ?? 0;
+  const moneyOf = (enterpriseId: string) => {
+    const balance = balanceOf(documents, walletOf(documents, enterpriseId));
     return { balance, drowMoney: balance, persion_Commission: 0 };
   };
   return [
     ...serve(WalletServiceProxy, {
-      balance: ({ account }) => balanceOf(account.enterpriseId),
-      getBalanceByBelong: ({ account }) => balanceOf(account.enterpriseId),
-      hasWallet: ({ query }) => walletsOf(documents).get(query.EnterpriseId) !== undefined,
+      balance: ({ account }) => moneyOf(account.enterpriseId),
+      getBalanceByBelong: ({ account }) => moneyOf(account.enterpriseId),
+      hasWallet: ({ query }) => walletOf(documents, query.EnterpriseId) !== undefined,
     }),
     ...serve(WalletViewServiceProxy, {
       /** Every place of the payment centre is a screen of the app. */
@@ -36,7 +28,7 @@ export const wallet = ({ documents }: Platform) => {
       }),
     }),
     ...serve(PayArouseServiceProxy, {
-      hasAppWallet: ({ account }) => walletsOf(documents).get(account.enterpriseId) !== undefined,
+      hasAppWallet: ({ account }) => walletOf(documents, account.enterpriseId) !== undefined,
     }),
     ...serve(OilCardServiceProxy, { myOildCardExists: () => ({ exists: false }) }),
   ];
