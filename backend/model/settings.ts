@@ -1,11 +1,11 @@
 import { PreMoneySplitPointEnum } from '@/config/enums/prepayment';
-import type { FieldSettingGroup } from '@/services/bill/setting';
 import type { AppInfo, PatternSet } from '@/services/bill/patternSet';
 
 import { accountsOf, enterpriseOf } from './accounts';
 import type { Account, Enterprise } from './accounts';
 import type { Document, Documents } from '../documents';
 import type { Hub } from '../hub';
+import { usualFields } from './fieldSettings';
 
 /** What the operator of the platform switches for everybody. */
 const platformDefaults = {
@@ -55,7 +55,7 @@ const platformDefaults = {
     MeterKeepNum: '2',
   },
   /** Which data the certification forms ask for, in place of the app's own list. */
-  fields: [] as FieldSettingGroup[],
+  fields: usualFields,
   /** "1" is on, unless a line says otherwise. */
   business: {
     CarLoadUpper: '99',
@@ -214,11 +214,11 @@ const accountDefaults = (enterprise: Enterprise | undefined) => {
         assignCarrier: isShipper,
         carrierBidding: isShipper,
         assignDrvier: isShipper && isCarrier,
-        openDinas: false,
-        cityDistribution: false,
-        orderType_NetWorkGoods: true,
-        orderType_MatchBusiness: false,
-        orderType_OnlyShowSource: false,
+        openDinas: false as boolean,
+        cityDistribution: false as boolean,
+        orderType_NetWorkGoods: true as boolean,
+        orderType_MatchBusiness: false as boolean,
+        orderType_OnlyShowSource: false as boolean,
         /** 1 opens the app on the order list. */
         shipperAppFirstPage: 0,
       },

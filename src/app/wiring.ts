@@ -9,7 +9,9 @@ import { fetchText } from '@/network/HttpClient';
 import type { Wiring } from '@/platform/wiring';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { LoginTypeStore } from '@/stores/account/LoginTypeStore';
+import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
 import { AuthStore } from '@/stores/certification/AuthStore';
+import { Tools } from '@/stores/certification/Tools';
 import { HubClient } from '@/stores/message/HubClient';
 import { MessageStore } from '@/stores/message/MessageStore';
 import { AgreementStore } from '@/stores/shell/AgreementStore';
@@ -24,6 +26,7 @@ const AppStores: Wiring['stores'] = {
 
   // Certification
   AuthStore: () => AuthStore,
+  AuthFieldSettingStore: () => AuthFieldSettingStore,
 
   // Home
 
@@ -39,11 +42,13 @@ const AppStores: Wiring['stores'] = {
 
 /** What the paths of a form's configuration may begin with. */
 const formRoots: Wiring['formRoots'] = {
+  AuthFieldSettingStore: () => AuthFieldSettingStore,
   FormatDecimal: () => FormatDecimal,
   PickerDataStore: () => PickerDataStore,
   Regular: () => Regular,
   ServerConfigStore: () => ServerConfigStore,
   TimeUtil: () => TimeUtil,
+  Tools: () => Tools,
 };
 
 /** What the stores load for an account, in this order. */

@@ -2,24 +2,13 @@ import { observer } from 'mobx-react';
 import { Image, View, type StyleProp, type ViewStyle } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { GlobalData } from '@/config/settings/GlobalData';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
-import { ApiTokenService } from '@/network/ApiTokenService';
-import { Actions } from '@/platform/router';
-import { Toast } from '@/platform/toast';
 import { MessageStore } from '@/stores/message/MessageStore';
 import { UITemplateFactory } from '@/stores/shell/UITemplateFactory';
+import { Gate } from './Gate';
 
-const openMessages = () => {
-  if (GlobalData.getIsDriver()) {
-    Toast.fail(text('appLogisticsHint:toast.driveraccountcannotview'));
-  } else if (ApiTokenService.getToken()) {
-    UITemplateFactory.getUITemplate().gotoMessage();
-  } else {
-    Actions.open('LoginScreen', { showBack: true });
-  }
-};
+const openMessages = () => Gate.login('back') && Gate.noDriver() && UITemplateFactory.getUITemplate().gotoMessage();
 
 /** The way to the messages, with a dot while some are unread. */
 export const MessageBell = observer(function MessageBell({ style }: { style?: StyleProp<ViewStyle> }) {

@@ -44,7 +44,7 @@ export interface ConnectedStores {
     getEnterpriseId(): string;
   };
 
-  AuthFieldSettingStore?: { readonly [Field in CheckedField]: Pick<Partial<FieldSetting>, 'checkRule'> } & {
+  AuthFieldSettingStore: { readonly [Field in CheckedField]: Pick<Partial<FieldSetting>, 'checkRule'> } & {
     readonly DistanceWay?: Pick<Partial<FieldSetting>, 'isRequired'>;
     /** The platform's ways of pricing. */
     isAutoDenominated: boolean;

@@ -56,7 +56,7 @@ const agreedTerms = (order: AgreedOrder) =>
     ['components.car_236', order.riseWeightVerifyType_Text],
     ['components.car_237', measured(order.riseWeight, order.riseWeightUnit_Text)],
     ['components.car_238', order.deliveryTime],
-    ['components.car_615', connectedStores.AuthFieldSettingStore?.DistanceWay?.isRequired && order.distanceType_Text],
+    ['components.car_615', connectedStores.AuthFieldSettingStore.DistanceWay?.isRequired && order.distanceType_Text],
   ]);
 
 const goodsValue = ({ goodsPrice }: AgreedOrder, unit: string | Absent) =>

@@ -34,3 +34,17 @@ export type ZJCheckStatusEunm = (typeof ZJCheckStatusEunm)[keyof typeof ZJCheckS
 /** Channel through which a record was created */
 export const CreateChannel = { None: 'none', Platform: 'platform', APP: 'aPP', Web: 'web' } as const;
 export type CreateChannel = (typeof CreateChannel)[keyof typeof CreateChannel];
+
+/** The groups of field settings, as the server names them */
+export const FieldGroup = {
+  Enterprise: '企业认证字段必填配置',
+  Driver: '司机认证字段必填配置',
+  Car: '车辆认证字段必填配置',
+  Trailer: '挂车认证字段必填配置',
+  NaturalPerson: '自然人字段必填配置',
+  Unit: '提卸货字段必填配置',
+  Source: '发布货源字段必填配置',
+  Shipowner: '船东认证字段必填配置',
+  Ship: '船舶认证字段必填配置',
+} as const;
+export type FieldGroup = (typeof FieldGroup)[keyof typeof FieldGroup];

@@ -41,6 +41,11 @@ export class RegularUtils {
     return { ...builtInRules, ...Object.fromEntries(usable) };
   }
 
+  /** The text is a pattern, and one that cannot hang the phone. */
+  static isSound(text: string): boolean {
+    return readPattern(text) !== undefined;
+  }
+
   static getRegexObj(text: string): RegExp {
     return readPattern(text) ?? ANYTHING;
   }

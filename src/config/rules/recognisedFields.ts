@@ -43,7 +43,7 @@ interface Cleaning {
 }
 
 const rule = (key: RegularTypeEnum) => () => RegularUtils.verifyOcrRegex(key);
-const fieldSetting = (name: CheckedField) => () => connectedStores.AuthFieldSettingStore?.[name].checkRule;
+const fieldSetting = (name: CheckedField) => () => connectedStores.AuthFieldSettingStore[name].checkRule;
 
 const cleanings = {
   法人姓名: { keeps: '汉字数字字母圆点', length: 30, check: () => Regular.name },

@@ -45,6 +45,7 @@ export const stores = {
     'stores.aut_462': '排队管理',
     'stores.aut_476': '提货点管理',
     'stores.aut_73': '未认证',
+    'stores.fie_1': '格式不正确',
     'stores.bid_118': '建议承运量：1至{{max}}',
     'stores.bid_125': '单',
     'stores.bro_366': '营业执照',

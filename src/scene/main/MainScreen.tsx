@@ -3,6 +3,7 @@ import { Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DefaultEnum, DefaultView } from 'kiv-app-basic-module/DefaultView';
 import { BaseScreen } from '@/components/BaseScreen';
+import { Gate } from '@/components/Gate';
 import { NavBar } from '@/components/NavBar';
 import { connectedStores } from '@/config/connectedStores';
 import { AuditState } from '@/config/enums/certification';
@@ -10,7 +11,6 @@ import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
-import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { AuthStore } from '@/stores/certification/AuthStore';
@@ -72,7 +72,7 @@ export class MainScreen extends BaseScreen<MainScreenProps, MainScreenState> {
 
   private openTab = (index: number) => {
     const isLogin = ApiTokenService.getToken() !== '';
-    if (!isLogin && tabs[index]?.needsLogin) return Actions.reset('LoginScreen');
+    if (tabs[index]?.needsLogin && !Gate.login()) return;
     if (index === ORDERS && !GetUserAppLimitStore.isHasOrder) {
       Toast.info(text('appLogisticsHint:toast.noorderpermission'));
       return;

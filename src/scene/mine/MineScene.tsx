@@ -4,15 +4,13 @@ import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
 import { ModalEnum } from '@/components/modal/ModalConfig';
-import { GlobalData } from '@/config/settings/GlobalData';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { Actions, type SceneKey } from '@/platform/router';
 import { LoginStore } from '@/stores/account/LoginStore';
-import { AppSettingUtils } from '@/stores/shell/AppSettingUtils';
-import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
 import { MenuCard } from '../account/MenuCard';
+import { dataList } from './menu';
 import { MineHeader } from './MineHeader';
 
 const menu: readonly { label: TextKey; scene: SceneKey; needsLogin?: boolean }[] = [
@@ -20,11 +18,6 @@ const menu: readonly { label: TextKey; scene: SceneKey; needsLogin?: boolean }[]
   { label: 'mine.set_25', scene: 'ModifyPwd', needsLogin: true },
   { label: 'mine.ind_15', scene: 'JpushConfig' },
 ];
-
-function checkUpdate() {
-  void HotUpdateStore.checkUpdate(true);
-  AppSettingUtils.updateAppSetting();
-}
 
 /** The account, and what belongs to it. */
 @observer
@@ -43,16 +36,11 @@ export class MineScene extends BaseScreen {
       showRow: isLogin || !needsLogin,
       onPress: () => Actions.open(scene),
     }));
-    const version = {
-      labelText: text('stores.aut_378_1'),
-      statusText: GlobalData.getVersionCode(),
-      showBadge: HotUpdateStore.isAppUpdate,
-      onPress: checkUpdate,
-    };
     return (
       <ScrollView showsVerticalScrollIndicator={false}>
         <MineHeader />
-        <MenuCard cellData={[...rows, version]} />
+        <MenuCard cellData={dataList()} />
+        <MenuCard cellData={rows} />
         {isLogin && (
           <OnceTouch style={styles.logOut} onPress={this.logOut}>
             <Text style={styles.logOutText}>{text('mine.set_134')}</Text>

@@ -33,6 +33,7 @@ import type { RoleLimit } from '@/services/auth/role';
 import type { PatternSet } from '@/services/bill/patternSet';
 import { AuthApi, BillReview } from '@/services/facades';
 import { getImageUrl, ImageFileType, uploadFile } from '@/services/files';
+import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
 import { AuthStore } from '@/stores/certification/AuthStore';
 import { LoginTypeStore } from './LoginTypeStore';
 import { PromoterSettingStore } from './PromoterSettingStore';
@@ -302,6 +303,7 @@ class Login {
     if (sourceOrderSet) {
       GetUserAppLimitStore.CarrierBidding = sourceOrderSet.carrierBidding ?? false;
       GetUserAppLimitStore.ShipperAppFirstPage = Math.max(0, sourceOrderSet.shipperAppFirstPage ?? 0);
+      AuthFieldSettingStore.setPublishSwitches(sourceOrderSet);
     }
     StartPage.endTabChoice();
   }

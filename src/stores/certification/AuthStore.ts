@@ -1,12 +1,29 @@
-import { action, computed, observable, observableRef } from 'mobx';
+import { action, actionBound, computed, observable, observableRef } from 'mobx';
 import { RoleEnum } from '@/config/enums/account';
 import { AuditState, EnterpriseAuthTypeEnum } from '@/config/enums/certification';
+import { OrderIdentityEnum } from '@/config/enums/documents';
+import { GlobalData } from '@/config/settings/GlobalData';
+import { text } from '@/i18n/TranslateFactory';
+import { ApiTokenService } from '@/network/ApiTokenService';
 import { onLoginEnd } from '@/network/loginSession';
 import { TimeoutRetry } from '@/network/TimeoutRetry';
-import { Actions, type SceneKey } from '@/platform/router';
+import { Actions } from '@/platform/router';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
-import type { EnterpriseDetail } from '@/services/auth/enterprise';
+import type { EnterpriseDetail, RoleCertification } from '@/services/auth/enterprise';
 import { AuthApi } from '@/services/facades';
+import { authTypes, openAuthForm, type AuthType } from './authTypes';
+
+const WITH_FLEET: readonly EnterpriseAuthTypeEnum[] = [
+  EnterpriseAuthTypeEnum.Carrier,
+  EnterpriseAuthTypeEnum.ShipperAndCarrier,
+  EnterpriseAuthTypeEnum.Business,
+];
+
+const kindOfRole = {
+  [RoleEnum.Broker]: 'shipper',
+  [RoleEnum.Carrier]: 'carrier',
+  [RoleEnum.CarrierAndBroker]: 'shipperAndCarrier',
+} as const;
 
 /** How far the account's enterprise is certified. */
 class Certification {
@@ -32,12 +49,67 @@ class Certification {
   }
 
   /** Of both sides, the carrier's counts. */
-  @computed get status(): string {
-    return (this.authData?.carrierDetail ?? this.authData?.shipperDetail)?.auditState ?? AuditState.None;
+  private get role(): RoleCertification | undefined {
+    return this.authData?.carrierDetail ?? this.authData?.shipperDetail;
   }
 
-  @computed get enterpriseAuthType(): string {
+  @computed get status(): AuditState {
+    return this.role?.auditState ?? AuditState.None;
+  }
+
+  get status_text(): string {
+    return this.role ? (this.role.auditState_Text ?? '') : text('stores.aut_73');
+  }
+
+  @computed get enterpriseAuthType(): EnterpriseAuthTypeEnum {
     return this.authData?.enterpriseDetail?.enterpriseAuthType || EnterpriseAuthTypeEnum.None;
+  }
+
+  /** The kind of certification, in the server's words. */
+  get roleName(): string {
+    return (this.role && this.authData?.enterpriseDetail?.enterpriseAuthType_Text) ?? '';
+  }
+
+  get orgcode(): string {
+    return this.authData?.enterpriseDetail?.orgcode ?? '';
+  }
+
+  /** The operating organisation that the enterprise belongs to. */
+  get parentId(): string {
+    return this.authData?.enterpriseDetail?.parentId ?? '';
+  }
+
+  get parentOrgcode(): string {
+    return this.authData?.enterpriseDetail?.parentOrgcode ?? '';
+  }
+
+  get parentName(): string {
+    return this.authData?.enterpriseDetail?.parentName ?? '';
+  }
+
+  @computed get isAuthed(): boolean {
+    return this.status === AuditState.Audited;
+  }
+
+  @computed get isShiper(): boolean {
+    return this.isAuthed && !!this.authData?.shipperDetail;
+  }
+
+  @computed get canManageFleet(): boolean {
+    return !GlobalData.getIsDriver() && this.isAuthed && WITH_FLEET.includes(this.enterpriseAuthType);
+  }
+
+  /** The side from which lists of waybills and receipts are seen; none for an enterprise that isn't on one alone. */
+  @computed get orderIdentity(): OrderIdentityEnum {
+    if (this.enterpriseAuthType === EnterpriseAuthTypeEnum.Shipper) return OrderIdentityEnum.Shipper;
+    return this.enterpriseAuthType === EnterpriseAuthTypeEnum.Carrier
+      ? OrderIdentityEnum.Carrier
+      : OrderIdentityEnum.None;
+  }
+
+  /** The kinds of certification that a user can choose from. */
+  @computed get authTypeData(): readonly AuthType[] {
+    return authTypes.filter(({ offer }) => this[offer]);
   }
 
   getEnterpriseId(): string {
@@ -50,15 +122,17 @@ class Certification {
       this.enterpriseId = id;
       StorageUtil.saveStringData(StorageKeys.enterpriseIdKey, id);
     } else {
+      const token = ApiTokenService.getToken();
       const kept = await StorageUtil.getStringData(StorageKeys.enterpriseIdKey).catch(() => '');
-      this.enterpriseId ||= kept;
+      if (token === ApiTokenService.getToken()) this.enterpriseId ||= kept;
     }
   }
 
   getAuthInfo(): void {
     if (!this.enterpriseId) return this.clearData();
     TimeoutRetry.handleRetry({
-      requestPromise: () => AuthApi.getEnterpriseService().getEnterpriseDetail(this.enterpriseId, ''),
+      requestPromise: () =>
+        this.enterpriseId ? AuthApi.getEnterpriseService().getEnterpriseDetail(this.enterpriseId, '') : undefined,
       callback: action((detail: EnterpriseDetail | null) => {
         if (!detail) return this.clearData();
         this.authData = detail;
@@ -71,13 +145,32 @@ class Certification {
   /** Leads to the form of the certification; who has been rejected chooses first how to go on. */
   @action checkStatusAndPush() {
     if (this.status === AuditState.AuditReject) this.showReSetAuthModal = true;
-    else Actions.open(this.formScene);
+    else this.pushToAuth();
   }
 
-  private get formScene(): SceneKey {
-    if (this.authType === RoleEnum.None) return 'Auth';
-    if (this.enterpriseAuthType === EnterpriseAuthTypeEnum.ShipperInNaturalPerson) return 'NaturalPersonAuth';
-    return this.authType === RoleEnum.Broker ? 'BrokerEnterpriseAuth' : 'CarrierEnterpriseAuth';
+  @actionBound onModalEvent(kind: 'new' | 'revise') {
+    this.showReSetAuthModal = false;
+    if (kind === 'new') this.pushAuthWidthAuthConfig();
+    else this.pushToAuth();
+  }
+
+  @actionBound onHiddenAuthModal() {
+    this.showReSetAuthModal = false;
+  }
+
+  /** Begins a new certification. Where only one kind is offered there is nothing to choose. */
+  pushAuthWidthAuthConfig(): void {
+    const [only, ...others] = this.authTypeData;
+    if (only && others.length === 0) openAuthForm(only.offer);
+    else Actions.open('Auth');
+  }
+
+  /** Opens the certification that the enterprise has. */
+  pushToAuth(): void {
+    const { authType, enterpriseAuthType } = this;
+    if (authType === RoleEnum.None) this.pushAuthWidthAuthConfig();
+    else if (enterpriseAuthType === EnterpriseAuthTypeEnum.ShipperInNaturalPerson) openAuthForm('naturalPerson');
+    else openAuthForm(kindOfRole[authType]);
   }
 
   @action clearData() {

@@ -54,7 +54,7 @@ export const hubHandlers: Readonly<Partial<Record<MessageTypeEnum, HubEventHandl
     BusinessSettingStore.fetchAllSettings();
   },
   'System.FieldsConfig.Modify': ({ data }) =>
-    connectedStores.AuthFieldSettingStore?.getServerConfig(
+    connectedStores.AuthFieldSettingStore.getServerConfig(
       Array.isArray(data) ? (data as FieldSettingGroup[]) : undefined,
     ),
   Pay: () => {

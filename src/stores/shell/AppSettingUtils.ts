@@ -35,11 +35,9 @@ function getCustomerTemps() {
       cars.setIsExistDirverStatement(!!templates?.totalCount),
     );
   }
-  if (fields) {
-    const plans = BillReview.getSourceOrderService();
-    load(plans.getSettingIsAutoDenominated(), (isOn) => (fields.isAutoDenominated = isOn));
-    load(plans.getSettingIsOpenFixedPrice(), (isOn) => (fields.isFixedPrice = isOn));
-  }
+  const plans = BillReview.getSourceOrderService();
+  load(plans.getSettingIsAutoDenominated(), (isOn) => (fields.isAutoDenominated = isOn));
+  load(plans.getSettingIsOpenFixedPrice(), (isOn) => (fields.isFixedPrice = isOn));
   if (pay) {
     load(AuthApi.getEnterpriseService().getIsOpenManagementExpense(), (isOn) => (pay.isOpenManagementExpense = isOn));
   }
@@ -53,7 +51,7 @@ export const AppSettingUtils = {
     if (!ApiTokenService.getToken()) return;
     initSetting();
     getCustomerTemps();
-    connectedStores.AuthFieldSettingStore?.getServerConfig();
+    connectedStores.AuthFieldSettingStore.getServerConfig();
     void MallSettingStore.getMallSetting();
   },
 

@@ -1,0 +1,72 @@
+import { RoleEnum } from '@/config/enums/account';
+import { AuditState } from '@/config/enums/certification';
+import { GlobalData } from '@/config/settings/GlobalData';
+import type { TextKey } from '@/i18n/builtInTexts';
+import { text } from '@/i18n/TranslateFactory';
+import { ApiTokenService } from '@/network/ApiTokenService';
+import { Actions } from '@/platform/router';
+import { Toast } from '@/platform/toast';
+import { AuthStore } from '@/stores/certification/AuthStore';
+import { ModalEnum } from './modal/ModalConfig';
+import { Modals } from './modal/Modals';
+
+/** By the role of the account record, which a review of a further role leaves as it is. */
+export const isNotAuth = (): boolean => GlobalData.getAudited() === RoleEnum.None;
+
+/** Who has applied is asked for patience or a correction, who hasn't is led to the certification. */
+function showAuthTip(): void {
+  const { status } = AuthStore;
+  if (status !== AuditState.None && status !== AuditState.Audited) {
+    return void Toast.fail(text('appLogisticsHint:toast.pleaseauthentication'));
+  }
+  Modals.show({
+    type: ModalEnum.Confirm,
+    content: text('commons.aut_17'),
+    submitText: text('commons.aut_18'),
+    onSubmit: () => Actions.open('Auth'),
+  });
+}
+
+const waysToLogin = {
+  /** The login screen takes the place of everything. */
+  reset: () => Actions.reset('LoginScreen'),
+  /** It opens on top, and leads back. */
+  back: () => Actions.open('LoginScreen', { showBack: true }),
+  /** The user is asked first. */
+  ask: () => {
+    Toast.hide();
+    Modals.show({ type: ModalEnum.Confirm, content: text('manage.ind_93'), onSubmit: waysToLogin.reset });
+  },
+};
+
+function demand(holds: unknown, refuse: () => unknown): boolean {
+  if (!holds) refuse();
+  return !!holds;
+}
+
+/**
+ * What stands before a tile, a menu row or a button. Each answers whether the press may go on, and has told the user
+ * if not: `Gate.login() && Gate.certified() && Actions.open(…)`.
+ */
+export const Gate = {
+  login: (way: keyof typeof waysToLogin = 'reset') => demand(ApiTokenService.getToken(), waysToLogin[way]),
+
+  noDriver: (refusal: TextKey = 'appLogisticsHint:toast.driveraccountcannotview') =>
+    demand(!GlobalData.getIsDriver(), () => Toast.fail(text(refusal))),
+
+  certified: () => demand(!isNotAuth(), showAuthTip),
+
+  /** All three, in that order. */
+  enterprise: (): boolean => Gate.login('ask') && Gate.noDriver() && Gate.certified(),
+
+  /** A permission that isn't known counts as missing. The refusal is a notice that the user confirms. */
+  permission: (isHad: unknown, refusal: TextKey = 'manage.ind_167') =>
+    demand(isHad, () =>
+      Modals.show({
+        type: ModalEnum.Alert,
+        title: text('manage.ind_168'),
+        content: text(refusal),
+        submitText: text('manage.car_279'),
+      }),
+    ),
+};

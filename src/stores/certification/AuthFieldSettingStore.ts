@@ -1,0 +1,120 @@
+import { action, observable } from 'mobx';
+import { Regular } from '@/config/rules/Regular';
+import { RegularUtils, type TypedValue } from '@/config/rules/RegularUtils';
+import { DefaultFieldSettings } from '@/config/settings/DefaultFieldSettings';
+import { withFields } from '@/config/settings/settingReadings';
+import { text } from '@/i18n/TranslateFactory';
+import { Toast } from '@/platform/toast';
+import type { PatternSet } from '@/services/bill/patternSet';
+import type { FieldSetting, FieldSettingGroup, FieldSettingItem } from '@/services/bill/setting';
+import { BillReview } from '@/services/facades';
+import { fieldGroups, type AttachmentListName, type FieldName } from './fieldGroups';
+
+/** Empty until a list has named the field. It is replaced, never changed. */
+export type HeldSetting = Readonly<Partial<FieldSetting>>;
+
+const nothingApplied = Object.fromEntries(
+  fieldGroups.flatMap(({ map, attachments }) => [
+    ...Object.values(map).map((field) => [field, {}]),
+    ...(attachments ? [[attachments, []]] : []),
+  ]),
+) as Record<FieldName, HeldSetting> & Record<AttachmentListName, readonly FieldSetting[]>;
+
+/** What is damaged is skipped, so that the rest of a list still counts. */
+const entriesOf = <Entry>(list: readonly Entry[] | null | undefined): readonly Entry[] =>
+  Array.isArray(list) ? list.filter(Boolean) : [];
+
+const fieldsOf = (items?: readonly FieldSettingItem[]) => entriesOf(items).flatMap(({ fields }) => entriesOf(fields));
+
+const builtIn = new Map(DefaultFieldSettings.flatMap(({ items }) => fieldsOf(items)).map((one) => [one.name, one]));
+
+/** A rule that is no pattern, or that could hang the phone, gives way to the built-in one. */
+function withSoundRule(field: FieldSetting): FieldSetting {
+  const { checkRule, checkMessage } = builtIn.get(field.name) ?? {};
+  const isSound = !field.checkRule || field.checkRule === checkRule || RegularUtils.isSound(field.checkRule);
+  return isSound ? field : { ...field, checkRule, checkMessage };
+}
+
+/**
+ * Which fields the forms of certification, fleet, units and plans ask for, and what may be typed into them.
+ * Each field's setting is a member: `AuthFieldSettingStore.IDNo.isRequired`.
+ */
+class FieldSettings extends withFields(nothingApplied) {
+  /** The platform's ways of pricing. */
+  @observable accessor isAutoDenominated = false;
+  @observable accessor isFixedPrice = false;
+
+  /** The business models that a plan may have beside bulk goods: sand and gravel, city delivery. */
+  @observable accessor currentOpenDinas = false;
+  @observable accessor cityDistribution = false;
+  /** The publisher chooses how drivers are assigned, among the three ways below. */
+  @observable accessor assignDrvier = false;
+  @observable accessor netWorkGoods = false;
+  @observable accessor matchBusiness = false;
+  @observable accessor onlyShowSource = false;
+
+  private loads = 0;
+
+  /** Takes these groups, or asks the server for its own. What an open form shows stays until the answer is there. */
+  getServerConfig(groups?: readonly FieldSettingGroup[] | null): void {
+    if (groups) return this.refreshData(groups);
+    const load = ++this.loads;
+    if (load === 1) this.refreshData(DefaultFieldSettings);
+    BillReview.getSettingService()
+      .getSettingFields()
+      .then(
+        (answer) => this.refreshData([...DefaultFieldSettings, ...entriesOf(answer)]),
+        () => load === this.loads && this.refreshData(DefaultFieldSettings),
+      );
+  }
+
+  /** What the list doesn't name stays as it is. */
+  @action refreshData(groups: readonly FieldSettingGroup[]): void {
+    for (const { name, items, itemsCustom } of entriesOf(groups)) {
+      const known = fieldGroups.find((group) => group.name === name);
+      if (!known) continue;
+      if (known.attachments) this[known.attachments] = entriesOf(itemsCustom?.[0]?.fields);
+      const members = new Map<string, FieldName>(Object.entries(known.map));
+      for (const field of fieldsOf(items)) {
+        const member = members.get(field.name);
+        if (member) this[member] = { ...withSoundRule(field) };
+      }
+    }
+  }
+
+  @action setPublishSwitches(ways: NonNullable<PatternSet['sourceOrderSet']>): void {
+    this.currentOpenDinas = !!ways.openDinas;
+    this.cityDistribution = !!ways.cityDistribution;
+    this.assignDrvier = !!ways.assignDrvier;
+    this.netWorkGoods = !!ways.orderType_NetWorkGoods;
+    this.matchBusiness = !!ways.orderType_MatchBusiness;
+    this.onlyShowSource = !!ways.orderType_OnlyShowSource;
+  }
+
+  /** What the user reads of a value that breaks the field's rule. An optional field may be hidden, so it is named. */
+  faultOf({ checkRule, checkMessage, isRequired, friendlyName }: HeldSetting, value: TypedValue): string | undefined {
+    if (!checkRule || RegularUtils.verifyDataReg(value, checkRule)) return undefined;
+    const message = checkMessage || text('stores.fie_1');
+    const isNamed = !friendlyName || message.includes(friendlyName) || (isRequired && checkMessage);
+    return isNamed ? message : `${friendlyName}:${message}`;
+  }
+
+  /** Whether the value meets the field's rule; if not, the user has been told. */
+  check(field: HeldSetting | undefined, value: TypedValue): boolean {
+    const fault = field && this.faultOf(field, value);
+    if (fault) Toast.plain(fault);
+    return !fault;
+  }
+
+  /** Judges a contact's phone number while it is typed: digits, and the whole rule once it is complete. */
+  getInputIngPhoneRegExp(): ((typed: string) => boolean) | undefined {
+    const { checkRule } = this.PhoneNumber;
+    if (!checkRule) return undefined;
+    return (typed) =>
+      typed.length === this.PhoneNumber.maxLength
+        ? RegularUtils.verifyDataReg(typed, checkRule)
+        : typed !== '' && Regular.checkInt(typed);
+  }
+}
+
+export const AuthFieldSettingStore = new FieldSettings();
