@@ -22,6 +22,8 @@ export interface AgreementRowProps {
   /** What is agreed to. Its owner keeps it as "AgreenId" once the agreement has been read. */
   id?: string;
   title?: string;
+  /** Whether the box is ticked, for an owner that holds it. */
+  value?: boolean;
   /** Receives whether the box is ticked. */
   clickAgreenMentBack?: (isAgreed: boolean) => void;
   viewAgreenMentBack?: () => void;
@@ -39,6 +41,7 @@ export const AgreementRow = observer(function AgreementRow({
   isBudding = false,
   id,
   title = text('components.agr_45'),
+  value,
   clickAgreenMentBack,
   viewAgreenMentBack,
   readAgreen,
@@ -47,7 +50,8 @@ export const AgreementRow = observer(function AgreementRow({
   testID,
 }: AgreementRowProps) {
   const [isRead, setRead] = useState(false);
-  const [isAgreed, setAgreed] = useState(false);
+  const [isTicked, setTicked] = useState(false);
+  const isAgreed = value ?? isTicked;
   const isOnScreen = useRef(false);
   const name = text('components.agr_56');
 
@@ -68,7 +72,7 @@ export const AgreementRow = observer(function AgreementRow({
       Toast.info(text('appLogisticsHint:toast.pleasereadthecontract'));
       return;
     }
-    setAgreed(!isAgreed);
+    setTicked(!isAgreed);
     clickAgreenMentBack?.(!isAgreed);
   };
 

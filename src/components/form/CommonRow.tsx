@@ -4,8 +4,10 @@ import { ScrollView, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { useInsets } from '@/platform/insets';
 import { px2dp } from '@/platform/screen';
+import { Toast } from '@/platform/toast';
 import { NavBar } from '../NavBar';
-import { checkStatus } from './checkStatus';
+import type { PhotoSlots } from '../photo/PhotoSlots';
+import { checkStatus, isToldInToast } from './checkStatus';
 import { FormErrorMapper } from './FormErrorMapper';
 import { FormErrors, type RowEntry } from './FormErrors';
 import { FormRow } from './FormRow';
@@ -44,6 +46,7 @@ const ROOM_ABOVE = 56;
 @observer
 export class CommonRow extends Component<CommonRowProps> implements FormOfRows {
   readonly cells = new Map<string, RowCell>();
+  readonly photos = new Map<string, PhotoSlots>();
   readonly errors = new FormErrors();
   private readonly scrollView = createRef<ComponentRef<typeof ScrollView>>();
   private readonly content = createRef<ComponentRef<typeof View>>();
@@ -65,6 +68,7 @@ export class CommonRow extends Component<CommonRowProps> implements FormOfRows {
       }
       const { isPassed, tips } = checkStatus(entry.row);
       if (isPassed) continue;
+      if (isToldInToast(entry.row)) Toast.fail(tips);
       this.errors.fail(entry, tips);
       this.bringIntoView(entry);
       return false;
@@ -80,6 +84,10 @@ export class CommonRow extends Component<CommonRowProps> implements FormOfRows {
   dealCatch = (reason: unknown): void => {
     // A request that never got an answer changes nothing.
     if (Array.isArray(reason) && reason.length) this.showServerState(FormErrorMapper.dealCatch(reason, this.rows));
+  };
+
+  deleteImages = async (): Promise<void> => {
+    await Promise.all([...this.photos.values()].map((slots) => slots.deleteImages()));
   };
 
   inputTextBlur = (): void => this.cells.forEach(({ input }) => input?.blur());

@@ -9,9 +9,11 @@ const lower = (text: string | undefined): string => (text ?? '').toLowerCase();
 /** A failure without fields, or a fault of the app, names no row. */
 const errorsOf = (reason: unknown): readonly ValidationError[] => (Array.isArray(reason) ? reason : []);
 
-/** The message with the server's name of the field replaced by the row's label. */
-const inWordsOf = (row: Readonly<RowDescriptor>, member: string, message: string): string =>
-  message.replace(member, () => row.label ?? '');
+/** The message as it was sent, with the server's name of the field replaced by the row's label. */
+function inWordsOf(row: Readonly<RowDescriptor>, member: string, message: string): string {
+  const start = lower(message).indexOf(member);
+  return start < 0 ? message : message.slice(0, start) + (row.label ?? '') + message.slice(start + member.length);
+}
 
 /** Finds the rows that the server's refusal speaks of. */
 export const FormErrorMapper = {
@@ -24,7 +26,7 @@ export const FormErrorMapper = {
       let isPlaced = false;
       for (const row of member ? rows : []) {
         const { serverName = '', name } = row;
-        const errMsg = inWordsOf(row, member, lower(errorMessage));
+        const errMsg = inWordsOf(row, member, errorMessage);
         if (lower(serverName) === member) {
           marks.push({ serverName, errMsg, name });
         } else if (lower(serverName).includes(`.${member}`)) {
@@ -41,7 +43,7 @@ export const FormErrorMapper = {
     return marks;
   },
 
-  /** The marks alone, in the server's own words. */
+  /** The marks alone. */
   dealCatchObj(reason: unknown, rows: Rows = []): RowServerError[] {
     return errorsOf(reason).flatMap(({ memberNames, errorMessage = '' }) => {
       const member = lower(memberNames?.[0]);

@@ -31,6 +31,10 @@ export class FormErrors {
     return mark && compareShallow(mark.value, valueOf(row)) ? mark.text : '';
   }
 
+  hasFailed(id: string): boolean {
+    return this.failed?.id === id;
+  }
+
   isNamed(id: string): boolean {
     return this.named.has(id);
   }

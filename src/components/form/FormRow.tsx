@@ -1,7 +1,9 @@
+import { when } from 'mobx';
 import { observer } from 'mobx-react';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { checkStatus } from './checkStatus';
 import type { RowDescriptor } from './RowDescriptor';
 import { RowCell, type FormOfRows } from './RowCell';
 import { bottomKinds, freeKinds, lineKinds } from './rowKinds';
@@ -30,6 +32,12 @@ interface FormRowProps extends RowEdges {
 export const FormRow = observer(function FormRow({ id, source, form, ...edges }: FormRowProps) {
   const [cell] = useState(() => new RowCell(form, id));
   const row = cell.resolve(source);
+  const hasFailed = form.errors.hasFailed(id);
+  // The rule may change as well as the value.
+  useEffect(() => {
+    const passes = () => checkStatus(source).isPassed;
+    return hasFailed ? when(passes, () => form.errors.pass()) : undefined;
+  }, [hasFailed, source, form]);
   return <Drawn {...edges} cell={cell} row={row} error={form.errors.textOf(id, row)} form={form} />;
 });
 
@@ -48,7 +56,7 @@ const Drawn = observer(function Drawn({ cell, row, error, form, isParted, isFirs
     console.error('rowType异常:', row.rowType);
     return null;
   }
-  const content = <Kind row={row} commit={cell.commit} inputRef={cell.setInput} form={form} />;
+  const content = <Kind id={cell.id} row={row} commit={cell.commit} inputRef={cell.setInput} form={form} />;
   return (
     <View
       ref={cell.setView}

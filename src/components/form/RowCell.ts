@@ -33,7 +33,7 @@ export class RowCell {
 
   constructor(
     private readonly form: FormOfRows,
-    private readonly id: string,
+    readonly id: string,
   ) {}
 
   /** Takes the row's place in the form, and gives it up when the row goes. */

@@ -3,6 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { RowType } from 'kiv-app-basic-module/RowType';
 import type { CustomAttachment } from '@/services/auth/certification';
 import type { NavBarProps } from '../NavBar';
+import type { PhotoSlots } from '../photo/PhotoSlots';
 import type { ShowRule } from './showRules';
 
 export const BaseRowType = { Switch: 'switch', Radio: 'radio', CheckBox: 'checkBox' } as const;
@@ -99,6 +100,8 @@ export interface RowInput {
 
 /** What a row kind is drawn with. */
 export interface RowProps {
+  /** The name under which the form knows the row. */
+  readonly id: string;
   /** The row as it stands now. Its functions are the same from drawing to drawing and call the latest. */
   readonly row: Readonly<RowDescriptor>;
   /** Reports an edit; `index` is the position of a picked entry. */
@@ -118,6 +121,10 @@ export interface RowServerError {
 /** The form as its owner holds it: `generateFormRef` of a screen keeps it. */
 export interface FormHandle {
   readonly rows: readonly RowDescriptor[];
+  /** The photos of each photo row. They outlast the hiding of their row. */
+  readonly photos: Map<string, PhotoSlots>;
+  /** The record is saved: deletes the files that were removed from its photo rows. */
+  deleteImages(): Promise<void>;
   /** Tests the shown rows; the first that fails is marked, scrolled into view and focused. */
   checkParam(): boolean;
   /** Marks the rows that the server refused. */

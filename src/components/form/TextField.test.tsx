@@ -37,7 +37,8 @@ it.each<[string, Props, string[], { told?: string[]; seen?: string[]; left: stri
     { seen: ['1', '1.', '1.5'], left: '1.5' },
   ],
   ['shows afterwards what the owner made of it', { keep: Number }, ['1', '1.'], { seen: ['1', '1.'], left: '1' }],
-  ['keeps what nobody holds', { keep: () => '' }, ['王强'], { left: '王强' }],
+  ['keeps what nobody holds', { keep: () => undefined }, ['王强'], { left: '王强' }],
+  ['drops what the owner has not taken', { keep: () => '' }, ['300'], { seen: ['300'], left: '' }],
   [
     'refuses what the rule refuses',
     { regular: Regular.checkInt },

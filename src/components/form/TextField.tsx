@@ -8,7 +8,7 @@ import { Toast } from '@/platform/toast';
 import type { RowInput } from './RowDescriptor';
 
 export interface TextFieldProps {
-  /** What the owner holds. An owner that holds nothing leaves the text to the field. */
+  /** What the owner holds. It is shown once the field is left. Without it the text is the field's own. */
   value?: unknown;
   onChangeText?: (text: string) => void;
   label?: string;
@@ -102,8 +102,6 @@ export function TextField({
   const [isTyping, setTyping] = useState(false);
   /** The next change of the owner's is its answer to a keystroke. */
   const [isAwaiting, setAwaiting] = useState(false);
-  /** The owner has answered to typing before: it has the last word on the text. */
-  const [isBound, setBound] = useState(false);
   /** The last text that passed the rules, which the owner was told of. */
   const accepted = useRef(owners);
   const input = useRef<ComponentRef<typeof TextInput>>(null);
@@ -111,7 +109,6 @@ export function TextField({
 
   if (owners !== seen) {
     setSeen(owners);
-    if (isTyping) setBound(true);
     setAwaiting(false);
     // An answer, such as "1" to "1.", waits until the user has done.
     if (!isAwaiting) setText(owners);
@@ -147,7 +144,7 @@ export function TextField({
     if (!isFocused.current) return;
     isFocused.current = false;
     if (isTyping) {
-      setText(isBound ? owners : accepted.current);
+      setText(value === undefined ? accepted.current : owners);
       setTyping(false);
       setAwaiting(false);
     }

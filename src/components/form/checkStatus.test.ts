@@ -1,8 +1,5 @@
-import { Toast } from '@/platform/toast';
-import { checkStatus } from './checkStatus';
+import { checkStatus, isToldInToast } from './checkStatus';
 import type { RowDescriptor } from './RowDescriptor';
-
-afterEach(() => Toast.hide());
 
 const file = (friendlyName: string, values: string) => ({ name: friendlyName, friendlyName, fileName: '', values });
 const photos = { rowType: 'imgPicker', attachmentData: [file('行驶证', 'f1'), file('合同', '')] } as const;
@@ -27,5 +24,5 @@ it.each<[string, RowDescriptor, string | undefined]>([
   const { isPassed, tips } = checkStatus(row);
   expect(isPassed ? undefined : tips).toBe(wrong);
   // Only a missing file is told in a toast as well.
-  expect(Toast.current?.text).toBe(wrong?.startsWith('请上传') ? wrong : undefined);
+  if (wrong) expect(isToldInToast(row)).toBe(wrong.startsWith('请上传'));
 });

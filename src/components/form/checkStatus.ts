@@ -1,6 +1,5 @@
 import { RegularUtils } from '@/config/rules/RegularUtils';
 import { text } from '@/i18n/TranslateFactory';
-import { Toast } from '@/platform/toast';
 import type { RowDescriptor, RowKind } from './RowDescriptor';
 
 type Row = Readonly<RowDescriptor>;
@@ -36,6 +35,8 @@ const fileTips: Of<string> = {
     (attachmentData?.find(({ values: fileId }) => !fileId)?.friendlyName ?? ''),
 };
 
+export const isToldInToast = ({ rowType }: Row): boolean => rowType in fileTips;
+
 /** Asks for the value of a row. */
 export function tipsOf(row: Row): string {
   const { rowType, submitTip, placeholder, label = '' } = row;
@@ -49,10 +50,7 @@ export function checkStatus(row: Row): { isPassed: boolean; tips: string } {
   if (!isRequired && submitReg == null) return { isPassed: true, tips: '' };
   const tips = tipsOf(row);
   const value = values[rowType]?.(row) ?? '';
-  if (!value && isRequired) {
-    if (rowType in fileTips) Toast.fail(tips);
-    return { isPassed: false, tips };
-  }
+  if (!value && isRequired) return { isPassed: false, tips };
   if (typeof submitReg === 'function') return { isPassed: Boolean(submitReg(value as string)), tips };
   if (typeof submitReg === 'string') return { isPassed: RegularUtils.verifyDataReg(value as string, submitReg), tips };
   return { isPassed: submitReg ?? true, tips };

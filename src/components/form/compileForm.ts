@@ -56,13 +56,19 @@ const isMember = (owner: unknown, name: string): owner is Fields =>
 
 const memberOf = (owner: unknown, name: string) => (isMember(owner, name) ? owner[name] : undefined);
 
+/** A method of a class that is named and not called keeps its owner. */
+function boundMemberOf(owner: unknown, name: string) {
+  const member = memberOf(owner, name);
+  return typeof member === 'function' && !Object.hasOwn(Object(owner), name) ? member.bind(owner) : member;
+}
+
 /** "name", "name||fallback", "name()", "name(one,two)" */
 function readStep(piece: string): Step {
   const open = piece.indexOf('(');
   if (open < 0) {
     const [name = '', ...fallbacks] = piece.split('||');
     const texts = fallbacks.map((text) => (text === "''" ? '' : text));
-    return (owner) => texts.reduce<unknown>((value, text) => value || text, memberOf(owner, name));
+    return (owner) => texts.reduce<unknown>((value, text) => value || text, boundMemberOf(owner, name));
   }
   const name = piece.slice(0, open);
   const close = piece.lastIndexOf(')');

@@ -121,3 +121,21 @@ it('takes from a field setting what the row leaves open', () => {
   const form = formOf({ array: [{ rowType: 'input', setting: 'this.settingOf(vin,VING)' }] }, car);
   expect(form.array![0]).toMatchObject({ isRequired: true, hideRow: false, submitTip: 'vinVING' });
 });
+
+it.each(['this.isCanReqest', '!AuthFieldSettingStore.IdNo.isRequired', 'AuthFieldSetingStore.IDNo'])(
+  'refuses a form that names %s',
+  (slip) => expect(() => formOf({ array: [{ rowType: 'input', hideRow: slip }] }, owner)).toThrow(slip),
+);
+
+it('keeps a method with its owner', () => {
+  class Store {
+    isTapped = false;
+    tap() {
+      this.isTapped = true;
+    }
+  }
+  const store = new Store();
+  const { callBack } = formOf({ array: [{ rowType: 'comPicker', callBack: 'this.tap' }] }, store).array![0]!;
+  callBack?.();
+  expect(store.isTapped).toBe(true);
+});

@@ -2,6 +2,7 @@ import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { screenWidth } from '@/platform/screen';
 import { membersOf, wired, type Thunks } from '@/platform/wiring';
+import { checkNames } from './checkNames';
 import { compileForm, evaluate, type FormScope, type ROOT_NAMES } from './compileForm';
 import type { CommonRowProps } from './RowDescriptor';
 
@@ -40,5 +41,8 @@ export function dealNormalJsonContext(job: {
  * The properties of the form that `json` describes: `<CommonRow {...formOf(json, this, pageOptions)} />`. Each row is
  * resolved by itself when it is drawn, and again only when something that it names has changed.
  */
-export const formOf = (json: object, rootObj: object, pageOptions?: PageOptions): CommonRowProps =>
-  compileForm(json)(scopeOf(rootObj, pageOptions)) as unknown as CommonRowProps;
+export function formOf(json: object, rootObj: object, pageOptions?: PageOptions): CommonRowProps {
+  const scope = scopeOf(rootObj, pageOptions);
+  if (__DEV__) checkNames(json, scope);
+  return compileForm(json)(scope) as unknown as CommonRowProps;
+}

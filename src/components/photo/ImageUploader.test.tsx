@@ -1,7 +1,9 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { connectPlatform } from 'backend/inProcess';
 import { filesOf } from 'backend/model/files';
+import { observable, runInAction } from 'mobx';
 import { useState } from 'react';
+import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { pickDocument, pickPhoto } from '@/platform/photos';
 import { Actions } from '@/platform/router';
@@ -9,6 +11,7 @@ import { Toast } from '@/platform/toast';
 import { getImageUrl, ImageFileType } from '@/services/files';
 import { UploadFileRow } from '../document/UploadFileRow';
 import { CommonRow } from '../form/CommonRow';
+import { row } from '../form/row';
 import type { FormHandle } from '../form/RowDescriptor';
 import { ModalLayer } from '../modal/ModalLayer';
 import { ImageUploadCell, UploadType } from './ImageUploadCell';
@@ -246,4 +249,30 @@ test('a document row keeps its file until the row itself gives it up', async () 
   fireEvent.press(button('删除'));
   expect(callBack).toHaveBeenLastCalledWith({ propertyEnclosureName: '', propertyEnclosure: '' });
   button('上传附件');
+});
+
+it('keeps the uploads and deletions of a row that is hidden and shown again', async () => {
+  files.put({ id: 'old', owner: documents.collection('accounts').list()[0]!.id } as Parameters<typeof files.put>[0]);
+  const store = observable({ isShown: true, images: ['old'] });
+  const set = (changes: Partial<typeof store>) => runInAction(() => Object.assign(store, changes));
+  const pictures = row('imgList', {
+    isShown: () => store.isShown,
+    maxLength: 5,
+    value: () => store.images,
+    onChange: (images) => set({ images }),
+  });
+  let form!: FormHandle;
+  render(
+    <ModalLayer>
+      <CommonRow ref={(handle: FormHandle | null) => void (handle && (form = handle))} array={[pictures]} />
+    </ModalLayer>,
+  );
+  fireEvent.press(screen.getByRole('button', { name: /^删除/ }));
+  faults.set({ on: 'UploadFile', answer: { status: 502, body: '' } });
+  await choose(text('source.sen_39'));
+  act(() => void set({ isShown: false }));
+  act(() => void set({ isShown: true }));
+  expect(form.checkParam()).toBe(false);
+  await form.deleteImages();
+  await noneStored();
 });

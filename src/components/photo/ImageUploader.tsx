@@ -69,6 +69,8 @@ export interface ImageUploaderProps extends AttachmentOwner {
   ocrCall?: OcrCall;
   /** Its owner calls `deleteImages` after it has saved, and asks `isWaiting` before. */
   ref?: Ref<PhotoSlots>;
+  /** Kept by an owner that outlasts the uploader. */
+  slots?: PhotoSlots;
   /** The form that it is a row of asks by itself. */
   inputRef?: RowProps['inputRef'];
 }
@@ -96,7 +98,7 @@ const placeOfList = ({ images, cameraMantleType, onChangeImages }: ImageUploader
 export const ImageUploader = observer(function ImageUploader({ ref, inputRef, ...props }: ImageUploaderProps) {
   const { mode = ModeType.Default, imageConfig = [], isDeleteImg, deleteImage, ocrCall } = props;
   const opening = useContext(OpeningContext)?.id;
-  const [slots] = useState(() => new PhotoSlots(opening));
+  const [slots] = useState(() => props.slots ?? new PhotoSlots(opening));
   const isList = mode !== ModeType.Default;
   const places = isList ? [placeOfList(props)] : imageConfig.map((slot) => placeOfSlot(slot, props));
   const { required, setFile } = useAttachments(isList || !imageConfig.length ? {} : props);

@@ -12,6 +12,8 @@ export interface FormButton extends Omit<CommonButtonProps, 'checkParam' | 'deal
   /** Takes the refusal of the server and the rows, to mark them. Without it the form marks them. */
   dealCatch?: (reason: unknown, rows: readonly RowDescriptor[]) => unknown;
   defaultCatch?: boolean;
+  skipsCheck?: boolean;
+  deletesImages?: boolean;
 }
 
 export interface ButtonGroup {
@@ -26,7 +28,8 @@ declare module '../RowDescriptor' {
 }
 
 /** What the form adds to a button: its check before, its marks after. */
-function inForm({ checkImage, dealCatch, defaultCatch, ...button }: FormButton, form: FormHandle): CommonButtonProps {
+function inForm(described: FormButton, form: FormHandle): CommonButtonProps {
+  const { checkImage, dealCatch, defaultCatch, skipsCheck, deletesImages, ...button } = described;
   const { isCanRequest, dealResponse } = button;
   const checkParam = async () => {
     await form.finishTyping();
@@ -34,11 +37,12 @@ function inForm({ checkImage, dealCatch, defaultCatch, ...button }: FormButton, 
   };
   return {
     ...button,
-    checkParam: isCanRequest && checkParam,
+    checkParam: isCanRequest && !skipsCheck ? checkParam : undefined,
     dealResponse:
       dealResponse &&
       ((result, holder) => {
         form.showServerState([]);
+        if (deletesImages && result !== false) void form.deleteImages();
         return dealResponse(result, holder);
       }),
     dealCatch(reason) {

@@ -3,12 +3,18 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { useSheet } from 'kiv-app-basic-module/useSheet';
 import { pickOne } from 'kiv-app-basic-module/wheel/pickOne';
 import { text } from '@/i18n/TranslateFactory';
+import { isRecord } from '@/platform/isRecord';
 import { Toast } from '@/platform/toast';
+import { entryTextOf } from '../entryText';
 import type { RowProps } from '../RowDescriptor';
 import { ChosenText } from './ChosenText';
 
 declare module '../RowDescriptor' {
   interface RowDescriptor {
+    /** What an entry is called on the wheel. */
+    entryText?: (entry: unknown) => string;
+    /** The entry that `select` is the text of. */
+    chosenEntry?: unknown;
     /** Entries are people: a name and a phone number. */
     isTwo?: boolean;
     /** The phone number of the one that is chosen. */
@@ -25,46 +31,39 @@ declare module '../RowDescriptor' {
   }
 }
 
-interface Entry {
-  name?: string;
-  label?: string;
-  contactPhone?: string;
-}
+const isEntry = (entry: unknown) => typeof entry === 'string' || isRecord(entry);
 
-const isEntry = (entry: unknown): entry is string | Entry =>
-  typeof entry === 'string' || (typeof entry === 'object' && entry !== null);
+const personText = (entry: unknown) => `${entryTextOf(entry)} ${(isRecord(entry) && entry.contactPhone) || ''}`;
 
-const textOf = (entry: string | Entry, isTwo = false): string => {
-  if (typeof entry === 'string') return entry;
-  const text = entry.name || entry.label || '';
-  return isTwo ? `${text} ${entry.contactPhone ?? ''}` : text;
-};
+/** A list that was loaded anew has the same entries in other records. */
+const isSame = (one: unknown, other: unknown) =>
+  one === other || (isRecord(one) && isRecord(other) && one.id != null && one.id === other.id);
 
 const shownText = (select: unknown) => (typeof select === 'string' || typeof select === 'number' ? `${select}` : '');
 
-/** "picker": one entry of a short list. */
+/** "picker": one entry of a short list. It reports the entry itself. */
 export function PickerRow({ row, commit }: RowProps) {
-  const { selectItem = [], isTwo, emptyShow, callBack, label } = row;
+  const { selectItem = [], isTwo, emptyShow, callBack, label, entryText, chosenEntry } = row;
   const sheet = useSheet();
   const chosen = shownText(row.select);
-  // An owner that keeps what was reported has both parts in one text.
-  const [, name = chosen, phone = ''] = (isTwo && !row.select_a && /^(.*) (.*)$/.exec(chosen)) || [];
-  const second = row.select_a || phone;
+  const second = row.select_a;
 
   const pick = () => {
-    const entries = selectItem.filter(isEntry);
+    const entries = entryText ? selectItem : selectItem.filter(isEntry);
     if (entries.length === 0) {
       Toast.fail(emptyShow || text('components.pic_75'));
       return;
     }
-    const wanted = isTwo ? `${name} ${second}` : chosen;
+    const textOf = entryText ?? (isTwo ? personText : entryTextOf);
+    const wanted = second ? `${chosen} ${second}` : chosen;
     sheet.open(() =>
       pickOne({
         title: label,
         entries,
-        text: (entry) => textOf(entry, isTwo),
-        chosen: entries.find((entry) => textOf(entry, isTwo) === wanted),
-        onConfirm: (entry, index) => commit(textOf(entry, isTwo), index),
+        text: textOf,
+        chosen:
+          entries.find((entry) => isSame(entry, chosenEntry)) ?? entries.find((entry) => textOf(entry) === wanted),
+        onConfirm: commit,
       }),
     );
   };
@@ -72,7 +71,7 @@ export function PickerRow({ row, commit }: RowProps) {
   return (
     <ChosenText
       row={row}
-      text={name}
+      text={chosen}
       onPress={callBack ?? pick}
       after={
         !!second && (

@@ -66,8 +66,8 @@ export function CheckBoxRow({ row, commit }: RowProps) {
   );
 }
 
-/** "switch": on or off. It takes presses only when `editable` says so. */
-export const SwitchRow = ({ row: { label, select, editable }, commit }: RowProps) => (
+/** "switch": on or off. */
+export const SwitchRow = ({ row: { label, select, editable = true }, commit }: RowProps) => (
   <Switch label={label} isOn={Boolean(select)} isLocked={!editable} style={styles.switch} onChange={commit} />
 );
 

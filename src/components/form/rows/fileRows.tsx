@@ -1,11 +1,14 @@
+import { use } from 'react';
 import type { CustomAttachment } from '@/services/auth/certification';
 import { UploadFileRow, type UploadFileRowProps } from '../../document/UploadFileRow';
+import { OpeningContext } from '../../opening';
 import type { AttachmentSetting } from '../../photo/customAttachments';
 import { ImageUploader, type ImageUploaderProps } from '../../photo/ImageUploader';
+import { PhotoSlots } from '../../photo/PhotoSlots';
 import { useAttachments } from '../../photo/useAttachments';
 import type { RowProps } from '../RowDescriptor';
 
-type Photos = Omit<ImageUploaderProps, 'attachmentData' | 'maxLength' | 'inputRef'>;
+type Photos = Omit<ImageUploaderProps, 'attachmentData' | 'maxLength' | 'inputRef' | 'slots'>;
 
 declare module '../RowDescriptor' {
   /** What rows with files read besides. */
@@ -18,7 +21,11 @@ declare module '../RowDescriptor' {
 }
 
 /** "imgPicker": photos, each for a field of the owner or all in one list. */
-export const PhotoRow = ({ row, inputRef }: RowProps) => <ImageUploader {...row} inputRef={inputRef} />;
+export function PhotoRow({ id, row, inputRef, form: { photos } }: RowProps) {
+  const opening = use(OpeningContext)?.id;
+  if (!photos.has(id)) photos.set(id, new PhotoSlots(opening));
+  return <ImageUploader isEdit={row.editable} {...row} slots={photos.get(id)} inputRef={inputRef} />;
+}
 
 /** "uploadFileRow": one document. */
 export const DocumentRow = ({ row }: RowProps) => <UploadFileRow {...(row as UploadFileRowProps)} />;

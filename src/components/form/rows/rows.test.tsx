@@ -24,10 +24,10 @@ const press = (name: string | RegExp) => act(async () => void fireEvent.press(sc
 const wang = { name: '王 强', contactPhone: '13800000001' };
 const zhao = { label: '赵敏', contactPhone: '13800000002' };
 
-it.each<[string, Partial<RowDescriptor>, string, [string, number]]>([
+it.each<[string, Partial<RowDescriptor>, string, [unknown, number]]>([
   ['a text', { selectItem: ['汽运', 7, '船运'] }, '船运', ['船运', 1]],
-  ['a record', { selectItem: [wang, zhao] }, '赵敏', ['赵敏', 1]],
-  ['a person', { selectItem: [zhao, wang], isTwo: true }, '王 强 13800000001', ['王 强 13800000001', 1]],
+  ['a record', { selectItem: [wang, zhao] }, '赵敏', [zhao, 1]],
+  ['a person', { selectItem: [zhao, wang], isTwo: true }, '王 强 13800000001', [wang, 1]],
   ['what is there already', { selectItem: ['汽运', '船运'], select: '船运' }, '确定', ['船运', 1]],
 ])('picks %s', async (_, row, tap, reported) => {
   const changeValue = draw({ rowType: 'picker', label: '选择', ...row });
@@ -37,8 +37,8 @@ it.each<[string, Partial<RowDescriptor>, string, [string, number]]>([
   expect(changeValue.mock.calls).toEqual([reported]);
 });
 
-it('shows a person and the phone number apart, however the owner keeps them', () => {
-  draw({ rowType: 'picker', isTwo: true, select: '王 强 13800000001' });
+it('shows a person and the phone number apart', () => {
+  draw({ rowType: 'picker', isTwo: true, select: '王 强', select_a: '13800000001' });
   screen.getByText('王 强');
   screen.getByText('13800000001');
 });
@@ -76,7 +76,7 @@ it('takes no choice in a locked row', () => {
 });
 
 it('switches only when the row can be edited', () => {
-  draw({ rowType: 'switch', label: '拼车', select: true });
+  draw({ rowType: 'switch', label: '拼车', select: true, editable: false });
   expect(screen.getByRole('switch')).toBeDisabled();
   screen.unmount();
 

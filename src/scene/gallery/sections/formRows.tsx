@@ -61,11 +61,7 @@ const examples: readonly Example[] = [
     label: '收货联系人',
     isStar: true,
     placeholder: '请选择联系人',
-    isTwo: true,
-    selectItem: [
-      { name: '李海', contactPhone: '13800000002' },
-      { name: '赵敏', contactPhone: '13800000003' },
-    ],
+    selectItem: ['李海 13800000002', '赵敏 13800000003'],
     example: '李海 13800000002',
   },
   {
