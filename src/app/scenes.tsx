@@ -49,6 +49,8 @@ const screens: { readonly [Key in SceneKey]?: () => Promise<Readonly<Record<Key,
   // Settlement
 
   // Payment centre
+  CommonWebPage: () => import('@/scene/pay/CommonWebPage'),
+  CheckPayPwd: () => import('@/scene/pay/password/CheckPayPwd'),
 
   // Wallets
 

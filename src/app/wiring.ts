@@ -14,6 +14,9 @@ import { AuthStore } from '@/stores/certification/AuthStore';
 import { Tools } from '@/stores/certification/Tools';
 import { HubClient } from '@/stores/message/HubClient';
 import { MessageStore } from '@/stores/message/MessageStore';
+import { OilCardStore } from '@/stores/pay/OilCardStore';
+import { PayNodeStore } from '@/stores/pay/PayNodeStore';
+import { PayStore } from '@/stores/pay/PayStore';
 import { AgreementStore } from '@/stores/shell/AgreementStore';
 import { AppSettingUtils } from '@/stores/shell/AppSettingUtils';
 import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
@@ -33,6 +36,8 @@ const AppStores: Wiring['stores'] = {
   // Settlement
 
   // Payment centre and wallets
+  PayStore: () => PayStore,
+  OilCardStore: () => OilCardStore,
 
   // Fleet
 
@@ -44,6 +49,7 @@ const AppStores: Wiring['stores'] = {
 const formRoots: Wiring['formRoots'] = {
   AuthFieldSettingStore: () => AuthFieldSettingStore,
   FormatDecimal: () => FormatDecimal,
+  PayStore: () => PayStore,
   PickerDataStore: () => PickerDataStore,
   Regular: () => Regular,
   ServerConfigStore: () => ServerConfigStore,
@@ -54,7 +60,7 @@ const formRoots: Wiring['formRoots'] = {
 /** What the stores load for an account, in this order. */
 const accountLoads: Wiring['accountLoads'] = {
   withToken: [
-    () => connectedStores.PayNodeStore?.catView(),
+    () => PayNodeStore.catView(),
     () => MessageStore.getNotReadMessageNum(),
     () => CommonRequest.download_city(),
     () => connectedStores.TaxStore?.getTaxSetting(),

@@ -55,17 +55,15 @@ export interface ConnectedStores {
 
   HomeStatisticsStore?: { setRefusedIsCar(isHad: boolean): void };
 
-  OilCardStore?: { setIsOpenOilCard(isOpen: boolean): void };
+  OilCardStore: { setIsOpenOilCard(isOpen: boolean): void; refreshOilCard(): void };
 
-  PayStore?: {
+  PayStore: {
     readonly isOpenPay: boolean;
     setOpenPay(isOpen: boolean): void;
     getMyBankEx(): void;
     getBalance(): void;
     getHasWallet(): void;
   };
-
-  PayNodeStore?: { catView(): void };
 
   CreditStore?: { getIsOpenCredit(): void };
 

@@ -28,8 +28,8 @@ export class SysConfigUtils {
     runInAction(() => {
       this.clientID = config.clientID ?? '';
       LoginStore.isOpenCreditRating = config.isOpenCreditRating ?? false;
-      OilCardStore?.setIsOpenOilCard(config.isOpenOilCard ?? false);
-      PayStore?.setOpenPay(config.isOpenWallet ?? false);
+      OilCardStore.setIsOpenOilCard(config.isOpenOilCard ?? false);
+      PayStore.setOpenPay(config.isOpenWallet ?? false);
       if (isAddress(config.serviceURL)) ApiUrlSettings.setWebUrl(config.serviceURL);
       if (isAddress(config.apiServiceURL)) ApiUrlSettings.setApiUrl(config.apiServiceURL);
       this.serviceURL = config.serviceURL ?? '';

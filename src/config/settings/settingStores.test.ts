@@ -85,7 +85,7 @@ beforeAll(async () => {
     AuthStore: Object.assign(AuthStore, { getEnterpriseId: () => enterpriseId }),
     LoginTypeStore: { setLoginType: tell('login type') },
     HomeStatisticsStore: { setRefusedIsCar: tell('refused') },
-    OilCardStore: { setIsOpenOilCard: tell('oil card') },
+    OilCardStore: { setIsOpenOilCard: tell('oil card'), refreshOilCard() {} },
     PayStore: { setOpenPay: tell('wallet') } as Partial<ConnectedStores['PayStore']> as ConnectedStores['PayStore'],
     AdvertisementStore: { getAdvertisement: (callback) => callback(images) },
     AgreementStore: { getHelpCenterListByOrgType: tell('agreement') },

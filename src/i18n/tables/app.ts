@@ -50,6 +50,7 @@ export const app = {
     'app.nongyeyinhang': '农业银行',
     'app.jiaoyiguanjia': '招商交易管家',
     'app.minsheng': '民生银行',
+    'app.zhaoshangyinhang': '招商银行',
     'app.bankHandleTimetDesc': '预计两小时到账',
     'app.pingAnYQZLBank': '平安银企直联',
   },

@@ -36,9 +36,10 @@ const MINE = 4;
 
 /** The badge of the feedback and the wallet, which the account's own tab shows. */
 function refreshMine() {
-  const { FeedbackStore, PayStore } = connectedStores;
+  const { FeedbackStore, OilCardStore, PayStore } = connectedStores;
   FeedbackStore?.hasNewFeedMessage();
-  if (!PayStore?.isOpenPay) return;
+  OilCardStore.refreshOilCard();
+  if (!PayStore.isOpenPay) return;
   PayStore.getMyBankEx();
   PayStore.getBalance();
   PayStore.getHasWallet();

@@ -255,7 +255,7 @@ class Login {
     const role = this.getAuthType();
     GlobalData.setIsDriverAccount(isDriver);
     GlobalData.setAudited(role);
-    connectedStores.PayStore?.getHasWallet();
+    connectedStores.PayStore.getHasWallet();
     if (isDriver) return callback?.(record);
     void AuthStore.setEnterpriseId(record.enterpriseId || AuthStore.enterpriseId);
     if (AuthStore.enterpriseId) AuthStore.getAuthInfo();

@@ -58,8 +58,8 @@ export const hubHandlers: Readonly<Partial<Record<MessageTypeEnum, HubEventHandl
       Array.isArray(data) ? (data as FieldSettingGroup[]) : undefined,
     ),
   Pay: () => {
-    connectedStores.PayStore?.getMyBankEx();
-    connectedStores.PayStore?.getBalance();
+    connectedStores.PayStore.getMyBankEx();
+    connectedStores.PayStore.getBalance();
   },
   'System.Version.Push': () => HotUpdateStore.checkUpdate(),
   'Auth.NewWebMessage': () => {

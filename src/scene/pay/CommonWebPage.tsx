@@ -1,0 +1,124 @@
+import { StyleSheet, View } from 'react-native';
+import { BaseScreen } from '@/components/BaseScreen';
+import { NavBar } from '@/components/NavBar';
+import { BFWebView, type BankMessage } from '@/components/web/BFWebView';
+import { PageFailed } from '@/components/web/GeneralWebView';
+import type { TextKey } from '@/i18n/builtInTexts';
+import { text } from '@/i18n/TranslateFactory';
+import { isRecord } from '@/platform/isRecord';
+import { Actions } from '@/platform/router';
+import { Toast } from '@/platform/toast';
+import { PayStore } from '@/stores/pay/PayStore';
+
+interface CommonWebPageProps {
+  url?: string;
+  /** Shown in place of an address. */
+  html?: string;
+  title?: string;
+  showRightBtn?: boolean;
+  /** What the right item does in place of closing the page. */
+  rightCall?: () => void;
+  /** The payment is made. The page then closes itself, and nothing else. */
+  callBack?: () => void;
+}
+
+declare module '@/platform/router' {
+  interface SceneProps {
+    CommonWebPage: CommonWebPageProps;
+  }
+}
+
+interface State {
+  page: 'loading' | 'shown' | 'failed';
+  /** Counts the presses of back, which the page answers from its own history. */
+  canGoBack: number;
+}
+
+/** Some banks send a record, some its text. */
+function recordOf(data: unknown): Readonly<Record<string, unknown>> {
+  try {
+    const value: unknown = typeof data === 'string' ? JSON.parse(data) : data;
+    return isRecord(value) ? value : {};
+  } catch {
+    return {};
+  }
+}
+
+/** A bank's own page, and what the app does when it reports. */
+export class CommonWebPage extends BaseScreen<CommonWebPageProps, State> {
+  override state: State = { page: 'shown', canGoBack: 1 };
+  protected override readonly takesBackKey = true;
+
+  /** A page may report a payment twice. */
+  private isPaid = false;
+
+  private readonly messages: Readonly<Record<BankMessage['eventName'], (data: unknown) => void>> = {
+    onPayComplete: (status) => {
+      if (this.isPaid || (status !== 'success' && status !== true)) return;
+      this.isPaid = true;
+      this.props.callBack?.();
+      this.leave();
+    },
+    onTakeResult: (data) => {
+      const { result, errorMsg } = recordOf(data);
+      if (result === true) Actions.popTo('MainScreen');
+      else Toast.info(typeof errorMsg === 'string' && errorMsg ? errorMsg : text('pay.com_195'));
+    },
+    onWithdrawSuccess: () => this.closeSaying('appLogisticsHint:toast.withdrawalhasbeenapplied'),
+    onRechargeSuccess: () => this.closeSaying('appLogisticsHint:toast.rechargesuccessfully'),
+    onCloseH5: () => this.close(),
+  };
+
+  private closeSaying(words: TextKey) {
+    Toast.info(text(words));
+    this.close();
+  }
+
+  /** Money may have moved while the page was open. */
+  private leave = (how = this.close) => {
+    void PayStore.getBalance();
+    how();
+  };
+
+  override onBack = () => {
+    const { url, html } = this.props;
+    if (this.state.page === 'failed' || !(url || html)) this.leave();
+    else this.setState(({ canGoBack }) => ({ canGoBack: canGoBack + 1 }));
+  };
+
+  /** A phone reports the end of a failed load, too. */
+  private onFinish = () => this.setState(({ page }) => ({ page: page === 'failed' ? page : 'shown' }));
+
+  override renderView() {
+    const { url, html, title, showRightBtn = true, rightCall } = this.props;
+    const { page, canGoBack } = this.state;
+    const titles = { loading: text('pay.com_183'), shown: title, failed: title || text('pay.com_195') };
+    return (
+      <View style={styles.screen}>
+        <NavBar
+          title={titles[page]}
+          onBack={this.onBack}
+          rightTitle={showRightBtn ? text('pay.com_124') : ' '}
+          onRight={() => this.leave(rightCall)}
+        />
+        {page === 'failed' ? (
+          <PageFailed onRetry={() => this.setState({ page: 'loading' })} />
+        ) : (
+          <BFWebView
+            loadUrl={url}
+            loadHtml={html}
+            title={title}
+            canGoBack={canGoBack}
+            onStart={() => this.setState({ page: 'loading' })}
+            onFinish={this.onFinish}
+            onError={() => this.setState({ page: 'failed' })}
+            onCanGoBack={() => this.leave()}
+            onRecvBF={({ nativeEvent: { jsonResult } }) => this.messages[jsonResult.eventName](jsonResult.data)}
+          />
+        )}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: '#FFF' } });

@@ -1,0 +1,87 @@
+import type { TextKey } from '@/i18n/builtInTexts';
+import { text } from '@/i18n/TranslateFactory';
+import { tellRefusal } from '@/network/tellRefusal';
+import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
+import { Actions, type SceneKey } from '@/platform/router';
+import { Toast } from '@/platform/toast';
+import { BillReview, PayCenter } from '@/services/facades';
+import type { BankCard, NewBankCard, PayPasswordChange } from '@/services/payCenter/wallet';
+import type { PayPasswordEntry } from './askPayPassword';
+
+export const CARDS_PER_PAGE = 10;
+
+/** For a failed request: the server's own reason stays on screen, these words stand in where it gave none. */
+export const tellFailure =
+  (words: TextKey) =>
+  (reason: unknown): undefined => {
+    tellRefusal(reason);
+    if (Toast.current?.kind !== 'fail') Toast.fail(text(words));
+  };
+
+/** The scenes in which a card is bound and a password set. */
+const STEPS: readonly SceneKey[] = ['AddBankCardTab', 'BankCardInfo', 'VerifyPhoneNumber', 'CheckPayPwd'];
+
+/** Where the user didn't come by that scene, the finished steps close all the same. */
+export function returnTo(screen: SceneKey): void {
+  if (Actions.popTo(screen)) return;
+  Actions.pop(Actions.stack.length - 1 - Actions.stack.findLastIndex(({ key }) => !STEPS.includes(key)));
+}
+
+/** The bank cards and the pay password of the wallet. Each operation tells the user what came of it. */
+export const BankCardManager = {
+  async getBankCardList(page = 0): Promise<readonly BankCard[]> {
+    const cards = await PayCenter.getWalletService().getBankCardList(undefined, page * CARDS_PER_PAGE, CARDS_PER_PAGE);
+    return cards?.items ?? [];
+  },
+
+  /** Binds the card and returns to `screen`, by way of a first pay password where the wallet has none. */
+  async addBankCard(card: NewBankCard, screen: SceneKey = 'BankList'): Promise<boolean> {
+    const answer = await PayCenter.getWalletService().addBankCard(card);
+    if (!answer?.isSuccess) {
+      Toast.fail(text('appLogisticsHint:toast.bankcardadditionfailed'));
+      return false;
+    }
+    AppEventBus.emit(AppEvent.bankList);
+    if (answer.needSetPassword) {
+      Actions.open('CheckPayPwd', { pwdType: 2, screen });
+    } else {
+      Toast.success(text('appLogisticsHint:toast.bankcardsuccessfullybound'));
+      returnTo(screen);
+    }
+    return true;
+  },
+
+  /** Unbinds the card. */
+  async relieve(id: string): Promise<boolean> {
+    try {
+      const isDone = (await PayCenter.getWalletService().deleteBankCard(id)) !== false;
+      if (isDone) Toast.success(text('appLogisticsHint:toast.unboundsuccessfully'));
+      else Toast.fail(text('pay.ban_56_3'));
+      return isDone;
+    } catch (reason) {
+      tellFailure('pay.ban_56_3')(reason);
+      return false;
+    }
+  },
+
+  async setPayPwd(change: PayPasswordChange): Promise<boolean> {
+    const isSet = await PayCenter.getWalletService().setPayPassword(change);
+    const what = { text: text('pay.ban_91') };
+    if (isSet) Toast.success(text('appLogisticsHint:toast.montagesuccess', what));
+    else Toast.fail(text('appLogisticsHint:toast.montagefail', what));
+    return isSet;
+  },
+
+  /** Takes the digest. A wallet's password is judged with the payment that carries it; a fuel card's at once. */
+  async checkPayPwd(payPassword: string, isYouKa = false): Promise<PayPasswordEntry | undefined> {
+    if (!isYouKa) return { payPassword };
+    try {
+      const answer = await BillReview.getOilCardService().validPayPassword(payPassword);
+      if (answer?.isSuccess) return {};
+      Toast.fail(answer?.message || text('pay.ban_60_4'));
+    } catch (reason) {
+      tellFailure('pay.ban_60_4')(reason);
+    }
+    return undefined;
+  },
+};

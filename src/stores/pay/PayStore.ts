@@ -1,0 +1,86 @@
+import { action, computed, observable } from 'mobx';
+import { EWalletChannel } from '@/config/enums/payCenter';
+import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
+import { text } from '@/i18n/TranslateFactory';
+import { ApiTokenService } from '@/network/ApiTokenService';
+import { onLoginEnd } from '@/network/loginSession';
+import { BillReview, PayCenter } from '@/services/facades';
+import type { Balance, WalletOpening } from '@/services/payCenter/wallet';
+import { LoginStore } from '../account/LoginStore';
+import { AuthStore } from '../certification/AuthStore';
+import { PayNodeStore } from './PayNodeStore';
+
+/** The enterprise's wallet. Nothing is asked for one that isn't certified. */
+class Wallet {
+  /** The platform has wallets. */
+  @observable accessor isOpenPay = false;
+  /** The enterprise has one. */
+  @observable accessor walletOpenSuccess = false;
+  @observable accessor payBalance = 0;
+  /** What can be withdrawn. */
+  @observable accessor drowMoney = 0;
+  /** The fee of a withdrawal. */
+  @observable accessor persion_Commission = 0;
+
+  /** Names who provides the fund service. */
+  @computed get getWalletChangelText(): string {
+    return PayNodeStore.getWalletChangelText();
+  }
+
+  /** The button that invites to open an account, where one is wanted. */
+  @computed get getWalletOpenStatusInfo(): { btnTitle: string; color: string } | undefined {
+    const invites = PayNodeStore.walletChannel === EWalletChannel.宝付 && LoginStore.userInfo.userFlag !== 0;
+    return invites && !this.walletOpenSuccess ? { btnTitle: text('pay.ope_45'), color: '#FEAA02' } : undefined;
+  }
+
+  @action setOpenPay(isOpen: boolean) {
+    this.isOpenPay = isOpen;
+    if (isOpen && ApiTokenService.getToken()) void this.getBalance();
+  }
+
+  /** Of the wallet that `belong` names, where the enterprise has several. */
+  async getBalance(belong?: string): Promise<void> {
+    if (!AuthStore.isAuthed) return;
+    const wallets = PayCenter.getWalletService();
+    const request = belong ? wallets.getBalanceByBelong(belong) : wallets.balance();
+    const balance = await request.catch(() => undefined);
+    if (balance) this.setBalance(balance);
+  }
+
+  async getHasWallet(): Promise<void> {
+    const { enterpriseId } = LoginStore.userInfo;
+    if (!enterpriseId || !AuthStore.isAuthed) return;
+    const fuelCard = BillReview.getOilCardService().myOildCardExists();
+    const wallet = PayCenter.getWalletService().hasWallet(enterpriseId);
+    await Promise.allSettled([
+      fuelCard.then(action((card) => (ServerConfigStore.oilCard = !!card?.exists))),
+      wallet.then(action((has) => (this.walletOpenSuccess = !!has))),
+    ]);
+  }
+
+  getMyBankEx(): Promise<void> {
+    return PayNodeStore.catView();
+  }
+
+  /** Sends a bank's form, and answers whether the bank has opened the wallet. */
+  async openWallet(opening: WalletOpening): Promise<boolean> {
+    const answer = await PayCenter.getWalletService().open(opening);
+    void this.getHasWallet();
+    return !!answer?.isOK;
+  }
+
+  @action clearPay() {
+    this.setBalance({});
+    this.walletOpenSuccess = false;
+  }
+
+  @action private setBalance({ balance, drowMoney, persion_Commission }: Partial<Balance>) {
+    this.payBalance = balance || 0;
+    this.drowMoney = drowMoney || 0;
+    this.persion_Commission = persion_Commission || 0;
+  }
+}
+
+export const PayStore = new Wallet();
+
+onLoginEnd(() => PayStore.clearPay());

@@ -1,0 +1,51 @@
+import { text } from '@/i18n/TranslateFactory';
+import { ApiTokenService } from '@/network/ApiTokenService';
+import { Actions } from '@/platform/router';
+import { Toast } from '@/platform/toast';
+import type { BankCard } from '@/services/payCenter/wallet';
+import { AuthStore } from '../certification/AuthStore';
+import { askPayPassword } from './askPayPassword';
+import { BankCardManager, tellFailure } from './BankCardManager';
+import type { PayCenterNode, PayRoute, SourceCall } from './nodes';
+
+/** The wallet is for certified enterprises; anybody else is led to the login, or told. */
+export function isCanJump(): boolean {
+  if (!ApiTokenService.getToken()) Actions.reset('LoginScreen');
+  else if (!AuthStore.isAuthed) Toast.info(text('appLogisticsHint:toast.pleaseverifythedatafirst'));
+  else return true;
+  return false;
+}
+
+/** Money moves from and to a bound card: its screen opens with the first of them. */
+const withCards =
+  (open: (props: { bankData: readonly BankCard[] }, call: SourceCall) => unknown): PayRoute =>
+  async (call) => {
+    const loading = Toast.loading(text('appLogisticsHint:toast.loading'));
+    const bankData = await BankCardManager.getBankCardList()
+      .finally(loading.hide)
+      .catch(tellFailure('appLogisticsHint:toast.abnormalacquisitionofbankcard'));
+    if (bankData?.length) open({ bankData }, call);
+    else if (bankData) call.dataCall?.();
+  };
+
+/** What each place opens on the platform's own wallet. A channel replaces those in which it differs. */
+export const baseRoutes: Readonly<Record<PayCenterNode, PayRoute>> = {
+  jump2Wallet: () => Actions.open('MineWallet'),
+  openWallet: () => {},
+  balanceList: () => Actions.open('BalanceList'),
+  balanceCash: withCards((props, { jumpType }) =>
+    jumpType === 'replace' ? Actions.popTo('BalanceCash', props) : Actions.open('BalanceCash', props),
+  ),
+  balanceCharge: withCards((props, { jumpType }) =>
+    jumpType === 'replace' ? Actions.replace('BalanceCharge', props) : Actions.open('BalanceCharge', props),
+  ),
+  myBank: () => Actions.open('BankList'),
+  bindBank: ({ screen }) => Actions.open('AddBankCardTab', { screen }),
+  accountAdjustment: async ({ next }) => (await askPayPassword()) && next?.(),
+  setPayPwd: () => Actions.open('CheckPayPwd', { pwdType: 2, screen: 'MineWallet' }),
+  updatePwd: async ({ belong }) => {
+    const old = await askPayPassword();
+    if (old) Actions.open('CheckPayPwd', { pwdType: 2, screen: 'MineWallet', belong, oldPwd: old.payPassword });
+  },
+  resetPwd: ({ belong }) => Actions.open('CheckPhone', { belong }),
+};
