@@ -65,7 +65,11 @@ export class CheckPayPwd extends BaseScreen<CheckPayPwdProps, { digits: string; 
     if (digits !== pwd) return void Toast.fail(text('appLogisticsHint:toast.twopasswordsdonotmatch'));
     try {
       // A first password stands in for the old one, too: the server wants both.
-      const isSet = await BankCardManager.setPayPwd({ oldPayPassword: oldPwd ?? pwd, newPayPassword: hex_md5(digits), belong });
+      const isSet = await BankCardManager.setPayPwd({
+        oldPayPassword: oldPwd ?? pwd,
+        newPayPassword: hex_md5(digits),
+        belong,
+      });
       if (isSet && !this.isUnmount) returnTo(screen);
     } catch (reason) {
       tellRefusal(reason);
