@@ -13,9 +13,12 @@ import { createSettings } from './model/settings';
 import { playStaff, type StaffOrder, waitingForStaff } from './staff';
 import { account } from './subjects/account';
 import { codes } from './subjects/codes';
+import { contacts } from './subjects/contacts';
 import { enterprise } from './subjects/enterprise';
 import { files } from './subjects/files';
+import { goods } from './subjects/goods';
 import { help } from './subjects/help';
+import { lines } from './subjects/lines';
 import { login } from './subjects/login';
 import { messages } from './subjects/messages';
 import { promoterCodes } from './subjects/promoters';
@@ -33,6 +36,9 @@ const subjects: readonly ((platform: Platform) => Route[])[] = [
   enterprise,
   settings,
   reference,
+  contacts,
+  goods,
+  lines,
   help,
   messages,
   files,

@@ -9,12 +9,14 @@ import { createHub } from '../hub';
 import type { Platform } from '../model/platform';
 import { seedAccounts } from './accounts';
 import { seedFleets } from './fleets';
+import { seedMasterData } from './masterData';
 import { seedNews } from './news';
 import { seedWallets } from './wallets';
 
 /** In this order. Their clock stands at the midnight that began the day: see `daysAgo`. */
 const seeds: readonly ((platform: Platform) => void)[] = [
   seedAccounts,
+  seedMasterData,
   seedWallets,
   seedFleets,
   // Last, since it drops the messages that the others have caused.

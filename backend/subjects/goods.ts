@@ -1,0 +1,24 @@
+import { CategoryServiceProxy, GoodsServiceProxy, GoodUnitInTypeServiceProxy } from '@/services/auth/goods';
+
+import { page } from '../answers';
+import { categoriesOf, categoryRow, goodsOf, goodsRow } from '../model/masterData/goods';
+import { booksOf, isIn } from '../model/masterData/owners';
+import type { Platform } from '../model/platform';
+import { serve } from '../routes';
+
+export const goods = ({ documents }: Platform) => [
+  ...serve(CategoryServiceProxy, { getTreeLastList: () => categoriesOf(documents).list().map(categoryRow) }),
+  ...serve(GoodUnitInTypeServiceProxy, {
+    getGoodUnitInTypeByTypeId: ({ query }) => [...(categoriesOf(documents).get(query.categoryId)?.units ?? [])],
+  }),
+  ...serve(GoodsServiceProxy, {
+    getCombox: ({ account, query }) =>
+      page(
+        goodsOf(documents)
+          .list(isIn(booksOf(documents, account, query['Condition.OrgCode'])))
+          .filter(({ name }) => name.includes(query['Condition.FilterKey'].trim()))
+          .map((item) => goodsRow(documents, item)),
+        query,
+      ),
+  }),
+];
