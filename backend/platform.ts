@@ -23,8 +23,10 @@ import { login } from './subjects/login';
 import { messages } from './subjects/messages';
 import { promoterCodes } from './subjects/promoters';
 import { recognition } from './subjects/recognition';
+import { rates } from './subjects/rates';
 import { reference } from './subjects/reference';
 import { settings } from './subjects/settings';
+import { settlement } from './subjects/settlement';
 import { wallet } from './subjects/wallet';
 
 /** Each answers the operations of one subject. */
@@ -44,6 +46,8 @@ const subjects: readonly ((platform: Platform) => Route[])[] = [
   files,
   recognition,
   wallet,
+  rates,
+  settlement,
 ];
 
 const tokenOf = (request: Request) => (request.headers.get('Authorization') ?? '').replace(/^Bearer\s*/i, '');

@@ -1,4 +1,9 @@
+import type { InformationFeeTypeEnum, TaxCacluateTypeEnum } from '@/config/enums/fees';
 import { PreMoneySplitPointEnum } from '@/config/enums/prepayment';
+import type { SmallChangeRangeEnum } from '@/config/enums/settlement';
+import type { ManagementExpense } from '@/services/auth/enterprise';
+import type { ValuationStrategy } from '@/services/auth/valuation';
+import type { LinePrice } from '@/services/bill/order';
 import type { AppInfo, PatternSet } from '@/services/bill/patternSet';
 
 import { accountsOf, enterpriseOf } from './accounts';
@@ -135,7 +140,37 @@ const platformDefaults = {
   pictures: { loadable: '1,3', acceptance: '1,3' },
   isOpenStorage: false,
   /** Prices of plans that follow from the line: worked out, or fixed. */
-  pricing: { auto: false, fixed: false },
+  pricing: {
+    auto: false,
+    fixed: false,
+    /** What every line costs while one of the two is on. A tenth is paid in advance. */
+    line: {
+      lineType: 'regular',
+      freightPrice: 90,
+      fareScope: 10,
+      linePayable: 'scale',
+      linePayableVal: 10,
+      loadingQty: 30,
+    } as LinePrice,
+  },
+  fees: {
+    /** The service fee, in percent, and how it is reckoned. */
+    taxRate: 6,
+    taxCacluateType: 'taxFees' as TaxCacluateTypeEnum,
+    /** "抹零小数位金额" drops the decimals of a payment, "抹零个位数及小数位金额" its units too. */
+    smallChangeRange: 'none' as SmallChangeRangeEnum,
+    /** "fixMoney" in yuan, "rate" in percent. */
+    management: { managerFeeType: 'none', managementExpense: 0 } as ManagementExpense,
+    /** What freight is charged by. */
+    strategy: { carrierBalanceType: 'sign', shipperBalanceType: 'sign', isCargoDamange: true } as ValuationStrategy,
+    /** For a strategy with `isStepMetering`. */
+    stepRules: [
+      { strRange: 9, endRange: 11, movement: 10 },
+      { strRange: 29, endRange: 31, movement: 30 },
+    ],
+    /** Charged for each waybill of a matched business: yuan with "one", percent with "proportion". */
+    information: { informationFeeType: 'one' as InformationFeeTypeEnum, informationFeeVal: 5 },
+  },
 };
 
 export type PlatformSettings = typeof platformDefaults;

@@ -24,7 +24,6 @@ export const enterprise = ({ documents }: Platform) => {
           }
         );
       },
-      getIsOpenManagementExpense: () => false,
     }),
     ...serve(EnterpriseCreditServiceProxy, { getIsOpenCredit: () => false }),
   ];

@@ -1,4 +1,3 @@
-import { SmallChangeRangeEnum } from '@/config/enums/settlement';
 import { TransportStatusEnum } from '@/config/enums/waybills';
 import { SysConfigServiceServiceProxy } from '@/services/auth/configuration';
 import { ConsignmentServiceProxy } from '@/services/bill/consignment';
@@ -56,7 +55,6 @@ export const settings = ({ documents }: Platform) => {
       getDriverTaxSetting: ({ account }) => ({
         value: accountSettingsOf(documents, account).role.DriverSettleType ?? '',
       }),
-      getMySmallChangeSetting: () => ({ isOpen: false, smallChangeRange: SmallChangeRangeEnum.None }),
     }),
     ...serve(ConsignmentServiceProxy, {
       getProcessSetting: (call) => ({

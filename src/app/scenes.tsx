@@ -47,6 +47,7 @@ const screens: { readonly [Key in SceneKey]?: () => Promise<Readonly<Record<Key,
   // Waybills
 
   // Settlement
+  GetPayData: () => import('@/scene/settlement/GetPayData'),
 
   // Payment centre
   CommonWebPage: () => import('@/scene/pay/CommonWebPage'),

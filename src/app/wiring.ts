@@ -1,5 +1,4 @@
 import { CommonRequest } from '@/config/CommonRequest';
-import { connectedStores } from '@/config/connectedStores';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { Regular } from '@/config/rules/Regular';
 import { PickerDataStore } from '@/config/settings/PickerData';
@@ -17,6 +16,9 @@ import { MessageStore } from '@/stores/message/MessageStore';
 import { OilCardStore } from '@/stores/pay/OilCardStore';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import { PayStore } from '@/stores/pay/PayStore';
+import { CreditStore } from '@/stores/settlement/CreditStore';
+import { SettlementPayStore } from '@/stores/settlement/SettlementPayStore';
+import { TaxStore } from '@/stores/settlement/TaxStore';
 import { AgreementStore } from '@/stores/shell/AgreementStore';
 import { AppSettingUtils } from '@/stores/shell/AppSettingUtils';
 import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
@@ -34,6 +36,9 @@ const AppStores: Wiring['stores'] = {
   // Home
 
   // Settlement
+  TaxStore: () => TaxStore,
+  CreditStore: () => CreditStore,
+  SettlementPayStore: () => SettlementPayStore,
 
   // Payment centre and wallets
   PayStore: () => PayStore,
@@ -63,8 +68,8 @@ const accountLoads: Wiring['accountLoads'] = {
     () => PayNodeStore.catView(),
     () => MessageStore.getNotReadMessageNum(),
     () => CommonRequest.download_city(),
-    () => connectedStores.TaxStore?.getTaxSetting(),
-    () => connectedStores.CreditStore?.getIsOpenCredit(),
+    () => TaxStore.refreshTaxSetting(),
+    () => CreditStore.getIsOpenCredit(),
     (token) => HubClient.connect(token),
   ],
   afterLogin: [() => AppSettingUtils.getAppSetting(), () => HotUpdateStore.checkUpdate()],

@@ -65,11 +65,11 @@ export interface ConnectedStores {
     getHasWallet(): void;
   };
 
-  CreditStore?: { getIsOpenCredit(): void };
+  CreditStore: { getIsOpenCredit(): void };
 
-  TaxStore?: { readonly taxStoreSuccess: boolean; getTaxSetting(): void };
+  TaxStore: { readonly taxStoreSuccess: boolean; getTaxSetting(): void };
 
-  SettlementPayStore?: { isOpenManagementExpense: boolean };
+  SettlementPayStore: { isOpenManagementExpense: boolean };
 
   CreateEnterpriseCarStore?: { setIsExistDirverStatement(isThere: boolean): void };
 

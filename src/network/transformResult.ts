@@ -24,6 +24,12 @@ export type Failure = readonly ValidationError[];
 /** The failure of a call whose time ran out: whether the server has carried it out is not known. */
 export const TIMED_OUT: Failure = Object.freeze([]);
 
+/** The line broke, or what came back was not the server's word. */
+const ANSWER_LOST: Failure = Object.freeze([]);
+
+/** A call that failed so may have been carried out all the same. */
+export const isOutcomeUnknown = (reason: unknown): boolean => reason === TIMED_OUT || reason === ANSWER_LOST;
+
 interface Envelope {
   readonly success: boolean;
   readonly result: unknown;
@@ -40,6 +46,11 @@ const report = (url: string, code: string | number, response: string) =>
 const fail = (message: string | undefined, seconds?: number): Failure => {
   if (message) Toast.fail(message, seconds);
   return [];
+};
+
+const lose = (message: string): Failure => {
+  fail(message);
+  return ANSWER_LOST;
 };
 
 /** The envelope of a body; nothing for one that is empty, cut off or not JSON. */
@@ -64,7 +75,7 @@ function settleSuccess(url: string, envelope: Envelope | undefined): Promise<unk
   const busy = text('appLogisticsHint:toast.servicebusy');
   if (!envelope) {
     report(url, 200, 'unreadable answer');
-    return Promise.reject(fail(busy));
+    return Promise.reject(lose(busy));
   }
   const { success, result, message } = envelope;
   if (!success) {
@@ -104,7 +115,7 @@ function failStatus(url: string, status: number, body: string): Failure {
     return fail(isSilent ? undefined : message || statusText);
   }
   if (!EXPLAINED.includes(status) && status !== 997 && status !== 998) report(url, status, 'no result');
-  return fail(statusText);
+  return status >= 500 && status < 997 ? lose(statusText) : fail(statusText);
 }
 
 function failValidation(url: string, body: string): Failure {
@@ -126,7 +137,7 @@ export function transformResult(url: string, outcome: Outcome, token: string): P
     case 'offline':
       if (url.includes(LOGIN_PATH)) fail(text('appLogisticsHint:toast.networknotsmooth'));
       else NetWorkStore.tipsNoNetWork(true);
-      return Promise.reject([]);
+      return Promise.reject(ANSWER_LOST);
     case 'repeat':
       return Promise.reject([]);
     case 'timeout':
@@ -135,7 +146,7 @@ export function transformResult(url: string, outcome: Outcome, token: string): P
       return Promise.reject(TIMED_OUT);
     case 'failed':
       report(url, '', `${text('appLogisticsHint:toast.api_def145')} ${outcome.message}`);
-      return Promise.reject(fail(text('appLogisticsHint:toast.minorsituation')));
+      return Promise.reject(lose(text('appLogisticsHint:toast.minorsituation')));
     case 'answer':
       break;
   }

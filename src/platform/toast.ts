@@ -33,6 +33,12 @@ class ToastQueue {
   info = (text: string, seconds = 2) => this.show('info', text, seconds);
   plain = (text: string, seconds = 2) => this.show('plain', text, seconds);
 
+  /** Shows that this work is waited for, until it has ended either way. */
+  during<Result>(text: string, work: Promise<Result>): Promise<Result> {
+    const toast = this.loading(text);
+    return work.finally(() => toast.hide());
+  }
+
   /** Takes everything down. */
   @actionBound hide() {
     this.messages = [];

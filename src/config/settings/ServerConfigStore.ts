@@ -6,10 +6,9 @@ import type { ProcessSetting } from '@/services/bill/consignment';
 import type { Setting, SettingValue } from '@/services/bill/setting';
 import { BillReview } from '@/services/facades';
 import { connectedStores } from '../connectedStores';
+import { type PayWay, prePayWaysOf, settleWaysOf } from '../money/payWays';
 import { type Reading, applySetting, contains, initialValues, is, text, withFields } from './settingReadings';
 import { StartPage } from './StartPage';
-
-const ALWAYS = '';
 
 /** The texts of the choices whose digits stand in the setting. */
 const labels = (...choices: readonly (readonly [digit: string, key: TextKey])[]): Reading<readonly string[]> => ({
@@ -18,10 +17,7 @@ const labels = (...choices: readonly (readonly [digit: string, key: TextKey])[])
     choices.filter(([digit]) => digits.includes(digit)).map(([, key]) => TranslateFactory.getI18nTextByStr(key)),
 });
 
-const BALANCE = 'stores.acc_239';
-const BANK_CARD = 'stores.acc_180';
-const OIL_CARD = 'stores.acc_187';
-const OFFLINE = 'stores.acc_248';
+const ways = (read: (digits: string) => readonly PayWay[]): Reading<readonly PayWay[]> => ({ initial: [], read });
 
 const driverTable = {
   /** Dispatch offers a fleet captain. */
@@ -37,15 +33,9 @@ const logisticsTable = {
   isShowIdCardNo: { key: 'ReceivingIdCard', reading: is('1') },
   /** Addresses need a short name. */
   isShowShortArea: { key: 'IsShortAreaRequired', reading: is('1') },
-  paymentMethod: {
-    key: 'PaymentMethod',
-    reading: labels(['3', BALANCE], ['5', BANK_CARD], ['4', OIL_CARD], ['2', OFFLINE]),
-  },
+  paymentMethod: { key: 'PaymentMethod', reading: ways(settleWaysOf) },
   /** How an advance may be paid. */
-  preMethod: {
-    key: 'BehalfOfPayMode',
-    reading: labels([ALWAYS, BALANCE], ['5', BANK_CARD], ['4', OIL_CARD], [ALWAYS, OFFLINE]),
-  },
+  preMethod: { key: 'BehalfOfPayMode', reading: ways(prePayWaysOf) },
 };
 
 /** The kinds of certification on offer; the certification store holds them. */

@@ -201,8 +201,8 @@ describe('server configuration', () => {
       defaultFindGoodsOrder: '2',
       hasAgreement: true,
       isShowIdCardNo: false,
-      paymentMethod: ['余额支付', '银行卡支付', '电子油卡支付', '线下支付'],
-      preMethod: ['余额支付', '线下支付'],
+      paymentMethod: ['balance', 'bankcard', 'oilcard', 'offonline'],
+      preMethod: ['balance', 'offonline'],
     });
     expect(AuthStore).toMatchObject({ shipper: true, carrier: false });
   });

@@ -38,9 +38,7 @@ function getCustomerTemps() {
   const plans = BillReview.getSourceOrderService();
   load(plans.getSettingIsAutoDenominated(), (isOn) => (fields.isAutoDenominated = isOn));
   load(plans.getSettingIsOpenFixedPrice(), (isOn) => (fields.isFixedPrice = isOn));
-  if (pay) {
-    load(AuthApi.getEnterpriseService().getIsOpenManagementExpense(), (isOn) => (pay.isOpenManagementExpense = isOn));
-  }
+  load(AuthApi.getEnterpriseService().getIsOpenManagementExpense(), (isOn) => (pay.isOpenManagementExpense = isOn));
 }
 
 export const AppSettingUtils = {

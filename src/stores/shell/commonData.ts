@@ -34,8 +34,8 @@ const commonData: readonly { readonly isPresent: () => boolean; readonly fetch: 
     },
   },
   {
-    isPresent: () => !ApiTokenService.getToken() || connectedStores.TaxStore?.taxStoreSuccess !== false,
-    fetch: () => connectedStores.TaxStore?.getTaxSetting(),
+    isPresent: () => !ApiTokenService.getToken() || connectedStores.TaxStore.taxStoreSuccess,
+    fetch: () => connectedStores.TaxStore.getTaxSetting(),
   },
   { isPresent: () => ServerConfigStore.isFetchLogisticsSetting, fetch: () => ServerConfigStore.getServerConfig() },
   { isPresent: () => SysConfigUtils.isSysConfigData(), fetch: () => SysConfigUtils.getSysConfig() },

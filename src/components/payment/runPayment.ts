@@ -1,0 +1,127 @@
+import { when } from 'mobx';
+import { SettleAccountPayWayEnum } from '@/config/enums/settlement';
+import type { TextKey } from '@/i18n/builtInTexts';
+import { text } from '@/i18n/TranslateFactory';
+import { onLoginEnd } from '@/network/loginSession';
+import { NetWorkStore } from '@/network/NetWorkStore';
+import { isOutcomeUnknown } from '@/network/transformResult';
+import { isRecord } from '@/platform/isRecord';
+import { Actions } from '@/platform/router';
+import { Toast } from '@/platform/toast';
+import { askPayPassword, type PayPasswordEntry } from '@/stores/pay/askPayPassword';
+import { PayNodeStore } from '@/stores/pay/PayNodeStore';
+import type { PayForm } from '@/stores/settlement/PayForm';
+import { ask } from '../buttons/ask';
+
+export interface Payment {
+  /** The id of what is paid for. It has one payment at a time, whichever screen makes it. */
+  readonly subject: string;
+  readonly form: Pick<PayForm, 'payWay' | 'isPlatformPay'>;
+  readonly amount: number;
+  /** For a payment that needs no password even from the user's own money. */
+  readonly skipsPassword?: boolean;
+  /** Sends a body that was built at the press: what has shown is what leaves. */
+  readonly send: (payPassword: string | undefined) => Promise<unknown>;
+  /** Reads from the server whether this payment has been made. Asked when its answer was lost. */
+  readonly wasPaid: () => Promise<boolean>;
+  readonly paidText?: TextKey;
+  /** Of the bank's page, where the answer leads to one. */
+  readonly bankPageTitle?: TextKey;
+}
+
+const inFlight = new Set<string>();
+/** The payments of which nobody knows whether they were made, by subject. */
+const inDoubt = new Map<string, Payment>();
+
+onLoginEnd(() => inDoubt.clear());
+
+const tellUnknown = () => Toast.info(text('appLogisticsHint:toast.paymentunknown'), 4);
+
+/** Nothing when that can't be read either. */
+const check = (payment: Payment): Promise<boolean | undefined> =>
+  Toast.during(text('appLogisticsHint:toast.checkingpayment'), payment.wasPaid()).catch(() => undefined);
+
+/**
+ * Takes a payment from the checked form to its end: password, question, request, bank page. It is a button's request,
+ * and answers true when the money has left; the user has been told either way. A refusal is thrown, for the form to mark.
+ */
+export async function runPayment(payment: Payment): Promise<boolean> {
+  const { subject } = payment;
+  if (inFlight.has(subject)) {
+    Toast.info(text('appLogisticsHint:toast.paymentunderway'));
+    return false;
+  }
+  if (!NetWorkStore.isConnected) {
+    NetWorkStore.tipsNoNetWork();
+    return false;
+  }
+  inFlight.add(subject);
+  try {
+    const ended = await clearDoubt(subject);
+    if (ended) return ended === 'paid';
+    const entry = await authorise(payment);
+    if (!entry || !(await send(payment, entry))) return false;
+    Toast.success(text(payment.paidText ?? 'appLogisticsHint:toast.paymentwassuccessful'));
+    return true;
+  } finally {
+    inFlight.delete(subject);
+  }
+}
+
+/** Finds out what became of an earlier payment. Answers nothing when a new one may start. */
+async function clearDoubt(subject: string): Promise<'paid' | 'stopped' | undefined> {
+  const earlier = inDoubt.get(subject);
+  if (!earlier) return undefined;
+  const wasPaid = await check(earlier);
+  if (wasPaid === undefined) {
+    tellUnknown();
+    return 'stopped';
+  }
+  if (wasPaid) {
+    inDoubt.delete(subject);
+    Toast.info(text('appLogisticsHint:toast.paidearlier'), 4);
+    return 'paid';
+  }
+  // A slow server may still carry it out, so the doubt stays until another payment has been made.
+  return (await ask({ content: text('appLogisticsHint:toast.payagain') })) ? undefined : 'stopped';
+}
+
+/** Nothing when the user has backed out. */
+async function authorise({ form, amount, skipsPassword }: Payment): Promise<PayPasswordEntry | undefined> {
+  const { payWay, isPlatformPay } = form;
+  const isOwnMoney = !isPlatformPay && payWay !== SettleAccountPayWayEnum.Offonline;
+  const isYouKa = payWay === SettleAccountPayWayEnum.Oilcard;
+  const entry = isOwnMoney && !skipsPassword ? await askPayPassword({ isYouKa }) : {};
+  const isLarge = payWay === SettleAccountPayWayEnum.Bankcard && PayNodeStore.isShowMaxPayMoneyTip(amount);
+  return entry && isLarge && !(await ask({ content: text('manage.dis_72') })) ? undefined : entry;
+}
+
+async function send(payment: Payment, { payPassword }: PayPasswordEntry): Promise<boolean> {
+  const isAnswered = await Toast.during(text('appLogisticsHint:toast.pleasewait'), payment.send(payPassword)).then(
+    (answer) =>
+      isRecord(answer) && typeof answer.redirectUrl === 'string' && answer.redirectUrl
+        ? payAtBank(answer.redirectUrl, payment)
+        : true,
+    (reason: unknown) => (isOutcomeUnknown(reason) ? false : Promise.reject(reason)),
+  );
+  if (isAnswered || (await check(payment))) {
+    inDoubt.delete(payment.subject);
+    return true;
+  }
+  inDoubt.set(payment.subject, payment);
+  tellUnknown();
+  return false;
+}
+
+/** False when the user has left the page without its word. */
+function payAtBank(url: string, { bankPageTitle = 'stores.acc_72' }: Payment): Promise<boolean> {
+  return new Promise((resolve) => {
+    const done = () => {
+      resolve(true);
+      if (page) Actions.close(page.id);
+    };
+    Actions.open('CommonWebPage', { url, title: text(bankPageTitle), callBack: done, rightCall: done });
+    const page = Actions.stack.at(-1);
+    void when(() => !Actions.stack.some(({ id }) => id === page?.id)).then(() => resolve(false));
+  });
+}

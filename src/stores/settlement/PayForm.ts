@@ -1,0 +1,158 @@
+import { action, computed, observable, observableRef, runInAction } from 'mobx';
+import { SettleAccountPayWayEnum } from '@/config/enums/settlement';
+import { OfflinePayType, type PayWay } from '@/config/money/payWays';
+import { text } from '@/i18n/TranslateFactory';
+import { Actions } from '@/platform/router';
+import { Toast } from '@/platform/toast';
+import type { PayType } from '@/services/bill/bankCard';
+import type { PrePayment } from '@/services/bill/dispatch';
+import type { DriverProceeds } from '@/services/bill/pay';
+import type { ReceivingAccount } from '@/services/bill/settlement';
+import { BillReview } from '@/services/facades';
+import { type Payee, PayUtil } from './PayUtil';
+
+/** What is recorded of a payment that was made outside the platform. */
+export interface OfflineFields {
+  readonly payType?: PayType;
+  readonly payDate: string;
+  readonly bankTradeNo: string;
+}
+
+const nothingOffline: OfflineFields = { payDate: '', bankTradeNo: '' };
+
+interface Receiver {
+  /** Whose list the account was taken from. */
+  readonly driverId: string | undefined;
+  readonly account: ReceivingAccount;
+  readonly proceeds?: DriverProceeds;
+}
+
+interface PayFormOptions {
+  readonly payee?: () => Payee;
+  /** An advance goes to the driver's default account, and asks anew for each way whether the platform shall pay. */
+  readonly isAdvance?: boolean;
+}
+
+/** The part that all payment forms have in common: how, by whom, and into which account. */
+export class PayForm {
+  @observable accessor payWay: PayWay | undefined;
+  @observable accessor remark = '';
+  @observable private accessor wantsPlatformPay = false;
+  @observableRef private accessor typedOffline = nothingOffline;
+  @observableRef private accessor chosen: Receiver | undefined;
+
+  constructor(private readonly options: PayFormOptions = {}) {}
+
+  @computed get isOffline(): boolean {
+    return this.payWay === SettleAccountPayWayEnum.Offonline;
+  }
+
+  /** What was typed waits behind another pay way, and counts nothing there. */
+  @computed get offline(): OfflineFields {
+    return this.isOffline ? this.typedOffline : nothingOffline;
+  }
+
+  @computed get isWriteOff(): boolean {
+    return this.offline.payType?.label === OfflinePayType.WriteOff;
+  }
+
+  @computed get isBankTransfer(): boolean {
+    return this.offline.payType?.label === OfflinePayType.BankTransfer;
+  }
+
+  @computed get isPlatformPayForced(): boolean {
+    return PayUtil.isForceRepresentativePay(this.payWay);
+  }
+
+  /** The platform pays in the user's place. */
+  @computed get isPlatformPay(): boolean {
+    return !this.isOffline && (this.isPlatformPayForced || this.wantsPlatformPay);
+  }
+
+  /** Never one of the driver who was chosen before. */
+  @computed get account(): ReceivingAccount | undefined {
+    return this.receiver?.account;
+  }
+
+  /** What the account's owner has received this month. */
+  @computed get proceeds(): DriverProceeds | undefined {
+    return this.receiver?.proceeds;
+  }
+
+  private get receiver() {
+    return this.chosen?.driverId === this.payee.driverId ? this.chosen : undefined;
+  }
+
+  private get payee(): Payee {
+    return this.options.payee?.() ?? {};
+  }
+
+  @action choosePayWay(payWay: PayWay | undefined) {
+    if (payWay === this.payWay) return;
+    this.payWay = payWay;
+    this.chosen = undefined;
+    if (!this.options.isAdvance) return;
+    this.wantsPlatformPay = false;
+    void this.getDefaultPayData();
+  }
+
+  @action setPlatformPay(isWanted: boolean) {
+    if (!this.isPlatformPayForced) this.wantsPlatformPay = isWanted;
+    else if (!isWanted) Toast.info(text('appLogisticsHint:toast.mustmadefortheplatform'));
+  }
+
+  @action setOffline(changes: Partial<OfflineFields>) {
+    this.typedOffline = { ...this.typedOffline, ...changes };
+  }
+
+  @action setRemark(remark: string) {
+    this.remark = remark;
+  }
+
+  /** Takes the driver's default account, unless the user has chosen or changed something by the time it comes. */
+  async getDefaultPayData(): Promise<void> {
+    const { payWay, payee } = this;
+    if (this.isOffline) return;
+    const { driverId } = payee;
+    const account = await PayUtil.getDefaultPayData(payWay, payee);
+    const isStillWanted = !this.account && payWay === this.payWay && driverId === this.payee.driverId;
+    if (account && isStillWanted) await this.setAccount(account);
+  }
+
+  chooseAccount(): void {
+    const { payWay } = this;
+    const { driverId, belong } = this.payee;
+    if (!payWay) Toast.info(text('stores.inv_62'));
+    else if (!driverId) Toast.info(text('appLogisticsHint:toast.pleaseselectadriver'));
+    else Actions.open('GetPayData', { payWay, driverId, belong, chooseBack: (account) => this.setAccount(account) });
+  }
+
+  async setAccount(account: ReceivingAccount): Promise<void> {
+    const receiver = { driverId: this.payee.driverId, account };
+    runInAction(() => (this.chosen = receiver));
+    const proceeds = await BillReview.getPayServiceProxy()
+      .getDriverProceedsStatistic(account.receiverId ?? undefined)
+      .catch(() => undefined);
+    if (proceeds && this.chosen === receiver) runInAction(() => (this.chosen = { ...receiver, proceeds }));
+  }
+
+  /** The payment of an advance as its request carries it, but for the password. */
+  get prePayInfo(): PrePayment {
+    const { payType, payDate, bankTradeNo } = this.offline;
+    return {
+      payWay: this.payWay ?? SettleAccountPayWayEnum.None,
+      payWayCode: payType?.value,
+      payDate,
+      bankTradeNo,
+      remark: this.isOffline ? this.remark : '',
+      isNeedPlatformHelpPay: this.isPlatformPay,
+    };
+  }
+
+  @action clear() {
+    this.payWay = this.chosen = undefined;
+    this.remark = '';
+    this.wantsPlatformPay = false;
+    this.typedOffline = nothingOffline;
+  }
+}

@@ -1,0 +1,58 @@
+import { action, observable } from 'mobx';
+import { figure } from '@/config/money/decimal';
+import { text } from '@/i18n/TranslateFactory';
+import { onLoginEnd } from '@/network/loginSession';
+import { Toast } from '@/platform/toast';
+import { AuthApi, BillReview } from '@/services/facades';
+import { AuthStore } from '../certification/AuthStore';
+
+const NEVER_ASKED = -1;
+
+/** What settling has to know of the platform's service fee. */
+class Tax {
+  /** The enterprise's setting has come. Nothing is adjusted or paid before. */
+  @observable accessor taxStoreSuccess = false;
+  /** In percent, for the waybill that was asked about last. */
+  @observable accessor taxRateByPlatform = NEVER_ASKED;
+
+  async getTaxSetting(): Promise<void> {
+    if (!this.taxStoreSuccess) await this.refreshTaxSetting();
+  }
+
+  refreshTaxSetting(): Promise<void> {
+    return BillReview.getSettingService()
+      .getDriverTaxSetting()
+      .then(
+        action((setting) => void (this.taxStoreSuccess ||= !!setting)),
+        () => {},
+      );
+  }
+
+  /** Learns the rate between a waybill's organisation and its shipper. Answers whether it is known now. */
+  async getTaxRateByPlatform(belong: string | undefined, shipperId: string | undefined): Promise<boolean> {
+    if (!AuthStore.isAuthed) return false;
+    if (!belong) {
+      Toast.fail(text('appLogisticsHint:toast.parametererror'));
+      return false;
+    }
+    const answer = await Toast.during(
+      text('appLogisticsHint:toast.loading'),
+      AuthApi.getEnterpriseService().getTaxRate(belong, shipperId ?? undefined),
+    ).catch(() => undefined);
+    if (answer) this.setTaxRate(answer.taxRate);
+    return !!answer;
+  }
+
+  @action setTaxRate(rate: number | null | undefined) {
+    this.taxRateByPlatform = figure(rate);
+  }
+
+  @action clearData() {
+    this.taxStoreSuccess = false;
+    this.taxRateByPlatform = NEVER_ASKED;
+  }
+}
+
+export const TaxStore = new Tax();
+
+onLoginEnd(() => TaxStore.clearData());
