@@ -43,6 +43,25 @@ const zones = [
 /** Tests may call the local platform. */
 const zonesOfTests = zones.filter(({ from }) => from !== 'backend');
 
+const lacking = (instead) => `The phones' engine lacks it: ${instead}.`;
+
+/** What Node, the browser and the types all know, so that only a user's phone would tell. */
+const notOnPhones = {
+  'no-restricted-properties': [
+    'error',
+    { property: 'toSorted', message: lacking('write [...list].sort(…)') },
+    { object: 'Array', property: 'fromAsync', message: lacking('use Promise.all') },
+    { object: 'RegExp', property: 'escape', message: lacking('search with includes') },
+    ...['globalThis', 'global', 'window', 'self'].map((object) => ({
+      object,
+      property: 'crypto',
+      message: lacking('use @noble'),
+    })),
+  ],
+  'no-restricted-globals': ['error', { name: 'crypto', message: lacking('use @noble') }],
+  'no-restricted-imports': ['error', { patterns: [{ regex: '^(node:|crypto$)', message: lacking("it is Node's") }] }],
+};
+
 export default ts.config(
   { ignores: ['dist', 'node_modules', '.expo', 'android', 'ios'] },
   js.configs.recommended,
@@ -71,5 +90,11 @@ export default ts.config(
     files: ['**/*.testing.ts', '**/*.test.ts', '**/*.test.tsx'],
     rules: { 'import-x/no-restricted-paths': ['error', { zones: zonesOfTests }] },
   },
+  {
+    files: ['index.ts', 'src/**', 'kiv-app-basic-module/**'],
+    ignores: ['**/*.test.ts', '**/*.test.tsx', '**/*.web.ts', '**/*.web.tsx'],
+    rules: notOnPhones,
+  },
   { files: ['**/*.js', '**/*.mjs'], languageOptions: { globals: globals.node } },
+  { files: ['*.config.js'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
 );

@@ -44,13 +44,11 @@ const at = (y: number) => ({
 });
 
 describe('CommonList', () => {
-  it('asks for the next page when a fling reaches the end, not when a slow scroll does', () => {
+  it('asks for the next page once, when any scroll reaches the end', () => {
     const { requests, answer } = showList();
     answer(pageOf(0));
     expect(screen.getByText('正在加载...')).toBeTruthy();
-    fireEvent.scroll(screen.getByTestId('list'), at(1200));
-    expect(requests).toHaveLength(1);
-    fireEvent(screen.getByTestId('list'), 'momentumScrollBegin', at(600));
+    fireEvent.scroll(screen.getByTestId('list'), at(600));
     expect(requests).toHaveLength(1);
     fireEvent.scroll(screen.getByTestId('list'), at(1150));
     fireEvent.scroll(screen.getByTestId('list'), at(1200));

@@ -2,7 +2,6 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { observer } from 'mobx-react';
 import { Component, createRef, type ReactElement, type ReactNode } from 'react';
 import {
-  Platform,
   View,
   type LayoutChangeEvent,
   type NativeScrollEvent,
@@ -14,6 +13,7 @@ import { CommonListController, type DateRange, type FetchPage, type PaginationSt
 import { EmptyList, FailedRefresh, ListEnd, NoData } from './CommonListNotices';
 import { PullToRefresh } from './CommonListPull';
 import { ListSearchBox } from './ListSearchBox';
+import { RecordContext, RecordMemory } from './recordState';
 import { StylesUtil } from './StylesUtil';
 import { ListTimePicker } from './time/ListTimePicker';
 
@@ -28,6 +28,8 @@ export interface CommonListProps<Row> extends Omit<ScrollViewProps, 'children' |
   onFetch: FetchPage<Row>;
   /** Draws one row. It is drawn again when its record, its place, or something observable that it reads changes. */
   renderItem: (row: RowInfo<Row>) => ReactNode;
+  /** For rows that are built differently: a row that scrolls away draws the next record of its own kind. */
+  kindOf?: (item: Row) => string | number | undefined;
   /** False for a list that its owner starts with `onRefresh`. */
   firstLoader?: boolean;
   /** Above the first row, and scrolling with it. */
@@ -53,6 +55,7 @@ export interface CommonListProps<Row> extends Omit<ScrollViewProps, 'children' |
 /** A row in its place. It stays the same object as long as nothing of it changes, so that nothing is drawn again. */
 interface Cell<Row> extends RowInfo<Row> {
   readonly key: string;
+  readonly memory: RecordMemory;
 }
 
 /** A share of the visible length: so near its end the list asks for more. */
@@ -65,8 +68,6 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
     (request) => this.props.onFetch(request),
     this.props.inputDate ?? ListDateUtils.getDetaultDate(this.props.dateType),
   );
-  /** A fling has begun that has not yet reached the end. */
-  canLoadMore = false;
   private readonly list = createRef<FlashListRef<Cell<Row>>>();
   private cells: readonly Cell<Row>[] = [];
   private cellsOf?: readonly Row[];
@@ -114,33 +115,20 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
     this.controller.setRange(range);
   };
 
-  /** A browser tells of no fling: there every way down counts as one. */
   private scroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const { y } = event.nativeEvent.contentOffset;
-    if (Platform.OS === 'web' && y > this.offset) this.canLoadMore = true;
-    this.offset = y;
-    this.loadAtEnd(event);
+    const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
+    this.offset = contentOffset.y;
+    this.loadAtEnd(contentSize.height, layoutMeasurement.height);
     this.props.onScroll?.(event);
   };
 
-  private beginFling = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-    this.canLoadMore = true;
-    this.loadAtEnd(event);
-    this.props.onMomentumScrollBegin?.(event);
-  };
+  /** The end may be in sight without a scroll: the rows leave room below them, or a page has added little. */
+  private fill = (_: number, height: number) => this.loadAtEnd(height, this.height);
 
-  private loadAtEnd({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
-    const left = contentSize.height - contentOffset.y - layoutMeasurement.height;
-    if (!this.canLoadMore || left > layoutMeasurement.height * NEAR_END) return;
-    this.canLoadMore = false;
-    this.controller.loadNext();
+  private loadAtEnd(whole: number, visible: number) {
+    const isNearEnd = whole - this.offset - visible <= visible * NEAR_END;
+    if (isNearEnd && this.controller.rows.length > 0) this.controller.loadNext();
   }
-
-  /** Rows that leave room below them can't be flung: the next page comes by itself. */
-  private fill = (_: number, height: number) => {
-    if (this.controller.rows.length > 0 && height <= this.height) this.controller.loadNext();
-  };
 
   private measure = (event: LayoutChangeEvent) => {
     this.height = event.nativeEvent.layout.height;
@@ -150,6 +138,7 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
   private updateCells(rows: readonly Row[]): readonly Cell<Row>[] {
     if (rows === this.cellsOf) return this.cells;
     this.cellsOf = rows;
+    const memories = new Map(this.cells.map(({ key, memory }) => [key, memory]));
     const seen = new Map<string, number>();
     this.cells = rows.map((item, index) => {
       const own = this.props.createKey?.({ item, index }) || (item as { id?: string | number } | null)?.id;
@@ -159,14 +148,20 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
       // The server may send a row twice when others come in between two pages.
       const key = times ? `${name}#${times}` : name;
       const before = this.cells[index];
-      return before?.item === item && before.key === key ? before : { item, index, key };
+      if (before?.item === item && before.key === key) return before;
+      return { item, index, key, memory: memories.get(key) ?? new RecordMemory(key) };
     });
     return this.cells;
   }
 
-  private renderCell = ({ item: { key, item, index } }: { item: Cell<Row> }) => (
-    <ListRow key={key} item={item} index={index} renderItem={this.props.renderItem as ListRowProps['renderItem']} />
+  /** Without a `key`: the views of a row that has scrolled away are kept, and draw the next record. */
+  private renderCell = ({ item: { item, index, memory } }: { item: Cell<Row> }) => (
+    <RecordContext value={memory}>
+      <ListRow item={item} index={index} renderItem={this.props.renderItem as ListRowProps['renderItem']} />
+    </RecordContext>
   );
+
+  private kindOfCell = ({ item }: Cell<Row>) => this.props.kindOf?.(item) ?? '';
 
   private renderSeparator = () => (this.props.separator ?? Line)();
 
@@ -196,6 +191,7 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
           renderItem={this.renderCell}
           extraData={renderItem}
           keyExtractor={({ key }) => key}
+          getItemType={this.kindOfCell}
           ItemSeparatorComponent={this.renderSeparator}
           ListHeaderComponent={header?.()}
           ListFooterComponent={<ListEnd list={list} waitingText={waitingSpinnerText} endText={allLoadedText} />}
@@ -205,7 +201,6 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
           contentContainerStyle={isEmpty && styles.filled}
           refreshControl={<PullToRefresh refreshing={!isEmpty && list.isRefreshing} onRefresh={this.onRefresh} />}
           onScroll={this.scroll}
-          onMomentumScrollBegin={this.beginFling}
           onContentSizeChange={this.fill}
           onLayout={this.measure}
         />

@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react';
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { useRecordState, useRecordValue } from './recordState';
 import { settled } from './settled';
 
 export interface OnceTouchProps extends Omit<PressableProps, 'style' | 'disabled' | 'onPress'> {
@@ -14,7 +14,22 @@ export interface OnceTouchProps extends Omit<PressableProps, 'style' | 'disabled
   style?: StyleProp<ViewStyle>;
 }
 
-/** The pressable that buttons and rows are made of: a double tap counts once. */
+class PressGuard {
+  private last = -Infinity;
+
+  admits(pause: number): boolean {
+    // Not the clock of the day, which the phone may set back.
+    const now = performance.now();
+    if (now - this.last < pause) return false;
+    this.last = now;
+    return true;
+  }
+}
+
+/**
+ * The pressable that buttons and rows are made of: a double tap counts once. Give it a finger's room by its size: a
+ * `hitSlop` takes the presses of its neighbours.
+ */
 export function OnceTouch({
   onPress,
   onceTouchTime = 1500,
@@ -22,17 +37,13 @@ export function OnceTouch({
   busy = false,
   activeOpacity = 0.5,
   style,
-  hitSlop = 6,
   ...rest
 }: OnceTouchProps) {
-  const lastPress = useRef(-Infinity);
-  const [isRunning, setRunning] = useState(false);
+  const guard = useRecordValue(() => new PressGuard());
+  const [isRunning, setRunning] = useRecordState(false);
   const isBusy = busy || isRunning;
   const press = () => {
-    // Not the clock of the day, which the phone may set back.
-    const now = performance.now();
-    if (now - lastPress.current < onceTouchTime) return;
-    lastPress.current = now;
+    if (!guard.admits(onceTouchTime)) return;
     const outcome = onPress?.();
     if (!(outcome instanceof Promise)) return;
     setRunning(true);
@@ -42,7 +53,6 @@ export function OnceTouch({
     <Pressable
       accessibilityRole="button"
       aria-busy={isBusy}
-      hitSlop={hitSlop}
       {...rest}
       disabled={disable || isBusy}
       onPress={press}

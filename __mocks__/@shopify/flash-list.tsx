@@ -4,7 +4,6 @@ import { ScrollView, type ScrollViewProps } from 'react-native';
 interface Props extends ScrollViewProps {
   data: readonly unknown[];
   renderItem: (row: { item: unknown; index: number }) => ReactElement;
-  keyExtractor: (item: unknown, index: number) => string;
   ItemSeparatorComponent: () => ReactElement;
   ListHeaderComponent?: ReactElement;
   ListFooterComponent?: ReactElement;
@@ -12,15 +11,15 @@ interface Props extends ScrollViewProps {
   ref?: Ref<unknown>;
 }
 
-/** In tests a list draws all of its rows at once: there is no screen to measure. */
-export function FlashList({ data, renderItem, keyExtractor, ItemSeparatorComponent, ref, ...rest }: Props) {
+/** In tests a list draws all of its rows at once: there is no screen to measure. Each place is recycled. */
+export function FlashList({ data, renderItem, ItemSeparatorComponent, ref, ...rest }: Props) {
   useImperativeHandle(ref, () => ({ scrollToIndex: () => Promise.resolve(), scrollToOffset: () => {} }));
   return (
     <ScrollView {...rest}>
       {rest.ListHeaderComponent}
       {data.length === 0 && rest.ListEmptyComponent}
       {data.map((item, index) => (
-        <Fragment key={keyExtractor(item, index)}>
+        <Fragment key={index}>
           {index > 0 && <ItemSeparatorComponent />}
           {renderItem({ item, index })}
         </Fragment>

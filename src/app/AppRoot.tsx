@@ -1,6 +1,8 @@
+import { when } from 'mobx';
 import { useEffect } from 'react';
 import { Appearance, Platform, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { fetchScreensAhead } from '@/components/lazyScreen';
 import { ModalLayer } from '@/components/modal/ModalLayer';
 import { ToastHost } from '@/components/ToastHost';
 import { StartPage } from '@/config/settings/StartPage';
@@ -36,6 +38,8 @@ export function AppRoot() {
   useEffect(() => {
     void AppInitializer.rootInit();
     if (isWorkshop) openAskedScene();
+    if (Platform.OS === 'web' && !__DEV__ && 'requestIdleCallback' in globalThis)
+      return when(() => Actions.currentScene !== 'SplashScene', fetchScreensAhead);
   }, []);
   return (
     <SafeAreaProvider>

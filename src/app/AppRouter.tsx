@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react';
-import { Suspense, useEffect } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ErrorBoundary } from 'kiv-app-basic-module/ErrorBoundary';
 import { OpeningContext } from '@/components/opening';
 import { onBackKey } from '@/platform/backKey';
+import { useInsets } from '@/platform/insets';
 import { Actions, type Opening } from '@/platform/router';
 import { pressBackKey } from './pressBackKey';
 import { SceneStack } from './SceneStack';
@@ -14,18 +15,26 @@ const draw = (opening: Opening) => {
   return (
     <View style={styles.scene}>
       <OpeningContext value={opening}>
-        <ErrorBoundary>
-          <Suspense fallback={null}>{Scene && <Scene {...opening.props} />}</Suspense>
-        </ErrorBoundary>
+        <ErrorBoundary>{Scene && <Scene {...opening.props} />}</ErrorBoundary>
       </OpeningContext>
     </View>
   );
 };
 
-/** Draws the stack of scenes and answers the back key. */
+/** Draws the stack of scenes above the phone's own buttons or home indicator, and answers the back key. */
 export const AppRouter = observer(function AppRouter() {
   useEffect(() => onBackKey(pressBackKey), []);
-  return <SceneStack stack={Actions.stack} render={draw} />;
+  const { bottom } = useInsets();
+  return (
+    <View style={[styles.window, { paddingBottom: bottom }]}>
+      <View style={styles.scene}>
+        <SceneStack stack={Actions.stack} render={draw} />
+      </View>
+    </View>
+  );
 });
 
-const styles = StyleSheet.create({ scene: { flex: 1, backgroundColor: '#F7F7F7' } });
+const styles = StyleSheet.create({
+  window: { flex: 1, backgroundColor: '#FFF' },
+  scene: { flex: 1, backgroundColor: '#F7F7F7' },
+});

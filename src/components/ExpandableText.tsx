@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import {
   Image,
   Text,
@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { useRecordKey, useRecordState } from 'kiv-app-basic-module/recordState';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
@@ -31,20 +32,23 @@ export function ExpandableText({
   expandTextStyle,
   isLabelled = false,
 }: ExpandableTextProps) {
-  const [isExpanded, setExpanded] = useState(false);
+  const name = typeof children === 'string' ? children : undefined;
+  const recordKey = useRecordKey();
+  const [isExpanded, setExpanded] = useRecordState(false, name && `expanded ${name}`);
   /** Measured once, before the user can expand anything. */
-  const [{ whole, cut }, setHeights] = useState<{ whole?: number; cut?: number }>({});
+  const [{ whole, cut }, setHeights] = useRecordState<{ whole?: number; cut?: number }>({}, name && `heights ${name}`);
   const isMeasured = whole !== undefined && cut !== undefined;
 
-  const measure = (name: 'whole' | 'cut') => (event: LayoutChangeEvent) => {
+  const measure = (part: 'whole' | 'cut') => (event: LayoutChangeEvent) => {
     const { height } = event.nativeEvent.layout;
-    if (!isMeasured) setHeights((heights) => ({ ...heights, [name]: height }));
+    if (!isMeasured) setHeights((heights) => ({ ...heights, [part]: height }));
   };
 
   const label = text(isExpanded ? 'source.bid_300' : 'source.bid_300_1');
   return (
     <View style={[!isLabelled && styles.row, containerStyle]}>
-      <View style={!isLabelled && styles.text}>
+      {/* A text that is as high as the one before it would not report its height. */}
+      <View key={`${recordKey} ${name}`} style={!isLabelled && styles.text}>
         <Text
           numberOfLines={isExpanded ? undefined : numberOfLines}
           style={[styles.content, expandTextStyle]}
@@ -63,7 +67,6 @@ export function ExpandableText({
           onceTouchTime={300}
           aria-label={label}
           aria-expanded={isExpanded}
-          hitSlop={0}
           style={styles.toggle}
           onPress={() => setExpanded(!isExpanded)}
         >

@@ -62,7 +62,6 @@ export function PlateKeyboard({ showKeyBord = false, isGua = false, maxLength, c
                 <OnceTouch
                   key={character}
                   onceTouchTime={0}
-                  hitSlop={0}
                   style={[styles.cell, { width: widthOf(1) }]}
                   onPress={() => setInputs((typed) => (typed.length < limit ? [...typed, character] : typed))}
                 >
@@ -75,7 +74,6 @@ export function PlateKeyboard({ showKeyBord = false, isGua = false, maxLength, c
                 <OnceTouch
                   aria-label={text('manage.car_354')}
                   onceTouchTime={0}
-                  hitSlop={0}
                   style={[styles.cell, styles.delete, { width: widthOf(Math.min(columns - row.length, 2)) }]}
                   onPress={() => setInputs((typed) => typed.slice(0, -1))}
                 >

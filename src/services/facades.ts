@@ -66,102 +66,102 @@ import { WalletServiceProxy } from './payCenter/wallet';
 import { WalletViewServiceProxy } from './payCenter/walletView';
 
 type Getters<Clients> = {
-  readonly [Getter in keyof Clients]: Clients[Getter] extends ServiceClient<infer Table>
+  readonly [Getter in keyof Clients]: Clients[Getter] extends () => ServiceClient<infer Table>
     ? () => ClientCalls<Table>
     : never;
 };
 
-/** Each getter makes its client when it is first asked, and hands out the same one from then on. */
-function facade<const Clients extends Readonly<Record<string, ServiceClient<OperationTable>>>>(clients: Clients) {
+/** Each getter loads its table and makes its client when it is first asked, and hands out the same one from then on. */
+function facade<const Clients extends Readonly<Record<string, () => ServiceClient<OperationTable>>>>(clients: Clients) {
   const getters = Object.entries(clients).map(([getter, client]) => {
     let made: unknown;
-    return [getter, () => (made ??= createClient(client, serviceConfig))];
+    return [getter, () => (made ??= createClient(client(), serviceConfig))];
   });
   return Object.fromEntries(getters) as Getters<Clients>;
 }
 
 export const AuthApi = facade({
-  getLoginService: LoginServiceProxy,
-  getAreaService: AreaServiceProxy,
-  getCarService: CarServiceProxy,
-  getRoleService: RoleServiceProxy,
-  getAccountService: AccountServiceProxy,
-  getCategoryServiceService: CategoryServiceProxy,
-  getLineInfoService: LineInfoServiceServiceProxy,
-  getContactUnitService: ContactUnitServiceProxy,
-  getFeedBackService: FeedBackServiceProxy,
-  getStaffService: StaffServiceProxy,
-  getGoodsServiceService: GoodsServiceProxy,
-  getEnterpriseService: EnterpriseServiceProxy,
-  getEnterpriseCreditService: EnterpriseCreditServiceProxy,
-  getDriverServiceProxyService: DriverServiceProxy,
-  getDriverTeamServiceProxy: DriverTeamServiceProxy,
-  getFileServiceProxyService: FileServiceProxy,
-  getVerifyCodeService: VerifyCodeServiceServiceProxy,
-  getDataDictionaryService: DataDictionaryServiceProxy,
-  getHelpCenterServerService: HelpCenterServerServiceProxy,
-  getContactAddressService: ContactAddressServiceProxy,
-  getContactPersonService: ContactPersonServiceProxy,
-  getSysConfigService: SysConfigServiceServiceProxy,
-  getOurContactServiceProxy: OurContactServiceServiceProxy,
-  getPromoterService: PromoterServiceProxy,
-  getGoodUnitInTypeService: GoodUnitInTypeServiceProxy,
-  getProjectsServiceProxyService: ProjectsServiceProxy,
-  getContainerServiceServiceProxy: ContainerServiceServiceProxy,
-  getEnterpriseInformationFeeService: EnterpriseInformationFeeServiceServiceProxy,
-  getAgentConfigService: AgentConfigServiceServiceProxy,
-  getStepMeteringInfoService: StepMeteringInfoServiceServiceProxy,
-  getValuationServiceService: ValuationServiceServiceProxy,
-  getAdvertisementService: AdvertisementServiceServiceProxy,
-  getExcelService: AuthExcelServiceProxy,
-  getTransportFeeService: TransportFeeServiceServiceProxy,
-  getNewsCementService: NewsCementServiceServiceProxy,
-  getCollectionTemplateService: CollectionTemplateServiceServiceProxy,
-  getStockRoomInfoService: StockRoomInfoServiceServiceProxy,
-  getWarehouseAreaInfoService: WarehouseAreaInfoServiceServiceProxy,
+  getLoginService: () => LoginServiceProxy,
+  getAreaService: () => AreaServiceProxy,
+  getCarService: () => CarServiceProxy,
+  getRoleService: () => RoleServiceProxy,
+  getAccountService: () => AccountServiceProxy,
+  getCategoryServiceService: () => CategoryServiceProxy,
+  getLineInfoService: () => LineInfoServiceServiceProxy,
+  getContactUnitService: () => ContactUnitServiceProxy,
+  getFeedBackService: () => FeedBackServiceProxy,
+  getStaffService: () => StaffServiceProxy,
+  getGoodsServiceService: () => GoodsServiceProxy,
+  getEnterpriseService: () => EnterpriseServiceProxy,
+  getEnterpriseCreditService: () => EnterpriseCreditServiceProxy,
+  getDriverServiceProxyService: () => DriverServiceProxy,
+  getDriverTeamServiceProxy: () => DriverTeamServiceProxy,
+  getFileServiceProxyService: () => FileServiceProxy,
+  getVerifyCodeService: () => VerifyCodeServiceServiceProxy,
+  getDataDictionaryService: () => DataDictionaryServiceProxy,
+  getHelpCenterServerService: () => HelpCenterServerServiceProxy,
+  getContactAddressService: () => ContactAddressServiceProxy,
+  getContactPersonService: () => ContactPersonServiceProxy,
+  getSysConfigService: () => SysConfigServiceServiceProxy,
+  getOurContactServiceProxy: () => OurContactServiceServiceProxy,
+  getPromoterService: () => PromoterServiceProxy,
+  getGoodUnitInTypeService: () => GoodUnitInTypeServiceProxy,
+  getProjectsServiceProxyService: () => ProjectsServiceProxy,
+  getContainerServiceServiceProxy: () => ContainerServiceServiceProxy,
+  getEnterpriseInformationFeeService: () => EnterpriseInformationFeeServiceServiceProxy,
+  getAgentConfigService: () => AgentConfigServiceServiceProxy,
+  getStepMeteringInfoService: () => StepMeteringInfoServiceServiceProxy,
+  getValuationServiceService: () => ValuationServiceServiceProxy,
+  getAdvertisementService: () => AdvertisementServiceServiceProxy,
+  getExcelService: () => AuthExcelServiceProxy,
+  getTransportFeeService: () => TransportFeeServiceServiceProxy,
+  getNewsCementService: () => NewsCementServiceServiceProxy,
+  getCollectionTemplateService: () => CollectionTemplateServiceServiceProxy,
+  getStockRoomInfoService: () => StockRoomInfoServiceServiceProxy,
+  getWarehouseAreaInfoService: () => WarehouseAreaInfoServiceServiceProxy,
 });
 
 export const BillReview = facade({
-  getSettleAccountService: SettleAccountServiceProxy,
-  getStatementService: StatementServiceProxy,
-  getPayServiceProxy: PayServiceProxy,
-  getOcrService: OcrServiceServiceProxy,
-  getBillReviewService: BillReviewServiceProxy,
-  getMessageService: MessageServiceServiceProxy,
-  getCarrierOrderService: CarrierOrderServiceProxy,
-  getSourceOrderService: SourceOrderServiceProxy,
-  getTransportFeeRelationService: TransportFeeRelationServiceServiceProxy,
-  getConsignmentService: ConsignmentServiceProxy,
-  getReceiptService: ReceiptServiceProxy,
-  getScrambleService: ScrambleServiceProxy,
-  getEvaluateService: EvaluateServiceServiceProxy,
-  getPatternSetService: PatternSetServiceProxy,
-  getSourceOrderBiddingService: SourceOrderBiddingServiceProxy,
-  getBankCardService: BankCardServiceProxy,
-  getAgreementService: AgreementServiceProxy,
-  getSettingService: SettingServiceProxy,
-  getAbnormalService: AbnormalServiceProxy,
-  getPayArouseService: PayArouseServiceProxy,
-  getOilCardService: OilCardServiceProxy,
-  getAgreementInfoService: AgreementInfoServiceServiceProxy,
-  getTaxBusinessService: TaxBusinessServiceProxy,
-  getInvoiceService: InvoiceServiceProxy,
-  getExcelService: BillExcelServiceProxy,
+  getSettleAccountService: () => SettleAccountServiceProxy,
+  getStatementService: () => StatementServiceProxy,
+  getPayServiceProxy: () => PayServiceProxy,
+  getOcrService: () => OcrServiceServiceProxy,
+  getBillReviewService: () => BillReviewServiceProxy,
+  getMessageService: () => MessageServiceServiceProxy,
+  getCarrierOrderService: () => CarrierOrderServiceProxy,
+  getSourceOrderService: () => SourceOrderServiceProxy,
+  getTransportFeeRelationService: () => TransportFeeRelationServiceServiceProxy,
+  getConsignmentService: () => ConsignmentServiceProxy,
+  getReceiptService: () => ReceiptServiceProxy,
+  getScrambleService: () => ScrambleServiceProxy,
+  getEvaluateService: () => EvaluateServiceServiceProxy,
+  getPatternSetService: () => PatternSetServiceProxy,
+  getSourceOrderBiddingService: () => SourceOrderBiddingServiceProxy,
+  getBankCardService: () => BankCardServiceProxy,
+  getAgreementService: () => AgreementServiceProxy,
+  getSettingService: () => SettingServiceProxy,
+  getAbnormalService: () => AbnormalServiceProxy,
+  getPayArouseService: () => PayArouseServiceProxy,
+  getOilCardService: () => OilCardServiceProxy,
+  getAgreementInfoService: () => AgreementInfoServiceServiceProxy,
+  getTaxBusinessService: () => TaxBusinessServiceProxy,
+  getInvoiceService: () => InvoiceServiceProxy,
+  getExcelService: () => BillExcelServiceProxy,
 });
 
 export const PayCenter = facade({
-  getWalletService: WalletServiceProxy,
-  getWalletViewService: WalletViewServiceProxy,
-  getBankLogoService: BankLogoServiceProxy,
+  getWalletService: () => WalletServiceProxy,
+  getWalletViewService: () => WalletViewServiceProxy,
+  getBankLogoService: () => BankLogoServiceProxy,
 });
 
 export const ShopApi = facade({
-  getIntegralService: IntegralServiceProxy,
+  getIntegralService: () => IntegralServiceProxy,
 });
 
 export const ShipApi = facade({
-  getAvailableShipService: AvailableShipServiceProxy,
-  getAvailableShipOwnerService: AvailableShipOwnerServiceServiceProxy,
-  getShipService: ShipServiceProxy,
-  getShipOwnerService: ShipOwnerServiceServiceProxy,
+  getAvailableShipService: () => AvailableShipServiceProxy,
+  getAvailableShipOwnerService: () => AvailableShipOwnerServiceServiceProxy,
+  getShipService: () => ShipServiceProxy,
+  getShipOwnerService: () => ShipOwnerServiceServiceProxy,
 });

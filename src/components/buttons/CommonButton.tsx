@@ -1,4 +1,3 @@
-import { useInsets } from '@/platform/insets';
 import { CardButton } from './CardButton';
 import { FlexButton, type FlexButtonProps } from './FlexButton';
 import { StateButton } from './StateButton';
@@ -11,8 +10,6 @@ export interface CommonButtonProps
   /** Takes the place of the request; receives `extra`. */
   onClick?: (extra?: unknown) => unknown;
   extra?: unknown;
-  /** Keeps clear of the home indicator. */
-  isBottom?: boolean;
 }
 
 /** The button that a form or a screen describes as data. */
@@ -23,12 +20,10 @@ export function CommonButton({
   buttonStyle,
   buttonTextStyle,
   showLine,
-  isBottom = false,
   onClick,
   extra,
   ...rest
 }: CommonButtonProps) {
-  const { bottom } = useInsets();
   if (buttonType === 'SubmitButton') return <SubmitButton buttonText={text} {...rest} />;
   const press = onClick && (() => onClick(extra));
   if (buttonType === 'StateButton') return <StateButton buttonText={text} {...rest} onClick={press} />;
@@ -63,7 +58,7 @@ export function CommonButton({
       type={type}
       showLine={showLine}
       buttonTextStyle={buttonTextStyle}
-      buttonStyle={[isBottom && { marginBottom: bottom }, look]}
+      buttonStyle={look}
     />
   );
 }

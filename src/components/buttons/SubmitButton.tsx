@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react';
-import { useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import {
   ActivityIndicator,
   Keyboard,
@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { OnceTouch, type OnceTouchProps } from 'kiv-app-basic-module/OnceTouch';
+import { useRecordValue } from 'kiv-app-basic-module/recordState';
 import { text } from '@/i18n/TranslateFactory';
 import { ButtonStyles } from './ButtonStyles';
 import { RequestRunner, type RequestSteps } from './RequestRunner';
@@ -43,7 +44,7 @@ export const SubmitButton = observer(function SubmitButton({
   style,
   ...rest
 }: SubmitButtonProps) {
-  const [runner] = useState(() => new RequestRunner());
+  const runner = useRecordValue(() => new RequestRunner(), children ? undefined : `button ${buttonText}`);
   const label: StyleProp<TextStyle> = [ButtonStyles.maxMainText, textStyle];
   const press = () => {
     Keyboard.dismiss();

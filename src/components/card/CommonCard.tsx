@@ -44,14 +44,7 @@ export function CommonCard({ datas, source, onPress, style }: CommonCardProps) {
   });
   const look = [styles.card, runsToEdges ? styles.open : styles.padded, style];
   return onPress ? (
-    <OnceTouch
-      accessible={IS_ONE_ELEMENT}
-      accessibilityRole="link"
-      activeOpacity={0.9}
-      hitSlop={0}
-      style={look}
-      onPress={onPress}
-    >
+    <OnceTouch accessible={IS_ONE_ELEMENT} accessibilityRole="link" activeOpacity={0.9} style={look} onPress={onPress}>
       {content}
     </OnceTouch>
   ) : (

@@ -44,12 +44,7 @@ const Address = ({ type, addrName, addr, phone }: CardAddress) => {
           {addrName}
         </Text>
         {!!phone && (
-          <OnceTouch
-            activeOpacity={0.7}
-            hitSlop={0}
-            style={styles.phone}
-            onPress={() => void CommonUtil.nativeCall(phone)}
-          >
+          <OnceTouch activeOpacity={0.7} style={styles.phone} onPress={() => void CommonUtil.nativeCall(phone)}>
             <Text style={CardTextStyles.billCardPhoneNumber}>{phone}</Text>
           </OnceTouch>
         )}

@@ -2,7 +2,6 @@ import { observer } from 'mobx-react';
 import { Component, createRef, type ComponentRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { useInsets } from '@/platform/insets';
 import { px2dp } from '@/platform/screen';
 import { Toast } from '@/platform/toast';
 import { NavBar } from '../NavBar';
@@ -152,7 +151,7 @@ export class CommonRow extends Component<CommonRowProps> implements FormOfRows {
             style={rowsStyle}
           >
             {content}
-            <Foot />
+            <View style={styles.foot} />
           </ScrollView>
         ) : (
           <View style={[styles.rows, rowsStyle]}>{content}</View>
@@ -225,14 +224,9 @@ const Below = observer(function Below({ id, row, form }: RowEntry & { form: Form
   return row.hideRow ? null : <FormRow id={id} source={row} form={form} />;
 });
 
-/** Lets the last row be scrolled clear of the edge and of the home indicator. */
-function Foot() {
-  const { bottom } = useInsets();
-  return <View style={{ height: px2dp(12) + bottom }} />;
-}
-
 const styles = StylesUtil.create({
   rows: { flexShrink: 1 },
+  foot: { height: 12 },
   flush: { marginBottom: 0 },
   below: { marginTop: 'auto' },
   card: { marginTop: 8 },

@@ -35,7 +35,6 @@ export function ClickToSort<Order>(props: ClickToSortProps<Order>) {
             <OnceTouch
               key={name}
               aria-selected={isUp || isDown}
-              hitSlop={0}
               style={styles.entry}
               onPress={() => choose(isUp ? des : asc)}
             >

@@ -2,7 +2,6 @@ import { observer } from 'mobx-react';
 import { Fragment, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { useInsets } from '@/platform/insets';
 import { BaseScreen } from '../BaseScreen';
 import { SubmitButton, type SubmitButtonProps } from '../buttons/SubmitButton';
 import { CommonRow } from '../form/CommonRow';
@@ -92,12 +91,8 @@ export class CommonPage extends BaseScreen<CommonPageProps, { index: number }> {
   }
 }
 
-/** Stands clear of the lower edge, and of the home indicator. */
-const PageButton = (props: SubmitButtonProps) => (
-  <View style={{ paddingBottom: useInsets().bottom }}>
-    <SubmitButton {...props} style={styles.button} />
-  </View>
-);
+/** Stands clear of the lower edge. */
+const PageButton = (props: SubmitButtonProps) => <SubmitButton {...props} style={styles.button} />;
 
 const styles = StylesUtil.create({
   fill: { flex: 1 },

@@ -26,7 +26,6 @@ export const KivIndicator = ({ routes, index, onIndexChange }: TabBarProps) => (
           role="tab"
           aria-selected={isActive}
           onceTouchTime={0}
-          hitSlop={0}
           style={styles.tab}
           onPress={() => onIndexChange(position)}
         >

@@ -24,7 +24,6 @@ export function TabSwitchHeader({ tabs, onChangeTab }: TabSwitchHeaderProps) {
           role="tab"
           aria-selected={index === chosen}
           activeOpacity={0.75}
-          hitSlop={0}
           style={[styles.tab, index === 0 && styles.first, index === 1 && styles.second]}
           onPress={() => choose(index)}
         >

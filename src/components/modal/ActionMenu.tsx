@@ -26,14 +26,14 @@ export function ActionMenu({ title, actions, onCancel, isSheet }: ActionMenuProp
       <ScrollView alwaysBounceVertical={false} style={styles.rows}>
         {actions.map(({ text, onPress }, index) => (
           <Fragment key={index}>
-            <OnceTouch hitSlop={0} style={styles.row} onPress={onPress}>
+            <OnceTouch style={styles.row} onPress={onPress}>
               <Text style={styles.text}>{text}</Text>
             </OnceTouch>
             <View style={styles.line} />
           </Fragment>
         ))}
       </ScrollView>
-      <OnceTouch hitSlop={0} style={styles.row} onPress={onCancel}>
+      <OnceTouch style={styles.row} onPress={onCancel}>
         <Text style={styles.cancel}>{text('components.ban_275')}</Text>
       </OnceTouch>
     </View>

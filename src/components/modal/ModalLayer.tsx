@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react';
-import { Suspense, useCallback, useEffect, useState, type ReactNode } from 'react';
+import { useCallback, useEffect, useState, type ReactNode } from 'react';
 import { Animated, Dimensions, KeyboardAvoidingView, Platform, Pressable, StyleSheet, View } from 'react-native';
 import { ErrorBoundary } from 'kiv-app-basic-module/ErrorBoundary';
 import { onBackKey } from '@/platform/backKey';
@@ -23,7 +23,8 @@ export const ModalLayer = observer(function ModalLayer({ children }: { children?
   return (
     <>
       {children && (
-        <View ref={isOpen ? lock : unlock} style={styles.scenes} aria-hidden={isOpen}>
+        // Flattened, this view would appear with the first modal, and take the native stack out of the window.
+        <View ref={isOpen ? lock : unlock} collapsable={false} style={styles.scenes} aria-hidden={isOpen}>
           {children}
         </View>
       )}
@@ -108,9 +109,7 @@ function Frame({ overlay, isCovered, isFading, onFaded }: FrameProps) {
             position === 'top' && { paddingTop: top },
           ]}
         >
-          <ErrorBoundary>
-            <Suspense fallback={null}>{content}</Suspense>
-          </ErrorBoundary>
+          <ErrorBoundary>{content}</ErrorBoundary>
         </Animated.View>
       </KeyboardAvoidingView>
     </Animated.View>

@@ -80,7 +80,6 @@ const ReasonInput = observer(({ question, answer }: { question: ReasonQuestion; 
           role="checkbox"
           aria-checked={ticked.has(choice)}
           onceTouchTime={0}
-          hitSlop={0}
           style={styles.choice}
           onPress={() => ticked.delete(choice) || ticked.add(choice)}
         >

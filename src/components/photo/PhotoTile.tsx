@@ -94,7 +94,6 @@ export const PhotoTile = observer(function PhotoTile(props: PhotoTileProps) {
       {isRemovable && onRemove && (
         <OnceTouch
           aria-label={`${text('source.ord_633')}${bottomTitle || label || ''}`}
-          hitSlop={0}
           onPress={onRemove}
           style={styles.remove}
         >

@@ -1,5 +1,6 @@
 import { pictures } from '@/platform/pictures';
 import { pictureInTheme } from '@/platform/theme';
+import { splash } from './splash';
 
 const ticked = pictureInTheme(require('@/assets/common/reedselect.png'), require('@/assets/newui/reedselect.png'));
 const chosen = pictureInTheme(require('@/assets/home/selected.png'), require('@/assets/newui/selected.png'));
@@ -273,7 +274,7 @@ export const Images = {
       require('@/assets/common/scram_public_bg.png'),
       require('@/assets/newui/scram_public_bg.png'),
     ),
-    splash: require('@/assets/splash/splash.jpg'),
+    splash,
     cargo_num_icon: require('@/assets/common/cargo_num_icon.png'),
     reference_price_icon: require('@/assets/common/reference_price_icon.png'),
     price_icon: require('@/assets/common/price_icon.png'),

@@ -1,16 +1,10 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { useInsets } from '@/platform/insets';
 
-/** Stands still below what scrolls, clear of the home indicator. */
+/** Stands still below what scrolls. */
 export function BottomArea({ children }: { children: ReactNode }) {
-  const { bottom } = useInsets();
-  return (
-    <View style={{ paddingBottom: bottom }}>
-      <View style={styles.content}>{children}</View>
-    </View>
-  );
+  return <View style={styles.content}>{children}</View>;
 }
 
 const styles = StylesUtil.create({ content: { paddingHorizontal: 16, paddingVertical: 8 } });

@@ -42,7 +42,7 @@ export class MailList extends BaseScreen<MailListProps> {
   }
 
   private renderRow = ({ item }: { item: ContactEntry }) => (
-    <OnceTouch hitSlop={0} style={styles.row} onPress={() => this.choose(item)}>
+    <OnceTouch style={styles.row} onPress={() => this.choose(item)}>
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.name}>
           {item.familyName}

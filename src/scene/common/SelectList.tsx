@@ -11,8 +11,6 @@ import { CommonButton } from '@/components/buttons/CommonButton';
 import { NavBar } from '@/components/NavBar';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
-import { useInsets } from '@/platform/insets';
-import { px2dp } from '@/platform/screen';
 import { RowSelection } from './RowSelection';
 
 type Row = object;
@@ -112,7 +110,6 @@ const RowMark = observer(function RowMark({ selection, row, name }: MarkProps & 
       aria-checked={isChosen}
       aria-label={name || undefined}
       disable={!isSelectable}
-      hitSlop={0}
       style={styles.mark}
       onPress={() => selection.toggle(row)}
     >
@@ -122,9 +119,8 @@ const RowMark = observer(function RowMark({ selection, row, name }: MarkProps & 
 });
 
 const BottomBar = observer(function BottomBar({ selection, onConfirm }: MarkProps & { onConfirm: () => void }) {
-  const { bottom } = useInsets();
   return (
-    <View style={[styles.bar, { paddingBottom: bottom + px2dp(8) }]}>
+    <View style={styles.bar}>
       <OnceTouch role="checkbox" aria-checked={selection.isAll} style={styles.all} onPress={selection.toggleAll}>
         <Image
           source={selection.isAll ? Images.home.selected : Images.home.un_selected}
@@ -153,7 +149,7 @@ const styles = StylesUtil.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: 16,
-    paddingTop: 8,
+    paddingVertical: 8,
     backgroundColor: '#FFF',
   },
   all: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: 14, gap: 8 },

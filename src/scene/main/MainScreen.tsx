@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react';
-import { Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DefaultEnum, DefaultView } from 'kiv-app-basic-module/DefaultView';
 import { BaseScreen } from '@/components/BaseScreen';
@@ -119,13 +118,7 @@ export class MainScreen extends BaseScreen<MainScreenProps, MainScreenState> {
 function TabContent({ tab }: { tab?: MainTab }) {
   if (!tab) return null;
   const { component: Screen, title } = tab;
-  if (Screen) {
-    return (
-      <Suspense fallback={null}>
-        <Screen />
-      </Suspense>
-    );
-  }
+  if (Screen) return <Screen />;
   return (
     <>
       <NavBar title={text(title)} showGoBack={false} />

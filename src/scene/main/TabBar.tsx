@@ -2,7 +2,6 @@ import { Image, Pressable, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { text } from '@/i18n/TranslateFactory';
-import { useInsets } from '@/platform/insets';
 import { UITemplateFactory } from '@/stores/shell/UITemplateFactory';
 import { tabs } from './tabs';
 
@@ -15,9 +14,8 @@ interface TabBarProps {
 /** The tabs of the app, with the publish button over the middle one. */
 export function TabBar({ selectedTab, onPress, onPublish }: TabBarProps) {
   const template = UITemplateFactory.getUITemplate();
-  const { bottom } = useInsets();
   return (
-    <View style={[styles.bar, { paddingBottom: bottom }]}>
+    <View style={styles.bar}>
       <View role="tablist" style={styles.tabs}>
         {tabs.map((tab, index) => {
           if (!tab) return <View key={index} style={styles.tab} />;
@@ -38,7 +36,7 @@ export function TabBar({ selectedTab, onPress, onPublish }: TabBarProps) {
           );
         })}
       </View>
-      <View pointerEvents="box-none" style={[styles.publishPlace, { bottom: bottom + 10 }]}>
+      <View pointerEvents="box-none" style={styles.publishPlace}>
         <OnceTouch aria-label={text('commons.tim_144')} style={styles.publish} onPress={onPublish}>
           <Image source={template.pictures.icon_publish} resizeMode="contain" style={styles.publish} />
         </OnceTouch>
@@ -54,6 +52,6 @@ const styles = StylesUtil.create({
   pressed: { opacity: 0.5 },
   icon: { width: 24, height: 24 },
   title: { fontSize: 11, color: '#666' },
-  publishPlace: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
+  publishPlace: { position: 'absolute', left: 0, right: 0, bottom: 10, alignItems: 'center' },
   publish: { width: 50, height: 50 },
 });

@@ -1,6 +1,5 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { useInsets } from '@/platform/insets';
 import { CommonButton, type CommonButtonProps } from '../../buttons/CommonButton';
 import type { FormHandle, RowDescriptor, RowProps } from '../RowDescriptor';
 
@@ -55,22 +54,16 @@ function inForm(described: FormButton, form: FormHandle): CommonButtonProps {
 const groupsOf = ({ row, form }: RowProps, isBar = false) =>
   row.buttonGroup?.map(({ style, buttons }, group) => (
     <View key={group} style={[isBar && styles.sideBySide, style]}>
-      {buttons.map(
-        (button, index) =>
-          !button.hideRow && (
-            <CommonButton key={index} {...inForm(button, form)} isBottom={!isBar && button.isBottom} />
-          ),
-      )}
+      {buttons.map((button, index) => !button.hideRow && <CommonButton key={index} {...inForm(button, form)} />)}
     </View>
   ));
 
 /** "buttonGroup": buttons among the rows. */
 export const ButtonGroupRow = (props: RowProps) => groupsOf(props);
 
-/** "bottomButtonGroup": buttons side by side at the lower edge of the form, all of them clear of the home indicator. */
+/** "bottomButtonGroup": buttons side by side at the lower edge of the form. */
 export function ButtonBarRow(props: RowProps) {
-  const { bottom } = useInsets();
-  return <View style={[styles.bar, { paddingBottom: bottom }]}>{groupsOf(props, true)}</View>;
+  return <View style={styles.bar}>{groupsOf(props, true)}</View>;
 }
 
 const styles = StylesUtil.create({

@@ -28,7 +28,6 @@ const Choices = ({ role, row, isChosen, pictures: [chosen, other], onPress }: Ch
         aria-checked={isChosen(value)}
         disable={row.editable === false}
         onceTouchTime={0}
-        hitSlop={0}
         style={[styles.choice, row.editable === false && styles.locked]}
         onPress={() => onPress(value)}
       >

@@ -39,7 +39,6 @@ export const WXBindPhoeForm: FormConfig = {
             {
               translation: { text: 'account.stow44' },
               type: 'main',
-              isBottom: true,
               onceTouchTime: 0,
               isCanRequest: 'this.isCanRequest',
               requestPromise: 'this.requestPromise(submit)',

@@ -29,6 +29,7 @@ export const longList: GallerySection = {
         testID="long-list"
         onFetch={({ page, successCallback }) => successCallback(orders.slice(page * SIZE, (page + 1) * SIZE), SIZE)}
         renderItem={drawCard}
+        kindOf={({ state }) => state}
       />
     </View>
   ),
