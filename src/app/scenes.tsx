@@ -52,6 +52,17 @@ const screens: { readonly [Key in SceneKey]?: () => Promise<Readonly<Record<Key,
   // Payment centre
   CommonWebPage: () => import('@/scene/pay/CommonWebPage'),
   CheckPayPwd: () => import('@/scene/pay/password/CheckPayPwd'),
+  CheckPhone: () => import('@/scene/pay/password/CheckPhone'),
+  BankList: () => import('@/scene/pay/cards/BankList'),
+  BankDetails: () => import('@/scene/pay/cards/BankDetails'),
+  BankListSelect: () => import('@/scene/pay/cards/BankListSelect'),
+  AddBankCardTab: () => import('@/scene/pay/cards/AddBankCardTab'),
+  BankCardOcr: () => import('@/scene/pay/cards/BankCardOcr'),
+  BankCardInfo: () => import('@/scene/pay/cards/BankCardInfo'),
+  VerifyPhoneNumber: () => import('@/scene/pay/cards/VerifyPhoneNumber'),
+  CardExaminingPage: () => import('@/scene/pay/cards/CardExaminingPage'),
+  PayManager: () => import('@/scene/pay/manage/PayManager'),
+  OrderOfPayment: () => import('@/scene/pay/manage/OrderOfPayment'),
 
   // Wallets
 

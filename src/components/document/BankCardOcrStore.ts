@@ -1,13 +1,12 @@
 import { action, computed, observable } from 'mobx';
+import { KIVScope } from '@/config/enums/account';
 import { Images } from '@/config/pictures/images';
-import { screenWidth } from '@/platform/screen';
 import { getImageUrl, ImageFileType } from '@/services/files';
 import { CameraMantleType } from '../photo/CameraMantleType';
+import type { ImageSlot } from '../photo/ImageUploader';
 import { OcrTyle } from './OcrTyle';
 
 const ALIAS = 'Bank';
-/** Height to width of a bank card. */
-const CARD_SHAPE = 0.5497967479674797;
 
 interface BankCard {
   card_number?: string;
@@ -24,19 +23,15 @@ class BankCardStore {
   }
 
   /** The one photo slot of the scanning screen. */
-  @computed get chooseImageDataSource() {
-    const width = screenWidth() - 50;
+  @computed get chooseImageDataSource(): readonly ImageSlot[] {
     return [
       {
-        alias: ALIAS,
-        ocrConfig: { ocrType: OcrTyle.Bank, ocrParameter: 0, isOcrRequest: false },
-        canClick: true,
-        placeHolderImage: Images.newbroker.idcard_front,
+        imageKey: ALIAS,
         imageUrl: this.imageUrl,
-        bottomTitle: '',
+        ocrConfig: { ocrType: OcrTyle.Bank, ocrParameter: 0 },
+        placeHolderImage: Images.newbroker.idcard_front,
         cameraMantleType: CameraMantleType.BankCard,
-        hideRow: false,
-        imgStyle: { width, height: CARD_SHAPE * width, marginTop: 42, backgroundColor: '#FFF' },
+        scope: KIVScope.CarrierRegister,
       },
     ];
   }

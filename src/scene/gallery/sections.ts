@@ -13,6 +13,7 @@ import { messageDetail } from './sections/messageDetail';
 import { messages, modals } from './sections/modals';
 import { pages, pickers } from './sections/pickers';
 import { orderForms } from './sections/orderForms';
+import { payCenter } from './sections/payCenter';
 import { photos } from './sections/photos';
 import { recognition } from './sections/recognition';
 import { pictures } from './sections/pictures';
@@ -39,6 +40,7 @@ export const sections: readonly GallerySection[] = [
   formRows,
   photos,
   recognition,
+  payCenter,
   orderForms,
   freightForm,
   pictures,

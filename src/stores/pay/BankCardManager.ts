@@ -5,10 +5,10 @@ import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { Actions, type SceneKey } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { BillReview, PayCenter } from '@/services/facades';
-import type { BankCard, NewBankCard, PayPasswordChange } from '@/services/payCenter/wallet';
+import type { NewBankCard, PayPasswordChange } from '@/services/payCenter/wallet';
 import type { PayPasswordEntry } from './askPayPassword';
 
-export const CARDS_PER_PAGE = 10;
+const FIRST_CARDS = { SkipCount: 0, MaxResultCount: 10 };
 
 /** For a failed request: the server's own reason stays on screen, these words stand in where it gave none. */
 export const tellFailure =
@@ -29,10 +29,7 @@ export function returnTo(screen: SceneKey): void {
 
 /** The bank cards and the pay password of the wallet. Each operation tells the user what came of it. */
 export const BankCardManager = {
-  async getBankCardList(page = 0): Promise<readonly BankCard[]> {
-    const cards = await PayCenter.getWalletService().getBankCardList(undefined, page * CARDS_PER_PAGE, CARDS_PER_PAGE);
-    return cards?.items ?? [];
-  },
+  getBankCardList: ({ paging } = { paging: FIRST_CARDS }) => PayCenter.getWalletService().getBankCardList.byKey(paging),
 
   /** Binds the card and returns to `screen`, by way of a first pay password where the wallet has none. */
   async addBankCard(card: NewBankCard, screen: SceneKey = 'BankList'): Promise<boolean> {
@@ -42,12 +39,10 @@ export const BankCardManager = {
       return false;
     }
     AppEventBus.emit(AppEvent.bankList);
-    if (answer.needSetPassword) {
-      Actions.open('CheckPayPwd', { pwdType: 2, screen });
-    } else {
-      Toast.success(text('appLogisticsHint:toast.bankcardsuccessfullybound'));
-      returnTo(screen);
-    }
+    // The form closes in both cases: who came back to it would bind the card twice.
+    returnTo(screen);
+    if (answer.needSetPassword) Actions.open('CheckPayPwd', { pwdType: 2, screen });
+    else Toast.success(text('appLogisticsHint:toast.bankcardsuccessfullybound'));
     return true;
   },
 

@@ -22,6 +22,7 @@ const withCards =
   async (call) => {
     const loading = Toast.loading(text('appLogisticsHint:toast.loading'));
     const bankData = await BankCardManager.getBankCardList()
+      .then((cards) => cards?.items ?? [])
       .finally(loading.hide)
       .catch(tellFailure('appLogisticsHint:toast.abnormalacquisitionofbankcard'));
     if (bankData?.length) open({ bankData }, call);

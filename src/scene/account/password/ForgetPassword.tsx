@@ -7,7 +7,7 @@ import { CommonRequest } from '@/config/CommonRequest';
 import { KIVScope } from '@/config/enums/account';
 import { Regular } from '@/config/rules/Regular';
 import { LoginStore } from '@/stores/account/LoginStore';
-import { demand } from '../demand';
+import { demand } from '@/components/form/demand';
 import { ForgetPasswordForm } from './ForgetPasswordForm';
 
 interface ForgetPasswordProps {

@@ -4,7 +4,7 @@ import { formOf } from '@/components/form/dealNormalJsonContext';
 import { Regular } from '@/config/rules/Regular';
 import { Actions } from '@/platform/router';
 import { LoginStore } from '@/stores/account/LoginStore';
-import { demand } from '../demand';
+import { demand } from '@/components/form/demand';
 import { ModifyPwdForm } from './ModifyPwdForm';
 
 declare module '@/platform/router' {

@@ -18,7 +18,7 @@ import { text } from '@/i18n/TranslateFactory';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { PromoterSettingStore } from '@/stores/account/PromoterSettingStore';
 import { BottomArea } from '../BottomArea';
-import { demand } from '../demand';
+import { demand } from '@/components/form/demand';
 import { AgreementLine } from '../login/AgreementLine';
 import { RegisterAgreementModal } from './RegisterAgreementModal';
 import { RegisterForm } from './RegisterForm';

@@ -13,7 +13,7 @@ import { AuthApi } from '@/services/facades';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { BottomArea } from '../BottomArea';
 import { ConsentBox, DocumentLink } from '../ConsentBox';
-import { demand } from '../demand';
+import { demand } from '@/components/form/demand';
 import { leaveAccount } from './leaveAccount';
 import { Warning } from './Warning';
 

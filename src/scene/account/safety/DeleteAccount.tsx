@@ -7,7 +7,7 @@ import { tellRefusal } from '@/network/tellRefusal';
 import { AuthApi } from '@/services/facades';
 import { AuthStore } from '@/stores/certification/AuthStore';
 import { BottomArea } from '../BottomArea';
-import { demand } from '../demand';
+import { demand } from '@/components/form/demand';
 import { leaveAccount } from './leaveAccount';
 import { Warning } from './Warning';
 

@@ -12,7 +12,7 @@ import { Regular } from '@/config/rules/Regular';
 import { text } from '@/i18n/TranslateFactory';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { ConsentBox, DocumentLink } from '../ConsentBox';
-import { demand } from '../demand';
+import { demand } from '@/components/form/demand';
 import { WXBindPhoeForm } from './WXBindPhoeForm';
 
 declare module '@/platform/router' {

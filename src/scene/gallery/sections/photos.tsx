@@ -1,9 +1,7 @@
 import { runInAction } from 'mobx';
-import { observer } from 'mobx-react';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Images } from '@/config/pictures/images';
-import { BankCardOcrStore } from '@/components/document/BankCardOcrStore';
 import { CommonRow } from '@/components/form/CommonRow';
 import type { CustomAttachment } from '@/services/auth/certification';
 import { CameraMantleType } from '@/components/photo/CameraMantleType';
@@ -104,11 +102,6 @@ function Cell() {
   );
 }
 
-const BankCard = observer(function BankCard() {
-  const [slot] = BankCardOcrStore.chooseImageDataSource;
-  return <ImageUploadCell {...slot} callback={(url) => BankCardOcrStore.setUrl({ alias: 'Bank', url })} />;
-});
-
 const settings = [
   { name: 'a', friendlyName: '保险单', isRequired: true },
   { name: 'b', friendlyName: '年检记录', isRequired: true },
@@ -156,7 +149,6 @@ export const photos: GallerySection = {
       <Slots />
       <Lists />
       <Cell />
-      <BankCard />
       <Rows />
     </View>
   ),

@@ -1,0 +1,20 @@
+import { Text } from 'react-native';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+
+/** A sentence above the rows of a form, with the part that matters in a darker colour. */
+export const FormHint = ({ before, stressed, after }: { before: string; stressed: string; after?: string }) => (
+  <Text style={styles.hint}>
+    {before}
+    <Text style={styles.stressed}>{stressed}</Text>
+    {after}
+  </Text>
+);
+
+const styles = StylesUtil.create({
+  hint: { padding: 12, fontSize: 14, lineHeight: 21, color: '#888' },
+  stressed: { fontWeight: '500', color: '#333' },
+  button: { marginTop: 24, marginHorizontal: 0 },
+});
+
+/** The main button of a short form, right below its rows, where the keyboard doesn't cover it. */
+export const wideButton = { buttonType: 'SureButton', buttonStyle: styles.button } as const;
