@@ -1,3 +1,4 @@
+import type { ApprovalOrder, DriverOrder } from './driver';
 import type { Fault } from './faults';
 import type { createPlatform } from './platform';
 import type { AccountSettings, Part, PlatformSettings } from './model/settings';
@@ -59,6 +60,10 @@ export async function answerDeveloper(
     case 'POST staff':
       platform.staff(body as StaffOrder);
       return Response.json(platform.waiting());
+    case 'POST driver':
+      return Response.json(platform.driver(body as DriverOrder));
+    case 'POST approval':
+      return Response.json(platform.approval(body as ApprovalOrder));
     case 'POST transfers':
       platform.transfer(body as Transfer);
       return Response.json(body);

@@ -79,7 +79,7 @@ export async function startServer({ platform, port = 0, host = '127.0.0.1', app 
 
   const answer = async (request: IncomingMessage, response: ServerResponse) => {
     const address = addressOf(request);
-    const isForPlatform = /^\/(api|Bill|help|ws)\//.test(address.pathname);
+    const isForPlatform = /^\/(api|Bill|baiduMap|Html|help|ws)\//.test(address.pathname);
     const closed = new AbortController();
     response.on('close', () => closed.abort());
 

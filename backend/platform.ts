@@ -2,6 +2,8 @@ import { accountsOf, loginOf } from './model/accounts';
 import { failure, Refusal, success } from './answers';
 import { devSettings } from './devSettings';
 import { createDocuments } from './documents';
+import { playDriver, switchApproval } from './driver';
+import type { ApprovalOrder, DriverOrder } from './driver';
 import { createFaults } from './faults';
 import { createHub } from './hub';
 import type { Platform } from './model/platform';
@@ -15,19 +17,24 @@ import { account } from './subjects/account';
 import { codes } from './subjects/codes';
 import { contacts } from './subjects/contacts';
 import { enterprise } from './subjects/enterprise';
+import { evaluations } from './subjects/evaluations';
+import { exceptions } from './subjects/exceptions';
 import { files } from './subjects/files';
 import { goods } from './subjects/goods';
 import { help } from './subjects/help';
 import { lines } from './subjects/lines';
 import { login } from './subjects/login';
+import { maps } from './subjects/maps';
 import { messages } from './subjects/messages';
 import { promoterCodes } from './subjects/promoters';
+import { receipts } from './subjects/receipts';
 import { recognition } from './subjects/recognition';
 import { rates } from './subjects/rates';
 import { reference } from './subjects/reference';
 import { settings } from './subjects/settings';
 import { settlement } from './subjects/settlement';
 import { wallet } from './subjects/wallet';
+import { waybills } from './subjects/waybills';
 
 /** Each answers the operations of one subject. */
 const subjects: readonly ((platform: Platform) => Route[])[] = [
@@ -45,6 +52,11 @@ const subjects: readonly ((platform: Platform) => Route[])[] = [
   messages,
   files,
   recognition,
+  waybills,
+  receipts,
+  exceptions,
+  evaluations,
+  maps,
   wallet,
   rates,
   settlement,
@@ -96,6 +108,8 @@ export function createPlatform({
     settings: createSettings(platform),
     waiting: () => waitingForStaff(platform),
     staff: (order?: StaffOrder) => playStaff(platform, order),
+    driver: (order: DriverOrder) => playDriver(platform, order),
+    approval: (order: ApprovalOrder) => switchApproval(platform, order),
     transfer: (order: Transfer) => transfer(platform, order),
     /** The name under which the hub knows whoever has this phone number. */
     accountId: (phone: string) => accountsOf(documents).find((account) => account.phone === phone)?.id,

@@ -8,6 +8,8 @@ export interface StoredFile extends Document {
   readonly data: string;
   /** Account id. Empty for the platform's own files. */
   readonly owner: string;
+  /** The enterprise that has taken it off a waybill, and may delete it. */
+  readonly leftTo?: string;
 }
 
 export const filesOf = (documents: Documents) => documents.collection<StoredFile>('files');

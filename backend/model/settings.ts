@@ -138,6 +138,13 @@ const platformDefaults = {
   } as Record<string, string>,
   /** The least and the most pictures of loading and of signing. */
   pictures: { loadable: '1,3', acceptance: '1,3' },
+  /** 1 demands the pictures of a node. */
+  requiredPictures: {
+    requireGoingLoadPoundPic: 0,
+    requireLoadPoundPic: 0,
+    requireArrivedPoundPic: 0,
+    requireUnLoadPoundPic: 0,
+  },
   isOpenStorage: false,
   /** Prices of plans that follow from the line: worked out, or fixed. */
   pricing: {
@@ -259,8 +266,11 @@ const accountDefaults = (enterprise: Enterprise | undefined) => {
       },
       carrierOrderSet: { driverScramble: isCarrier, assignDriver: isCarrier },
     } satisfies PatternSet,
-    /** "2" offers prices with the service fee, "1" without. */
-    role: { SourceOrderTaxValMode: '1,2', DriverSettleType: '1,2' } as Record<string, string>,
+    /** "2" offers prices with the service fee, "1" without. A shipper's receipts need the time of leaving the works with "1". */
+    role: { DriverDeliveryTimeSet: '0', SourceOrderTaxValMode: '1,2', DriverSettleType: '1,2' } as Record<
+      string,
+      string
+    >,
   };
 };
 

@@ -75,7 +75,8 @@ export const files = ({ documents }: Platform) => {
       },
       deleteDiskFile: ({ account, all }) => {
         for (const file of all('listid').map(stored.get)) {
-          if (file && file.owner !== account.id) forbid('只能删除自己上传的文件');
+          if (file && file.owner !== account.id && file.leftTo !== account.enterpriseId)
+            forbid('只能删除自己上传的文件');
           if (file) stored.remove(file.id);
         }
       },

@@ -1,8 +1,14 @@
 import { AgreementTemplateTypeEnum, HelpCenterEnum } from '@/config/enums/agreements';
 import { HelpCenterServerServiceProxy } from '@/services/auth/helpCenter';
-import { AgreementServiceProxy } from '@/services/bill/agreement';
+import { AgreementInfoServiceServiceProxy, AgreementServiceProxy } from '@/services/bill/agreement';
 
 import { refuse } from '../answers';
+import type { Documents } from '../documents';
+import { loginOf } from '../model/accounts';
+import { ordersOf, waybillsOf } from '../model/freight/documents';
+import { hasReached } from '../model/freight/transport';
+import type { Platform } from '../model/platform';
+import { htmlPage } from '../pages/page';
 import { pdfOf } from '../pdf';
 import { serve, serveAddress, serveGuests } from '../routes';
 
@@ -33,23 +39,27 @@ const paragraphs = [
   '如对条款有疑问，请联系平台客服。',
 ];
 
-const pageOf = (title: string) => `<!doctype html>
-<html lang="zh-CN">
-<meta charset="utf-8" />
-<meta name="viewport" content="width=device-width, initial-scale=1" />
-<title>${title}</title>
-<style>body { font: 16px/1.8 sans-serif; margin: 0 auto; max-width: 40em; padding: 16px; color: #333 } h1 { font-size: 20px; text-align: center }</style>
-<h1>${title}</h1>
-${paragraphs.map((text, index) => `<p>${index + 1}. ${text}</p>`).join('\n')}
-</html>`;
+const pageOf = (title: string) =>
+  htmlPage(
+    title,
+    'body { font: 16px/1.8 sans-serif; margin: 0 auto; max-width: 40em; padding: 16px } h1 { font-size: 20px; text-align: center }',
+    `<h1>${title}</h1>${paragraphs.map((text, index) => `<p>${index + 1}. ${text}</p>`).join('')}`,
+  );
 
 const path = '/help/page';
 
 const addressOf = (type: string, request: Request) =>
   Object.hasOwn(titles, type) ? `${new URL(request.url).origin}${path}?type=${type}` : refuse('暂无此文档');
 
+const contractOf = (billCode = '') => Buffer.from(pdfOf(contract, [`单据编号：${billCode}`, ...paragraphs]));
+
+/** Whoever accepts an order or a waybill signs its contract. */
+const isSigned = (documents: Documents, code: string) =>
+  !!waybillsOf(documents).find((waybill) => waybill.billCode === code && hasReached(waybill, 'goingLoad')) ||
+  !!ordersOf(documents).find(({ billCode, state }) => billCode === code && ['accepted', 'finish'].includes(state));
+
 /** The help centre's documents and the templates of contracts, as pages. */
-export const help = () => [
+export const help = ({ documents }: Platform) => [
   ...serveGuests(HelpCenterServerServiceProxy, {
     getHelpCenterToHtml: ({ query, request }) => addressOf(query.TypeId, request),
   }),
@@ -59,15 +69,21 @@ export const help = () => [
     getAgreementTemps: () => ({ items: [], totalCount: 0 }),
     previewAgreementBySysCode: ({ query }) => ({
       isFake: false,
-      fileBase64Str: Buffer.from(pdfOf(contract, [`单据编号：${query.SysCode}`, ...paragraphs])).toString('base64'),
+      fileBase64Str: contractOf(query.SysCode).toString('base64'),
     }),
   }),
-  serveAddress(
-    'GET',
-    path,
-    ({ query }) =>
-      new Response(pageOf(titles[query.type ?? ''] ?? '文档不存在'), {
-        headers: { 'Content-Type': 'text/html; charset=utf-8' },
-      }),
+  ...serve(AgreementInfoServiceServiceProxy, {
+    hasAgreement: ({ query }) => ({ hasAgreement: isSigned(documents, query.billcode) }),
+    fileShowBySysCode: ({ query, request }) => ({
+      urls: isSigned(documents, query.SysCode)
+        ? [addressOf(AgreementTemplateTypeEnum.CarrierDriverAgreement, request)]
+        : [],
+    }),
+  }),
+  serveAddress('GET', '/api/services/Bill/AgreementInfoService/DownPdf', ({ query }) =>
+    loginOf(documents, query.token ?? '')
+      ? new Response(contractOf(query.sysCode), { headers: { 'Content-Type': 'application/pdf' } })
+      : refuse('登录已失效，请重新登录'),
   ),
+  serveAddress('GET', path, ({ query }) => pageOf(titles[query.type ?? ''] ?? '文档不存在')),
 ];

@@ -1,10 +1,15 @@
 import type { SourceOrderCarrierBiddingStatus } from '@/config/enums/bidding';
 import type { SubContractEnum } from '@/config/enums/carrierOrders';
+import type { EvaluateDirectionEnum } from '@/config/enums/evaluation';
+import type { ExceptionReplyerStatus, ExceptionTypeEnum } from '@/config/enums/exceptions';
 import type { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import type { DriverScrambleStatus, ScrambleClassEnum, ScrambleTypeEnum } from '@/config/enums/grabbing';
+import type { CarEvaluateEnum } from '@/config/enums/inspection';
 import type { AssignMode, SourceOrderTrend } from '@/config/enums/plans';
 import type { ReceiptStatusEnum } from '@/config/enums/receipts';
-import type { TransportStatusEnum } from '@/config/enums/waybills';
+import type { ConsignmentProcessStatus, TransportStatusEnum } from '@/config/enums/waybills';
+import type { VehicleCheck } from '@/services/bill/consignment';
+import type { OrderContainer } from '@/services/bill/order';
 import type { OrderGoods, OrderParty, SourceOrderInput } from '@/services/bill/sourceOrder';
 
 import type { Documents } from '../../documents';
@@ -131,7 +136,77 @@ export interface Waybill extends Numbered {
   /** The grab that it was sent for. */
   readonly grabId?: string;
   /** From the signing on. */
-  readonly receipt?: { readonly status: ReceiptStatusEnum };
+  readonly receipt?: Receipt;
+  readonly nodes?: Nodes;
+  /** What has happened since it was made. */
+  readonly steps?: readonly Step[];
+  /** Why it died. */
+  readonly reason?: string;
+  /** When it left the works. */
+  readonly driverDeliveryTime?: string;
+  readonly containers?: readonly OrderContainer[];
+  /** The ends of its way, where they are no longer the plan's. */
+  readonly delivery?: OrderParty;
+  readonly receiving?: OrderParty;
+  /** The latest of each kind. */
+  readonly inspections?: readonly (VehicleCheck & { readonly result?: CarEvaluateEnum })[];
+  /** It waits in an approval flow. */
+  readonly isChecking?: boolean;
+}
+
+export type NodeName = Extract<TransportStatusEnum, 'loadable' | 'onRoad' | 'arrived' | 'acceptance'>;
+
+/** Only loading and signing have quantities. */
+export interface Node {
+  readonly time: string;
+  readonly tons: number;
+  /** In the unit of the goods. */
+  readonly amount: number;
+  readonly pictures: readonly string[];
+  readonly remark?: string;
+}
+
+export type Nodes = Readonly<Partial<Record<NodeName, Node>>>;
+
+export interface Step {
+  readonly status: ConsignmentProcessStatus;
+  readonly time: string;
+  readonly reason?: string;
+  readonly remark?: string;
+}
+
+export interface Receipt {
+  readonly status: ReceiptStatusEnum;
+  readonly sentAt: string;
+  readonly changedAt: string;
+  /** The number on the signed paper. */
+  readonly code?: string;
+  /** Why it was sent back. */
+  readonly reason?: string;
+}
+
+/** Trouble that a driver reports. */
+export interface Exception extends Numbered {
+  readonly waybillId: string;
+  readonly type: ExceptionTypeEnum;
+  readonly content: string;
+  readonly status: Exclude<ExceptionReplyerStatus, 'none'>;
+  readonly reply?: { readonly text: string; readonly time: string; readonly by?: string };
+  /** The owner knows that there were no goods. */
+  readonly isConfirmed?: boolean;
+}
+
+/** What the owner says of the driver, or he of the owner. */
+export interface Evaluation extends Numbered {
+  readonly waybillId: string;
+  readonly direction: Exclude<EvaluateDirectionEnum, 'toPlatform'>;
+  readonly scores: readonly { readonly name: string; readonly score: number }[];
+  readonly opinion: string;
+  readonly isComplaint: boolean;
+  readonly appeal?: string;
+  readonly verdict?: { readonly isUpheld: boolean; readonly reason: string };
+  /** With the handling of the complaint, up to 100. */
+  readonly satisfaction?: number;
 }
 
 export const plansOf = (documents: Documents) => documents.collection<Plan>('plans');
@@ -141,6 +216,8 @@ export const bidsOf = (documents: Documents) => documents.collection<Bid>('bids'
 export const offersOf = (documents: Documents) => documents.collection<Offer>('offers');
 export const grabsOf = (documents: Documents) => documents.collection<Grab>('grabs');
 export const waybillsOf = (documents: Documents) => documents.collection<Waybill>('waybills');
+export const exceptionsOf = (documents: Documents) => documents.collection<Exception>('exceptions');
+export const evaluationsOf = (documents: Documents) => documents.collection<Evaluation>('evaluations');
 
 export const planWith = (documents: Documents, id: unknown) => found(plansOf(documents), 'plan', id);
 export const orderWith = (documents: Documents, id: unknown) => found(ordersOf(documents), 'order', id);
@@ -148,6 +225,8 @@ export const bidWith = (documents: Documents, id: unknown) => found(bidsOf(docum
 export const offerWith = (documents: Documents, id: unknown) => found(offersOf(documents), 'offer', id);
 export const grabWith = (documents: Documents, id: unknown) => found(grabsOf(documents), 'grab', id);
 export const waybillWith = (documents: Documents, id: unknown) => found(waybillsOf(documents), 'waybill', id);
+export const exceptionWith = (documents: Documents, id: unknown) => found(exceptionsOf(documents), 'exception', id);
+export const evaluationWith = (documents: Documents, id: unknown) => found(evaluationsOf(documents), 'evaluation', id);
 
 export const biddingOn = (documents: Documents, id: string) => biddingsOf(documents).find(({ onId }) => onId === id);
 export const offerOn = (documents: Documents, id: string) => offersOf(documents).find(({ onId }) => onId === id);

@@ -13,6 +13,7 @@ const kinds = {
   grab: { name: '抢单', prefix: 'QD' },
   waybill: { name: '运单', prefix: 'YD' },
   exception: { name: '异常', prefix: 'YC' },
+  evaluation: { name: '评价', prefix: 'PJ' },
   fee: { name: '结算单', prefix: 'JS' },
   payment: { name: '支付记录', prefix: 'ZF' },
   invoice: { name: '开票申请', prefix: 'KP' },

@@ -32,7 +32,7 @@ const textOf = (value: string | undefined) => texts[value ?? ''];
 /** A number that a form has sent as it was typed. Nothing for an empty one. */
 export const numberOf = (typed: unknown) => Number(typed) || undefined;
 
-const addressOf = ({ areaName = '', address = '' }: OrderParty) => areaName.replaceAll('-', '') + address;
+export const addressOf = ({ areaName = '', address = '' }: OrderParty) => areaName.replaceAll('-', '') + address;
 
 export const unitNameOf = ({ form: { orderDetails } }: Plan) =>
   orderDetails.unitName || textOf(orderDetails.unitType) || '';

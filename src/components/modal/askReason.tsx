@@ -1,4 +1,4 @@
-import { observable, when } from 'mobx';
+import { action, observable, when } from 'mobx';
 import { observer } from 'mobx-react';
 import { Image, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
@@ -81,7 +81,7 @@ const ReasonInput = observer(({ question, answer }: { question: ReasonQuestion; 
           aria-checked={ticked.has(choice)}
           onceTouchTime={0}
           style={styles.choice}
-          onPress={() => ticked.delete(choice) || ticked.add(choice)}
+          onPress={action(() => ticked.delete(choice) || ticked.add(choice))}
         >
           <Image source={ticked.has(choice) ? Images.home.selected : Images.home.un_selected} style={styles.tick} />
           <Text style={styles.choiceText}>{text(choice)}</Text>
@@ -93,7 +93,7 @@ const ReasonInput = observer(({ question, answer }: { question: ReasonQuestion; 
           placeholder={text(placeholder)}
           maxLength={maxLength}
           style={styles.input}
-          onChangeText={(value) => typed.set(value)}
+          onChangeText={action((value: string) => typed.set(value))}
         />
       </View>
     </View>

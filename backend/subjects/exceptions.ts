@@ -1,0 +1,67 @@
+import { ReceiptStatusEnum } from '@/config/enums/receipts';
+import { TransportStatusEnum } from '@/config/enums/waybills';
+import { AbnormalServiceProxy } from '@/services/bill/abnormal';
+import { ConsignmentServiceProxy } from '@/services/bill/consignment';
+
+import type { Waybill } from '../model/freight/documents';
+import {
+  confirmNoGoods,
+  confirmStatusOf,
+  exceptionRow,
+  exceptionsSeenBy,
+  ignoreException,
+  replyNoGoods,
+} from '../model/freight/exceptions';
+import { listOf, newestFirst, passes } from '../model/freight/lists';
+import { isRunning, waybillFor, waybillsSeenBy } from '../model/freight/transport';
+import { waybillRow } from '../model/freight/waybillRows';
+import type { Platform } from '../model/platform';
+import { serve } from '../routes';
+
+const mayNeedHelp = (waybill: Waybill) =>
+  isRunning(waybill) ||
+  waybill.status === TransportStatusEnum.Backout ||
+  waybill.receipt?.status === ReceiptStatusEnum.CarrierRefused;
+
+export const exceptions = (platform: Platform) => {
+  const { documents } = platform;
+  return [
+    ...serve(AbnormalServiceProxy, {
+      getDriverExceptionList: ({ account: { enterpriseId }, query }) => {
+        const wanted = exceptionsSeenBy(documents, enterpriseId).filter(
+          (exception) =>
+            passes(query['Condition.ExceptionType'], exception.type) &&
+            passes(query['Condition.ReplyerStatus'], exception.status) &&
+            passes(query['Condition.ShipperStatus'], confirmStatusOf(exception)),
+        );
+        return listOf(wanted, query, (exception) => exceptionRow(documents, exception, enterpriseId));
+      },
+      consignmentAbnormalList: ({ account: { enterpriseId }, query }) => {
+        const wanted = waybillsSeenBy(documents, enterpriseId).filter(
+          (waybill) => mayNeedHelp(waybill) && passes(query['Condition.Status'], waybill.status),
+        );
+        return listOf(wanted, query, (waybill) => waybillRow(documents, waybill, enterpriseId));
+      },
+    }),
+    ...serve(ConsignmentServiceProxy, {
+      getExceptionByConsignmentId: ({ account: { enterpriseId }, query }) => {
+        const { id } = waybillFor(documents, enterpriseId, query.id);
+        return newestFirst(exceptionsSeenBy(documents, enterpriseId))
+          .filter(({ waybillId }) => waybillId === id)
+          .map((exception) => exceptionRow(documents, exception, enterpriseId));
+      },
+      updateExceptionToIgnore: ({ account, body }) => {
+        ignoreException(platform, account.enterpriseId, body);
+        return true;
+      },
+      updateExceptionToNoGoods: ({ account, body }) => {
+        replyNoGoods(platform, account.enterpriseId, body.exceptionId);
+        return true;
+      },
+      updateExceptionToShipperConfirm: ({ account, body }) => {
+        confirmNoGoods(platform, account.enterpriseId, body.exceptionId);
+        return true;
+      },
+    }),
+  ];
+};
