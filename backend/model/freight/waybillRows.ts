@@ -1,6 +1,7 @@
 import { FlowAuthStatusEnum } from '@/config/enums/documents';
 import { CarEvaluateTypeEnum } from '@/config/enums/inspection';
-import { ConsignmentProcessStatus, TransportStatusEnum } from '@/config/enums/waybills';
+import { TransportStatusEnum } from '@/config/enums/waybills';
+import type { ConsignmentProcessStatus } from '@/config/enums/waybills';
 import type { AbnormalWaybill } from '@/services/bill/abnormal';
 import type { StoredTransportNode, WaybillDetail, WaybillProgressItem } from '@/services/bill/consignment';
 import type { Receipt, ReceiptDetail } from '@/services/bill/receipt';
