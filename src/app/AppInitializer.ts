@@ -9,6 +9,7 @@ import { type Language, TranslateFactory, text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { NetWorkStore } from '@/network/NetWorkStore';
 import { watchConnection } from '@/platform/connection';
+import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { SignalrConnect } from '@/platform/hub';
 import { Push } from '@/platform/push';
@@ -57,6 +58,7 @@ const showPushModal: ShowPushModal = (content, onSubmit) => {
 function resume(): void {
   void HotUpdateStore.checkUpdate();
   void ApiTokenService.syncToken((token) => token && HubClient.connect(token));
+  AppEventBus.emit(AppEvent.foreground);
 }
 
 export const AppInitializer = {

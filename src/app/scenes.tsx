@@ -37,6 +37,9 @@ const screens: { readonly [Key in SceneKey]?: () => Promise<Readonly<Record<Key,
   // Certification
 
   // Home
+  OrderSourceList: () => import('@/scene/home/plans/OrderSourceList'),
+  OrderHome: () => import('@/scene/home/orders/OrderHome'),
+  HomeScene: () => import('@/scene/home/dashboard/HomeScene'),
 
   // Cargo sources
 

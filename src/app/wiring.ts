@@ -33,8 +33,6 @@ const AppStores: Wiring['stores'] = {
   AuthStore: () => AuthStore,
   AuthFieldSettingStore: () => AuthFieldSettingStore,
 
-  // Home
-
   // Settlement
   TaxStore: () => TaxStore,
   CreditStore: () => CreditStore,

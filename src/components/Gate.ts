@@ -13,6 +13,9 @@ import { Modals } from './modal/Modals';
 /** By the role of the account record, which a review of a further role leaves as it is. */
 export const isNotAuth = (): boolean => GlobalData.getAudited() === RoleEnum.None;
 
+/** Whether `Gate.enterprise()` would let the account pass; nobody is told. */
+export const isEnterprise = (): boolean => !!ApiTokenService.getToken() && !GlobalData.getIsDriver() && !isNotAuth();
+
 /** Who has applied is asked for patience or a correction, who hasn't is led to the certification. */
 function showAuthTip(): void {
   const { status } = AuthStore;

@@ -53,8 +53,6 @@ export interface ConnectedStores {
     getServerConfig(groups?: readonly FieldSettingGroup[]): void;
   };
 
-  HomeStatisticsStore?: { setRefusedIsCar(isHad: boolean): void };
-
   OilCardStore: { setIsOpenOilCard(isOpen: boolean): void; refreshOilCard(): void };
 
   PayStore: {

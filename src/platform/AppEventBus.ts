@@ -11,6 +11,8 @@ export interface AppEvents {
   wxLoginEvent: [authorisation: { wxCode: string }];
   isShowFeedback: [feedback: { evaluateId: string | number; isShow: boolean }];
   tabChange: [];
+  /** The app has come to the front. */
+  foreground: [];
   bankList: [];
   updateSourceDetail: [];
 }
@@ -22,6 +24,7 @@ export const AppEvent: { readonly [Name in keyof AppEvents]: Name } = {
   wxLoginEvent: 'wxLoginEvent',
   isShowFeedback: 'isShowFeedback',
   tabChange: 'tabChange',
+  foreground: 'foreground',
   bankList: 'bankList',
   updateSourceDetail: 'updateSourceDetail',
 };

@@ -63,7 +63,7 @@ it.each([
   await press('完结');
   expect(effect).not.toHaveBeenCalled();
   await press('确定');
-  expect(effect.mock.calls).toEqual([[item]]);
+  expect(effect.mock.calls).toEqual([[item, expect.any(Function)]]);
   expect(Toast.current?.text).toBe(toast);
   expect(onDone).toHaveBeenCalledTimes(reloads);
 });

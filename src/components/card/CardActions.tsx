@@ -6,6 +6,7 @@ import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Overlays } from '@/platform/overlays';
 import { Toast } from '@/platform/toast';
+import type { Question } from '../buttons/ask';
 import { CardButton } from '../buttons/CardButton';
 import { RequestRunner, type RequestSteps } from '../buttons/RequestRunner';
 import { ActionMenu } from '../modal/ActionMenu';
@@ -17,13 +18,33 @@ export interface CardAction<Item> {
   readonly isShown?: (item: Item) => unknown;
   /** What the user reads in place of going on, when a right is missing. */
   readonly refusal?: (item: Item) => TextKey | false | undefined;
-  readonly question?: TextKey;
-  /** Opens a scene, or sends a request and returns its promise. */
-  readonly effect: (item: Item) => unknown;
+  /** Asks `Gate`, or whatever else tells the user by itself why they can't go on. */
+  readonly gate?: (item: Item) => boolean;
+  readonly question?: TextKey | ((item: Item) => Question);
+  /** Opens a scene, which may be handed `refresh`, or sends a request and returns its promise. */
+  readonly effect: (item: Item, refresh: () => void) => unknown;
   /** What the user reads when the server has done it. */
   readonly success?: TextKey;
   /** So many wait behind the button. */
   readonly count?: (item: Item) => number | null | undefined;
+}
+
+/** An action as any button runs it. */
+export function stepsOf<Item>(action: CardAction<Item>, item: Item, onDone?: () => unknown): RequestSteps {
+  const { refusal, gate, question, effect, success } = action;
+  return {
+    checkParam: () => {
+      const reason = refusal?.(item);
+      if (reason) Toast.info(text(reason));
+      return !reason && (gate?.(item) ?? true);
+    },
+    confirmModalConfig: typeof question === 'function' ? question(item) : question && { content: text(question) },
+    requestPromise: () => effect(item, () => void onDone?.()),
+    dealSuccess: () => {
+      if (success) Toast.success(text(success));
+      return onDone?.();
+    },
+  };
 }
 
 interface CardActionsProps<Item> {
@@ -41,29 +62,16 @@ export const CardActions = observer(function CardActions<Item>({ actions, item, 
   const inLine = shown.length > 2 ? shown.slice(0, 1) : shown;
   const others = shown.slice(inLine.length);
 
-  const stepsOf = ({ refusal, question, effect, success }: CardAction<Item>): RequestSteps => ({
-    checkParam: () => {
-      const reason = refusal?.(item);
-      if (reason) Toast.info(text(reason));
-      return !reason;
-    },
-    confirmModalConfig: question && { content: text(question) },
-    requestPromise: () => effect(item),
-    dealSuccess: () => {
-      if (success) Toast.success(text(success));
-      return onDone?.();
-    },
-  });
   const more = async () => {
     const action = await chooseAmong(others);
-    if (action) await new RequestRunner().run(stepsOf(action));
+    if (action) await new RequestRunner().run(stepsOf(action, item, onDone));
   };
 
   return (
     <View style={styles.bar}>
       {inLine.map((action) => (
         <View key={actions.indexOf(action)}>
-          <CardButton type="main" text={text(action.text)} {...stepsOf(action)} />
+          <CardButton type="main" text={text(action.text)} {...stepsOf(action, item, onDone)} />
           <Count value={action.count?.(item)} />
         </View>
       ))}

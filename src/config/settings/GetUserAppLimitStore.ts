@@ -111,7 +111,6 @@ class UserAppLimits extends withFields(nothingKnown) {
   @action applyPage({ pageKey, isHad, limitPoints: answered }: PageLimit): void {
     if (!isPage(pageKey)) return;
     this[pageKey] = isHad;
-    if (pageKey === 'RefusedIsCar') connectedStores.HomeStatisticsStore?.setRefusedIsCar(isHad);
     const fields: Readonly<Record<string, Limit>> = limitPoints[pageKey];
     for (const { key, isHad: isAllowed } of answered ?? []) {
       const field = fields[key];

@@ -84,7 +84,6 @@ beforeAll(async () => {
     LoginStore,
     AuthStore: Object.assign(AuthStore, { getEnterpriseId: () => enterpriseId }),
     LoginTypeStore: { setLoginType: tell('login type') },
-    HomeStatisticsStore: { setRefusedIsCar: tell('refused') },
     OilCardStore: { setIsOpenOilCard: tell('oil card'), refreshOilCard() {} },
     PayStore: { setOpenPay: tell('wallet') } as Partial<ConnectedStores['PayStore']> as ConnectedStores['PayStore'],
     AdvertisementStore: { getAdvertisement: (callback) => callback(images) },
@@ -295,7 +294,7 @@ describe('permission limits', () => {
       BillReviewLimitAcceptCarrierOrder: true,
       CarrierOrderLimitPublicOrder: false,
     });
-    expect(told).toContainEqual(['refused', true]);
+    expect(GetUserAppLimitStore.RefusedIsCar).toBe(true);
 
     endLogin();
     expect(GetUserAppLimitStore.SourceOrderIndexForShipper).toBe(true);

@@ -203,6 +203,7 @@ export const toast = {
     'toast.biddingnotbelessminimumprice': '竞标金额不得小于最低单价',
     'toast.biddinghasclosed': '当前计划竞标已结束，不能竞标',
     'toast.pleasetryagainlater': '请稍后再试',
+    'toast.notcarriedout': '操作未成功，请刷新后重试',
     'toast.closing': '关闭中...',
     'toast.pleaseenterthecorrectprice': '请输入正确的单价',
     'toast.priceneedstobegreaterthan0andlessthan100000': '单价需要大于0且小于100000',

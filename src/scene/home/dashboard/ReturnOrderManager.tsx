@@ -1,0 +1,131 @@
+import { observer } from 'mobx-react';
+import { useEffect, useState } from 'react';
+import { Image, ImageBackground, Text, View } from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { isEnterprise } from '@/components/Gate';
+import { FlowAuthStatusEnum, OrderIdentityEnum } from '@/config/enums/documents';
+import { ReceiptLockEnum, type ReceiptFilterStatus } from '@/config/enums/receipts';
+import { TransportStatusEnum } from '@/config/enums/waybills';
+import { Images } from '@/config/pictures/images';
+import { TimeUtil } from '@/config/time/TimeUtil';
+import { text } from '@/i18n/TranslateFactory';
+import { Actions } from '@/platform/router';
+import type { Receipt } from '@/services/bill/receipt';
+import { BillReview } from '@/services/facades';
+import { countedDays, HomeStatisticsStore } from '@/stores/home/HomeStatisticsStore';
+import { blockStyles } from './blockStyles';
+import { receiptTiles, type BlockProps } from './tiles';
+
+function firstReceipts(status: ReceiptFilterStatus) {
+  const { startTime, endTime } = countedDays();
+  return BillReview.getReceiptService().getReceiptList.byKey({
+    'Condition.OrderIdentity': OrderIdentityEnum.None,
+    'Condition.FilterStatus': status,
+    'Condition.TimeStart': startTime,
+    'Condition.TimeEnd': endTime,
+    'Condition.ReceiptLockStatus': ReceiptLockEnum.None,
+    'Condition.TrackSearchType': 'none',
+    'Condition.NotContainDropId': false,
+    'Condition.FieldName': 'none',
+    'Condition.SortWay': 'none',
+    'Condition.SecSortWay': 'none',
+    'Condition.ThirdSortWay': 'none',
+    SkipCount: 0,
+    MaxResultCount: 3,
+  });
+}
+
+/** Each status keeps its own rows, so that none stands under another's tab while the network is slow. */
+function useReceipts(status: ReceiptFilterStatus, round: number): readonly Receipt[] {
+  const [rows, setRows] = useState<Partial<Record<ReceiptFilterStatus, readonly Receipt[]>>>({});
+  const hasReceipts = isEnterprise();
+  useEffect(() => {
+    if (!hasReceipts) return;
+    let isLatest = true;
+    firstReceipts(status).then(
+      (page) => isLatest && setRows((known) => ({ ...known, [status]: page?.items })),
+      () => {},
+    );
+    return () => void (isLatest = false);
+  }, [status, round, hasReceipts]);
+  return (hasReceipts && rows[status]) || [];
+}
+
+function ReceiptRow({ receipt, refreshData }: BlockProps & { receipt: Receipt }) {
+  const { consignmentId, receiptStatus, isAllowFinish, blockReason, authStatus, receiptSendTime } = receipt;
+  const open = () =>
+    Actions.open('WayBillProgress', {
+      title: text('manage.ret_182'),
+      consignmentId,
+      isChecking: authStatus === FlowAuthStatusEnum.Checking,
+      transportStatus: TransportStatusEnum.Acceptance,
+      receiptStatus,
+      isFromReturnbill: true,
+      isAllowFinish,
+      blockReason,
+      refreshCallback: refreshData,
+    });
+  return (
+    <OnceTouch style={styles.row} onPress={open}>
+      <Text numberOfLines={1} style={styles.rowText}>
+        {[receipt.plateNumberAll, receipt.carrierContacts].filter(Boolean).join('，')}
+        {text('manage.ret_124')}
+      </Text>
+      <Text style={styles.age}>{receiptSendTime ? TimeUtil.formatTimeDifference(receiptSendTime) : ''}</Text>
+    </OnceTouch>
+  );
+}
+
+/** The first receipts of a status, and the way to all of them. They are loaded anew with every `round` of counting. */
+export const ReturnOrderManager = observer(({ refreshData, round }: BlockProps & { round: number }) => {
+  const [chosen, choose] = useState(receiptTiles[0]);
+  const rows = useReceipts(chosen.status, round);
+  const total = `${HomeStatisticsStore[chosen.counter]}${text('manage.ord_132')}${text(chosen.title)}`;
+  return (
+    <ImageBackground source={Images.manageer_return_bg} resizeMode="stretch" style={blockStyles.card}>
+      <View style={blockStyles.head}>
+        <Image source={Images.home.vehicle_management} resizeMode="contain" style={blockStyles.icon} />
+        <Text role="heading" style={blockStyles.title}>
+          {text('manage.ind_340')}
+        </Text>
+        <View role="tablist" style={styles.tabs}>
+          {receiptTiles.map((tile) => (
+            <OnceTouch
+              key={tile.status}
+              role="tab"
+              aria-selected={tile === chosen}
+              onceTouchTime={0}
+              style={styles.tab}
+              onPress={() => choose(tile)}
+            >
+              <Text style={[styles.tabText, tile === chosen && styles.chosen]}>{text(tile.title)}</Text>
+              {tile === chosen && (
+                <Image source={Images.bill.select_tab_seleted} resizeMode="contain" style={styles.mark} />
+              )}
+            </OnceTouch>
+          ))}
+        </View>
+      </View>
+      {rows.map((receipt) => (
+        <ReceiptRow key={receipt.consignmentId} receipt={receipt} refreshData={refreshData} />
+      ))}
+      <OnceTouch style={[styles.row, styles.total]} onPress={() => chosen.open(refreshData)}>
+        <Text style={styles.totalText}>{`${text('manage.ord_604_1')}${total} >>`}</Text>
+      </OnceTouch>
+    </ImageBackground>
+  );
+});
+
+const styles = StylesUtil.create({
+  tabs: { flexDirection: 'row', paddingRight: 4 },
+  tab: { height: 44, paddingHorizontal: 8, alignItems: 'center', justifyContent: 'center' },
+  tabText: { fontSize: 13, color: '#999' },
+  chosen: { fontSize: 14, fontWeight: 'bold', color: '#333' },
+  mark: { position: 'absolute', bottom: 4, width: 20, height: 6 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 40, paddingHorizontal: 12 },
+  rowText: { flex: 1, fontSize: 13, color: '#333' },
+  age: { fontSize: 12, color: '#999' },
+  total: { justifyContent: 'flex-end' },
+  totalText: { fontSize: 13, color: '#FFA632' },
+});

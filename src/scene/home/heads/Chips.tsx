@@ -1,0 +1,43 @@
+import { Text } from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import type { Chip } from './tabChoice';
+
+interface ChipsProps<Value> {
+  chips: readonly Chip<Value>[];
+  chosen: Value | undefined;
+  onChoose: (value: Value) => void;
+}
+
+/** One of a few, for a row that the caller lays out. */
+export const Chips = <Value,>({ chips, chosen, onChoose }: ChipsProps<Value>) =>
+  chips.map(({ label, value }) => (
+    <OnceTouch
+      key={label}
+      role="radio"
+      aria-checked={value === chosen}
+      onceTouchTime={300}
+      hitSlop={5}
+      style={[styles.chip, value === chosen && styles.chosen]}
+      onPress={() => onChoose(value)}
+    >
+      <Text style={[styles.text, value === chosen && styles.chosenText]}>{label}</Text>
+    </OnceTouch>
+  ));
+
+const styles = StylesUtil.create({
+  chip: {
+    minWidth: 72,
+    height: 34,
+    paddingHorizontal: 14,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 17,
+    borderWidth: 1,
+    borderColor: '#E8E8E8',
+    backgroundColor: '#FFF',
+  },
+  chosen: { borderColor: '#FFA632', backgroundColor: '#FFA632' },
+  text: { fontSize: 13, color: '#666' },
+  chosenText: { fontWeight: 'bold', color: '#FFF' },
+});

@@ -1,0 +1,121 @@
+import { observer } from 'mobx-react';
+import { useEffect, useRef, useState } from 'react';
+import { DefaultEnum, DefaultView } from 'kiv-app-basic-module/DefaultView';
+import { CardActions } from '@/components/card/CardActions';
+import { Gate, isEnterprise } from '@/components/Gate';
+import { TabPagedList, type ListQuery, type PagedListHandle, type RowPlace } from '@/components/list/TabPagedList';
+import { SourceOrderImplementWay, SourceOrderStatusEnum, SourceOrderTabs } from '@/config/enums/plans';
+import { Images } from '@/config/pictures/images';
+import { GlobalData } from '@/config/settings/GlobalData';
+import { text } from '@/i18n/TranslateFactory';
+import { ApiTokenService } from '@/network/ApiTokenService';
+import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
+import { DateType, TimeViewType } from '@/platform/ListDateUtils';
+import { isTemplateTwo } from '@/platform/theme';
+import type { SourceOrder } from '@/services/bill/sourceOrder';
+import { BillReview } from '@/services/facades';
+import { LoginStore } from '@/stores/account/LoginStore';
+import { AuthStore } from '@/stores/certification/AuthStore';
+import { UITemplateFactory } from '@/stores/shell/UITemplateFactory';
+import { DropDownTabFilter } from '../heads/DropDownTabFilter';
+import { SearchTitleBar } from '../heads/SearchTitleBar';
+import { HomePage } from '../HomePage';
+import { dealButton, detailCallBack } from './planActions';
+import { PlanMenu } from './PlanMenu';
+import { SourceOrderCard } from './SourceOrderCard';
+
+const renderPlan = (plan: SourceOrder, { onRefresh }: RowPlace) => (
+  <SourceOrderCard
+    source={plan}
+    onClick={() => detailCallBack(plan, onRefresh)}
+    buttons={() => <CardActions actions={dealButton(plan)} item={plan} onDone={onRefresh} />}
+  />
+);
+
+/** Why this account has no plans, and what would change that. */
+const NoEnterprise = observer(() => {
+  const notice = !ApiTokenService.getToken()
+    ? { title: text('manage.ind_93'), buttonText: text('account.log372'), onClick: () => Gate.login('back') }
+    : GlobalData.getIsDriver()
+      ? { title: text('appLogisticsHint:toast.driveraccountcannotview') }
+      : { title: text('commons.aut_17'), buttonText: text('commons.aut_18'), onClick: () => AuthStore.pushToAuth() };
+  return <DefaultView defaultConfig={{ type: DefaultEnum.CUSTROM, image: Images.default.no_order, ...notice }} />;
+});
+
+const progress = [
+  { label: '进行中', value: SourceOrderTabs.Underway },
+  { label: '已结束', value: SourceOrderTabs.Ended },
+];
+
+const refreshOn = [AppEvent.foreground];
+
+/** The shipper's plans, narrowed by the way in which they are carried out and by their progress. */
+export const OrderSourceList = observer(function OrderSourceList() {
+  const list = useRef<PagedListHandle>(null);
+  const [chosenWay, setWay] = useState<SourceOrderImplementWay>(SourceOrderImplementWay.None);
+  const [orderTabs, setOrderTabs] = useState<SourceOrderTabs>(SourceOrderTabs.Underway);
+  const [{ data: ways }] = LoginStore.selectItem;
+  const curWay = ways.find(({ value }) => value === chosenWay)?.value ?? SourceOrderImplementWay.None;
+  const hasPlans = isEnterprise();
+  const isDriver = GlobalData.getIsDriver();
+
+  useEffect(() => void Gate.noDriver(), [isDriver]);
+  useEffect(() => {
+    const subscription = AppEventBus.addListener(AppEvent.updateList, (way) => {
+      if (!way || way === curWay || curWay === SourceOrderImplementWay.None) list.current?.onRefresh();
+    });
+    return () => subscription.remove();
+  }, [curWay]);
+
+  const narrow = (way: SourceOrderImplementWay, tab: SourceOrderTabs) => {
+    if (way === curWay && tab === orderTabs) list.current?.onRefresh();
+    setWay(way);
+    setOrderTabs(tab);
+  };
+  const requestApi = async ({ queryKey, startTime, endTime, paging }: ListQuery) => {
+    if (!hasPlans) return undefined;
+    return BillReview.getSourceOrderService().getSourceOrderList.byKey({
+      'Condition.QueryKey': queryKey,
+      'Condition.ImplementWay': curWay,
+      'Condition.Status': SourceOrderStatusEnum.None,
+      'Condition.BillDateStart': startTime,
+      'Condition.BillDateEnd': endTime,
+      'Condition.TabStatus': orderTabs,
+      ...paging,
+    });
+  };
+
+  return (
+    <HomePage>
+      {isTemplateTwo ? (
+        <>
+          <SearchTitleBar title="计划列表" searchCallBack={(words) => list.current?.search(words)} />
+          <DropDownTabFilter
+            tabs={ways.map(({ title, value }) => ({ key: value, label: title, filter: progress }))}
+            choice={{ tab: curWay, filter: orderTabs }}
+            onChage={({ tab, filter = SourceOrderTabs.Underway }) => narrow(tab, filter)}
+          />
+        </>
+      ) : (
+        <PlanMenu
+          ways={ways}
+          curWay={curWay}
+          onSelectMenu={(way) => narrow(way, orderTabs)}
+          onCheckTab={setOrderTabs}
+        />
+      )}
+      <TabPagedList
+        ref={list}
+        requestApi={requestApi}
+        renderItem={renderPlan}
+        filter={[curWay, orderTabs, hasPlans].join()}
+        refreshOn={refreshOn}
+        timeViewType={TimeViewType.按天视图}
+        dateType={DateType.货源}
+        isShowSearch={UITemplateFactory.getUITemplate().isShowSearch()}
+        placeholder={text('manage.inv_36')}
+        emptyView={hasPlans ? undefined : () => <NoEnterprise />}
+      />
+    </HomePage>
+  );
+});
