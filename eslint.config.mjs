@@ -95,6 +95,18 @@ export default ts.config(
     ignores: ['**/*.test.ts', '**/*.test.tsx', '**/*.web.ts', '**/*.web.tsx'],
     rules: notOnPhones,
   },
+  {
+    files: ['src/**', 'kiv-app-basic-module/**'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'ImportDeclaration[specifiers.length=0]',
+          message: 'Nothing registers itself by being imported: name it in src/app/wiring.ts.',
+        },
+      ],
+    },
+  },
   { files: ['**/*.js', '**/*.mjs'], languageOptions: { globals: globals.node } },
   { files: ['*.config.js'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
 );

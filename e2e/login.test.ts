@@ -42,6 +42,10 @@ test('one after the other logs in on the same phone, lands on their own tab and 
     await logIn(page, phone);
     if (is?.status === 'disabled') {
       await page.getByText('该账号已被禁用，请联系客服').waitFor();
+      // The next one begins on an empty login screen, as after a logout.
+      await page.reload();
+      await tab(page, '我的').click();
+      await page.getByText('请登录/注册').click();
       continue;
     }
     if (is?.passwordState === 'expired') await page.getByText('取消').click();

@@ -116,3 +116,17 @@ test('without a network the app opens, and is whole when the network is back', a
   await context.setOffline(false);
   await page.getByText('重庆山城物流有限公司').waitFor();
 });
+
+test('a screen that the browser could not fetch opens with another try', async () => {
+  await using app = await openApp(guest);
+  const { page, context } = app;
+  await context.route('**/LoginScreen-*.js', (route) => route.abort());
+  await page.reload();
+  await mainScreen(page);
+  await page.getByText('请登录/注册').click();
+  const retry = page.getByRole('button', { name: '重试' });
+  await retry.waitFor();
+  await context.unrouteAll();
+  await retry.click();
+  await page.getByPlaceholder('请输入登录手机号').waitFor();
+});

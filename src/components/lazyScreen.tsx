@@ -63,15 +63,14 @@ export async function fetchScreensAhead(): Promise<void> {
 
 function NotLoaded({ onRetry }: { onRetry: () => unknown }) {
   const opening = use(OpeningContext);
-  const { loadFailed, checkYourNetwork, tryAgain } = AppBasicModule.appData;
+  const { networkConnectionFailed, tryAgain } = AppBasicModule.appData;
   return (
     <View style={styles.page}>
       {opening && opening.id !== Actions.stack[0]?.id && <NavBar />}
       <View style={styles.notice}>
         <Notice
           image={BasicModuleImages.default.no_network}
-          title={loadFailed}
-          content={checkYourNetwork}
+          title={networkConnectionFailed}
           buttonText={tryAgain}
           onClick={onRetry}
         />
