@@ -64,3 +64,6 @@ export const failure = ({ message, status, fields }: Pick<Refusal, 'message' | '
     },
     { status },
   );
+
+/** The answer of an operation that only says that it has been carried out. */
+export const done: (outcome: unknown) => true = () => true;

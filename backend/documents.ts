@@ -32,7 +32,7 @@ export interface Documents {
   all(): Change[];
   /** Forgets all that is there and takes these. Not within a transaction. */
   replaceAll(documents: readonly Change[]): void;
-  /** What `work` has put and removed stays only when it doesn't throw. It has no await in it. */
+  /** What `work` has put and removed stays only when it doesn't throw. It has no await in it. One inside another may fail alone. */
   transaction<Result>(work: () => Result): Result;
   /** What `work` does stays even when the transaction around it fails: a count of wrong tries. */
   apart<Result>(work: () => Result): Result;
@@ -115,18 +115,19 @@ export function createDocuments(storage?: Storage): Documents {
       };
     },
     transaction: (work) => {
-      if (journal) return work();
+      const around = journal;
       const changes: Entry[] = [];
       journal = changes;
       try {
         const result = work();
-        if (changes.length > 0) storage?.write(changes.map(({ change }) => change));
+        if (around) around.push(...changes);
+        else if (changes.length > 0) storage?.write(changes.map(({ change }) => change));
         return result;
       } catch (error) {
         changes.reverse().forEach(({ undo }) => undo());
         throw error;
       } finally {
-        journal = undefined;
+        journal = around;
       }
     },
     apart: (work) => {

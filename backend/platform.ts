@@ -14,6 +14,8 @@ import { seed } from './seed/seed';
 import { createSettings } from './model/settings';
 import { playStaff, type StaffOrder, waitingForStaff } from './staff';
 import { account } from './subjects/account';
+import { biddings } from './subjects/biddings';
+import { carriers } from './subjects/carriers';
 import { codes } from './subjects/codes';
 import { contacts } from './subjects/contacts';
 import { enterprise } from './subjects/enterprise';
@@ -26,6 +28,9 @@ import { lines } from './subjects/lines';
 import { login } from './subjects/login';
 import { maps } from './subjects/maps';
 import { messages } from './subjects/messages';
+import { offers } from './subjects/offers';
+import { orders } from './subjects/orders';
+import { plans } from './subjects/plans';
 import { promoterCodes } from './subjects/promoters';
 import { receipts } from './subjects/receipts';
 import { recognition } from './subjects/recognition';
@@ -60,6 +65,11 @@ const subjects: readonly ((platform: Platform) => Route[])[] = [
   wallet,
   rates,
   settlement,
+  plans,
+  orders,
+  biddings,
+  offers,
+  carriers,
 ];
 
 const tokenOf = (request: Request) => (request.headers.get('Authorization') ?? '').replace(/^Bearer\s*/i, '');

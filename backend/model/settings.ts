@@ -234,7 +234,8 @@ export const pages = {
   CarrierScrambleHistoryList: [],
 } as const satisfies Record<string, readonly string[]>;
 
-const shipperOnly = /^SourceOrder|CreateSourceOrder|ToShipper/;
+/** A carrier assigns too, when it splits an order. */
+const shipperOnly = /^SourceOrder(?!Limit\.Assign$)|CreateSourceOrder|ToShipper/;
 const carrierOnly = /^(TransportOrder|CarrierOrder|CarrierScramble|Bidding|RefusedIsCar)|ToCarrier|CarrierAcceptance/;
 
 /** What an account may do and how its enterprise works, as far as its certification goes. */

@@ -9,8 +9,10 @@ import { createHub } from '../hub';
 import type { Platform } from '../model/platform';
 import { seedAccounts } from './accounts';
 import { seedFleets } from './fleets';
+import { seedMarkets } from './markets';
 import { seedMasterData } from './masterData';
 import { seedNews } from './news';
+import { seedPlans } from './plans';
 import { seedWallets } from './wallets';
 
 /** In this order. Their clock stands at the midnight that began the day: see `daysAgo`. */
@@ -19,6 +21,8 @@ const seeds: readonly ((platform: Platform) => void)[] = [
   seedMasterData,
   seedWallets,
   seedFleets,
+  seedPlans,
+  seedMarkets,
   // Last, since it drops the messages that the others have caused.
   seedNews,
 ];

@@ -26,7 +26,7 @@ export interface PlanForm extends Partial<SourceOrderInput> {
 /** What a shipper wants carried. Owners, shippers and carriers are named by the ids of their enterprises. */
 export interface Plan extends Numbered {
   readonly ownerId: string;
-  readonly state: 'draft' | 'published' | 'finished';
+  readonly state: 'draft' | 'published' | 'finished' | 'deleted';
   readonly assignMode: AssignMode;
   readonly sourceOrderTrend: SourceOrderTrend;
   /** 0 where a plan that is not strict leaves it open. */
@@ -44,7 +44,7 @@ export interface Order extends Numbered {
   readonly qty: number;
   readonly price: number;
   /** What was decided. `orderStatus` tells how far an accepted one has come. */
-  readonly state: 'waitAccept' | 'refused' | 'accepted' | 'finish' | 'backout';
+  readonly state: 'waitAccept' | 'refused' | 'accepted' | 'finish' | 'backout' | 'discard';
   readonly subContractType?: SubContractEnum;
   /** Why it was refused or revoked. */
   readonly reason?: string;
@@ -57,7 +57,8 @@ export interface Market extends Numbered {
   readonly onId: string;
   readonly publisherId: string;
   readonly isClosed: boolean;
-  /** What all rounds together have offered, in `unitType`. */
+  readonly round: number;
+  /** What this round offers, in `unitType`. */
   readonly qty: number;
   readonly unitType: GoodsUnitTypeEnum;
   /** How much of the goods one `unitType` is: a truck's load where trucks are counted, else 1. */
@@ -68,17 +69,27 @@ export interface Market extends Numbered {
   readonly endTime: string;
 }
 
+/** A bid or a grab. Its quantities are in the unit of its market. */
+export interface Claim extends Numbered {
+  readonly marketId: string;
+  readonly round: number;
+  readonly qty: number;
+  readonly price: number;
+  /** What it has got in the end. */
+  readonly takenQty?: number;
+  readonly decidedAt?: string;
+}
+
 export interface Bidding extends Market {
+  /** A factor on a bidder's fleet, which bounds its bid. */
+  readonly proportion: number;
   /** Empty when every carrier may bid. */
   readonly invitedIds: readonly string[];
 }
 
-export interface Bid extends Numbered {
-  readonly biddingId: string;
+export interface Bid extends Claim {
   readonly carrierId: string;
   readonly status: SourceOrderCarrierBiddingStatus;
-  readonly qty: number;
-  readonly price: number;
   readonly contact: string;
   readonly contactPhone: string;
   readonly comment: string;
@@ -91,6 +102,7 @@ export interface Offer extends Market {
   readonly scrambleClass: ScrambleClassEnum;
   readonly scrambleType: ScrambleTypeEnum;
   readonly highestPrice: number;
+  readonly orderPaymentIsOpen: boolean;
 }
 
 /** Who drives what, as it was when they were chosen. */
@@ -108,16 +120,11 @@ export interface Truck {
   readonly trailerPlateNumber?: string;
 }
 
-export interface Grab extends Numbered {
-  readonly offerId: string;
+export interface Grab extends Claim {
   readonly truck: Truck;
   readonly status: DriverScrambleStatus;
-  /** In the offer's unit. */
-  readonly qty: number;
-  readonly price: number;
   /** The carrier that grabbed for its driver, and the price at which it passes the freight on to him. */
   readonly agent?: { readonly carrierId: string; readonly driverPrice: number };
-  readonly decidedAt?: string;
   readonly reason?: string;
   readonly memo?: string;
   readonly telMinutes?: number;
@@ -221,6 +228,7 @@ export const evaluationsOf = (documents: Documents) => documents.collection<Eval
 
 export const planWith = (documents: Documents, id: unknown) => found(plansOf(documents), 'plan', id);
 export const orderWith = (documents: Documents, id: unknown) => found(ordersOf(documents), 'order', id);
+export const biddingWith = (documents: Documents, id: unknown) => found(biddingsOf(documents), 'bidding', id);
 export const bidWith = (documents: Documents, id: unknown) => found(bidsOf(documents), 'bid', id);
 export const offerWith = (documents: Documents, id: unknown) => found(offersOf(documents), 'offer', id);
 export const grabWith = (documents: Documents, id: unknown) => found(grabsOf(documents), 'grab', id);

@@ -1,8 +1,8 @@
-import { OrderIdentityEnum } from '@/config/enums/documents';
+import { BillType, OrderIdentityEnum } from '@/config/enums/documents';
 import { AssignMode } from '@/config/enums/plans';
 import type { BusinessMessage } from '@/services/bill/message';
 
-import { accountsOf, enterprisesOf } from '../accounts';
+import { enterprisesOf, membersOf } from '../accounts';
 import type { Documents } from '../../documents';
 import type { Platform } from '../platform';
 import { operator } from '../operator';
@@ -16,10 +16,16 @@ export const partyOf = (documents: Documents, id: string) => {
   return { name: info?.name ?? '', contact: info?.contact, phone: info?.contactPhone, orgcode: info?.orgcode };
 };
 
+export const isCarrier = (documents: Documents, id: string) =>
+  enterprisesOf(documents).get(id)?.carrier?.auditState === 'audited';
+
+export const isShipper = (documents: Documents, id: string) =>
+  enterprisesOf(documents).get(id)?.shipper?.auditState === 'audited';
+
 export const isOwnOrder = (order: Order) => order.shipperId === order.carrierId;
 
 export const ownOrderOf = (documents: Documents, plan: Plan) =>
-  ordersOf(documents).find((order) => order.planId === plan.id && isOwnOrder(order));
+  ordersOf(documents).find((order) => order.planId === plan.id && isOwnOrder(order) && order.state !== 'discard');
 
 /** The order and those above it, the plan's own or the one that its owner gave last. */
 export const chainOf = (documents: Documents, order: Order): Order[] =>
@@ -51,7 +57,18 @@ export const tell = (
   platform: Platform,
   enterpriseId: string,
   message: Pick<BusinessMessage, 'title' | 'content' | 'fromBillType' | 'orderId' | 'sourceOrderTrend'>,
-) =>
-  accountsOf(platform.documents)
-    .list((account) => account.enterpriseId === enterpriseId)
-    .forEach(({ id }) => sendMessage(platform, id, message));
+) => membersOf(platform.documents, enterpriseId).forEach(({ id }) => sendMessage(platform, id, message));
+
+/** Tells an enterprise what has happened to a plan or an order. */
+export const tellOf = (platform: Platform, enterpriseId: string, on: Plan | Order, title: string, what: string) =>
+  tell(platform, enterpriseId, {
+    title,
+    orderId: on.id,
+    ...('ownerId' in on
+      ? {
+          content: `计划 ${on.billCode}：${what}`,
+          fromBillType: BillType.SourceOrder,
+          sourceOrderTrend: on.sourceOrderTrend,
+        }
+      : { content: `订单 ${on.billCode}：${what}`, fromBillType: BillType.CarrierOrder }),
+  });

@@ -1,5 +1,4 @@
 import { CarrierOrderStatus } from '@/config/enums/carrierOrders';
-import { DriverScrambleStatus } from '@/config/enums/grabbing';
 import { IsStrictEnum } from '@/config/enums/plans';
 import { ReceiptStatusEnum } from '@/config/enums/receipts';
 import { TransportStatusEnum } from '@/config/enums/waybills';
@@ -9,8 +8,8 @@ import { refuse } from '../../answers';
 import { chinaDateTime } from '../../clock';
 import type { Documents } from '../../documents';
 import type { Platform } from '../platform';
-import { biddingOn, bidsOf, grabsOf, offerOn, ordersOf, orderWith, planWith, waybillsOf } from './documents';
-import type { Market, Order, Plan, Waybill } from './documents';
+import { biddingOn, bidsOf, grabsOf, offerOn, ordersOf, planWith, waybillsOf } from './documents';
+import type { Claim, Market, Order, Plan, Waybill } from './documents';
 import { isKind } from './ids';
 import { ownOrderOf } from './parties';
 
@@ -24,7 +23,7 @@ const deadWaybills: readonly TransportStatusEnum[] = [
 ];
 
 export const waybillLives = ({ status }: Waybill) => !deadWaybills.includes(status);
-export const orderLives = ({ state }: Order) => state !== 'refused' && state !== 'backout';
+export const orderLives = ({ state }: Order) => state !== 'refused' && state !== 'backout' && state !== 'discard';
 export const isStrict = (plan: Plan) => plan.form.orderDetails.isStrict !== IsStrictEnum.NoStrict;
 
 /** What is left of a whole, never less than nothing. */
@@ -55,21 +54,13 @@ export const dispatchQty = (documents: Documents, on: Plan | Order) => {
 
 export const residueQty = (documents: Documents, on: Plan | Order) => rest(planQty(on), dispatchQty(documents, on));
 
-/** What the winners of a bidding or an offer have taken, in its unit. */
-export const marketTaken = (documents: Documents, market: Market) => {
-  if (isKind('offer', market.id)) {
-    const sent = grabsOf(documents).list(
-      ({ offerId, status }) => offerId === market.id && status === DriverScrambleStatus.AssginTurcked,
-    );
-    return sum(...sent.map(({ qty }) => qty));
-  }
-  const won = bidsOf(documents)
-    .list(({ biddingId }) => biddingId === market.id)
-    .flatMap(({ orderId }) => (orderId ? orderWith(documents, orderId).qty : []));
-  return decimal(sum(...won))
-    .div(market.load)
-    .toNumber();
-};
+/** The bids of a bidding, the grabs of an offer. */
+export const claimsOn = (documents: Documents, market: Market): Claim[] =>
+  (isKind('offer', market.id) ? grabsOf(documents) : bidsOf(documents)).list(({ marketId }) => marketId === market.id);
+
+/** What the winners of this round have taken, in the market's unit. */
+export const marketTaken = (documents: Documents, market: Market) =>
+  sum(...claimsOn(documents, market).map(({ round, takenQty }) => (round === market.round ? takenQty : 0)));
 
 export const marketRest = (documents: Documents, market: Market) => rest(market.qty, marketTaken(documents, market));
 

@@ -1,5 +1,14 @@
+import { TaxCacluateTypeEnum } from '@/config/enums/fees';
 import { GoodsUnitTypeEnum, TransportPriceTypeEnum } from '@/config/enums/goods';
-import type { DeliveryTerms, GoodsUnit, LineTerms, Parties, PriceUnit, RouteEnds } from '@/services/bill/order';
+import type {
+  DeliveryTerms,
+  GoodsUnit,
+  LineTerms,
+  Parties,
+  PriceUnit,
+  RouteEnds,
+  TaxTerms,
+} from '@/services/bill/order';
 import type { OrderParty } from '@/services/bill/sourceOrder';
 
 import type { Documents } from '../../documents';
@@ -16,8 +25,8 @@ const texts: Readonly<Record<string, string>> = {
   other: '其他',
   milli: '‰',
   kg: 'kg',
-  some: '赔偿超出部分',
-  all: '赔偿全部货损',
+  some: '部分赔付',
+  all: '全额赔付',
   daYu: '>',
   daYuDeng: '≥',
   xiaoYu: '<',
@@ -59,6 +68,14 @@ export const unitFields = (plan: Plan, publishUnitType = plan.form.orderDetails.
     freightUnit_Text: `元/${unitName}`,
   } satisfies GoodsUnit & PriceUnit;
 };
+
+/** How the service fee is worked out. */
+export const taxFields = ({ form }: Plan) =>
+  ({
+    taxValueMode: form.taxValueMode,
+    taxRate: 6,
+    taxCacluateType: TaxCacluateTypeEnum.TaxFees,
+  }) satisfies TaxTerms;
 
 const routeFields = ({ form: { orderDelivery: from, orderReceiving: to, receivingDistance } }: Plan) =>
   ({

@@ -64,6 +64,8 @@ export interface DriverScramble {
   id: string;
   status?: DriverScrambleStatus;
   driverScrambleStatus_Str?: string;
+  /** The order on offer. */
+  carrierOrderId?: string;
   /** The average price of the whole pool. */
   averagePrice?: number;
   driverName?: string;

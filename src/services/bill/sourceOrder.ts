@@ -26,6 +26,8 @@ export interface SourceOrder extends OfferableOrder {
   assignMode_Text?: string;
   isAllowFinish?: boolean;
   publishQty?: number;
+  /** What is left and not on offer. */
+  assignableQty?: number;
   /** The unit price for the platform. */
   unitPrice?: number;
   scramblePrice?: number;
@@ -39,7 +41,7 @@ export interface SourceOrder extends OfferableOrder {
 
 export interface SourceOrderDetail extends SourceOrder, OfferableOrderDetail {
   isTransportPriceShow?: boolean;
-  isStrict?: boolean;
+  isStrict?: IsStrictEnum;
   orgCode?: string;
   agEnclosureName?: string;
   /** The web address of the attached contract, or the id of a stored file. */
