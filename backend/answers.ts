@@ -16,6 +16,10 @@ export const refuse = (message: string): never => {
   throw new Refusal(message, 200);
 };
 
+export const endedLogin = (): never => {
+  throw new Refusal('登录已失效，请重新登录', 401);
+};
+
 /** The account lacks the right to do this. */
 export const forbid = (message = '您没有此操作的权限'): never => {
   throw new Refusal(message, 403);

@@ -11,3 +11,6 @@ export const day = 86_400_000;
 /** `from` and `to` are days or times, either may be empty. */
 export const isWithin = (time: string, from: string, to: string) =>
   (from === '' || time.slice(0, from.length) >= from) && (to === '' || time.slice(0, to.length) <= to);
+
+/** "2026-05-01" for "2026-5-01", "2026-05" for "2026-5". */
+export const padDate = (date: string) => date.replace(/\b\d\b/g, '0$&');

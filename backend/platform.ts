@@ -1,5 +1,5 @@
-import { accountsOf, loginOf } from './model/accounts';
-import { failure, Refusal, success } from './answers';
+import { accountsOf, loginOf, tokenOf } from './model/accounts';
+import { endedLogin, failure, Refusal, success } from './answers';
 import { devSettings } from './devSettings';
 import { createDocuments } from './documents';
 import { playDriver, switchApproval } from './driver';
@@ -16,12 +16,19 @@ import { playStaff, type StaffOrder, waitingForStaff } from './staff';
 import { account } from './subjects/account';
 import { biddings } from './subjects/biddings';
 import { carriers } from './subjects/carriers';
+import { bankCards } from './subjects/bankCards';
+import { channels } from './subjects/channels';
 import { codes } from './subjects/codes';
 import { contacts } from './subjects/contacts';
 import { enterprise } from './subjects/enterprise';
 import { evaluations } from './subjects/evaluations';
 import { exceptions } from './subjects/exceptions';
+import { feedback } from './subjects/feedback';
 import { files } from './subjects/files';
+import { cars } from './subjects/fleet/cars';
+import { drivers } from './subjects/fleet/drivers';
+import { ships } from './subjects/fleet/ships';
+import { fuelCards } from './subjects/fuelCards';
 import { goods } from './subjects/goods';
 import { help } from './subjects/help';
 import { lines } from './subjects/lines';
@@ -31,6 +38,7 @@ import { messages } from './subjects/messages';
 import { offers } from './subjects/offers';
 import { orders } from './subjects/orders';
 import { plans } from './subjects/plans';
+import { payPassword } from './subjects/payPassword';
 import { promoterCodes } from './subjects/promoters';
 import { receipts } from './subjects/receipts';
 import { recognition } from './subjects/recognition';
@@ -63,6 +71,14 @@ const subjects: readonly ((platform: Platform) => Route[])[] = [
   evaluations,
   maps,
   wallet,
+  payPassword,
+  bankCards,
+  channels,
+  fuelCards,
+  feedback,
+  cars,
+  drivers,
+  ships,
   rates,
   settlement,
   plans,
@@ -71,8 +87,6 @@ const subjects: readonly ((platform: Platform) => Route[])[] = [
   offers,
   carriers,
 ];
-
-const tokenOf = (request: Request) => (request.headers.get('Authorization') ?? '').replace(/^Bearer\s*/i, '');
 
 export function createPlatform({
   documents = createDocuments(),
@@ -95,7 +109,7 @@ export function createPlatform({
       throw new Refusal('本地平台暂不提供此功能', 200);
     }
     const login = loginOf(documents, tokenOf(request));
-    if (!login && !route.guests) throw new Refusal('登录已失效，请重新登录', 401);
+    if (!login && !route.guests) endedLogin();
     const call = { ...(await readCall(request)), ...login };
     const result = await documents.transaction(() => route.handle(call));
     return result instanceof Response ? result : success(path, result);

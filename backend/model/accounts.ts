@@ -46,6 +46,8 @@ export const sessionsOf = (documents: Documents) => documents.collection<Session
 export const enterpriseOf = (documents: Documents, account: Account) =>
   enterprisesOf(documents).get(account.enterpriseId);
 
+export const tokenOf = (request: Request) => (request.headers.get('Authorization') ?? '').replace(/^Bearer\s*/i, '');
+
 /** Whom a token belongs to. Nobody whose account has been disabled since. */
 export const loginOf = (documents: Documents, token: string) => {
   const session = sessionsOf(documents).get(token);

@@ -9,6 +9,10 @@ import { type Wallet, walletOf, walletsOf } from './purses';
 /** How the app sends a pay password. */
 export const digestOf = (password: string) => bytesToHex(md5(utf8ToBytes(password)));
 
+/** For one that came as it was typed. */
+export const digestOfPlain = (password: string) =>
+  /^\d{6}$/.test(password) ? digestOf(password) : refuse('支付密码须为6位数字');
+
 /** Why this digest doesn't open the wallet, if it doesn't. */
 export const faultOfPayPassword = (wallet: Wallet | undefined, digest: string | undefined) => {
   if (!wallet?.password) return '请先设置支付密码';
@@ -26,5 +30,7 @@ export const checkPayPassword = (
   if (fault) refuse(fault);
 };
 
-export const setPayPassword = (documents: Documents, wallet: Wallet, digest: string) =>
+export const setPayPassword = (documents: Documents, wallet: Wallet, digest: string) => {
+  if (!/^[\da-f]{32}$/i.test(digest)) refuse('支付密码格式错误');
   walletsOf(documents).put({ ...wallet, password: hashPassword(digest.toLowerCase()) });
+};

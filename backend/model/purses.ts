@@ -5,7 +5,7 @@ import { refuse } from '../answers';
 import { chinaDateTime } from '../clock';
 import type { Document, Documents } from '../documents';
 import { newId } from '../secrets';
-import { pushTo } from './accounts';
+import { type Account, pushTo } from './accounts';
 import { operator } from './operator';
 import type { Platform } from './platform';
 
@@ -63,6 +63,10 @@ export const walletOf = (documents: Documents, ownerId: string, belong?: string)
   const owned = walletsOf(documents).list((wallet) => wallet.ownerId === ownerId);
   return owned.find((wallet) => wallet.belong === belong) ?? owned[0];
 };
+
+/** The caller's. Refuses who has none. */
+export const ownWallet = (documents: Documents, account: Account, belong?: string) =>
+  walletOf(documents, account.enterpriseId, belong) ?? refuse('钱包尚未开通，请先完成资料认证');
 
 export const fuelCardOf = (documents: Documents, ownerId: string) =>
   fuelCardsOf(documents).find((card) => card.ownerId === ownerId);

@@ -56,7 +56,6 @@ export const openReceivingAccounts = (documents: Documents, driver: Driver) => {
     ownerId: driver.id,
     holderName: driver.name,
     bankName: '中国农业银行',
-    bankIcon: 'ABC',
     cardNumber: `62284804${driver.loginAccountName}`,
     bankPhone: driver.loginAccountName,
     pubCardType: 'none',

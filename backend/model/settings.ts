@@ -1,4 +1,5 @@
 import type { InformationFeeTypeEnum, TaxCacluateTypeEnum } from '@/config/enums/fees';
+import type { EWalletChannel } from '@/config/enums/payCenter';
 import { PreMoneySplitPointEnum } from '@/config/enums/prepayment';
 import type { SmallChangeRangeEnum } from '@/config/enums/settlement';
 import type { ManagementExpense } from '@/services/auth/enterprise';
@@ -6,7 +7,7 @@ import type { ValuationStrategy } from '@/services/auth/valuation';
 import type { LinePrice } from '@/services/bill/order';
 import type { AppInfo, PatternSet } from '@/services/bill/patternSet';
 
-import { accountsOf, enterpriseOf } from './accounts';
+import { accountWithPhone, enterpriseOf } from './accounts';
 import type { Account, Enterprise } from './accounts';
 import type { Document, Documents } from '../documents';
 import type { Hub } from '../hub';
@@ -272,6 +273,10 @@ const accountDefaults = (enterprise: Enterprise | undefined) => {
       string,
       string
     >,
+    /** The bank behind the wallet. `opened` spares the bank's form. */
+    wallet: { channel: 'Brasmor' as EWalletChannel, opened: false },
+    /** Yuan. 0 is no credit account. */
+    credit: 0,
   };
 };
 
@@ -324,6 +329,7 @@ const events: Readonly<Partial<Record<string, string>>> = {
   patternSet: 'Auth.EnterPrise.GetEnterpriseDetail',
   fields: 'System.FieldsConfig.Modify',
   version: 'System.Version.Push',
+  wallet: 'Pay',
 };
 
 /** Switches settings of the platform or, by phone number, of one account, and tells the apps. */
@@ -335,15 +341,10 @@ export const createSettings = ({ documents, hub }: { documents: Documents; hub: 
       hub.send(id === 'platform' ? 'all' : id, event, event === events.fields ? changes.fields : undefined);
     }
   };
-  const accountWith = (phone: string) => {
-    const account = accountsOf(documents).find((other) => other.phone === phone);
-    if (!account) throw new Error(`No account with the phone ${phone}`);
-    return account;
-  };
   return {
     platform: () => settingsOf(documents),
-    account: (phone: string) => accountSettingsOf(documents, accountWith(phone)),
+    account: (phone: string) => accountSettingsOf(documents, accountWithPhone(documents, phone)),
     changePlatform: (changes: Part<PlatformSettings>) => change('platform', changes),
-    changeAccount: (phone: string, changes: Part<AccountSettings>) => change(accountWith(phone).id, changes),
+    changeAccount: (phone: string, changes: Part<AccountSettings>) => change(accountWithPhone(documents, phone).id, changes),
   };
 };

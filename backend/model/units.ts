@@ -5,8 +5,9 @@ import type { DriverCertification } from '@/services/auth/driver';
 import type { ShipRecord } from '@/services/auth/ship';
 import type { ShipOwnerRecord } from '@/services/auth/shipOwner';
 
-import { refuse } from '../answers';
+import { type check, refuse } from '../answers';
 import type { Document, Documents } from '../documents';
+import { isPhone } from './accounts';
 
 /** What the platform keeps beside the record that was submitted. */
 export interface Standing extends Document {
@@ -43,15 +44,22 @@ interface KindOfUnit<Record> {
   readonly key: { readonly field: string; readonly word: string; readonly of: (record: Record) => string };
   /** What a search looks at. */
   readonly labelOf: (record: Record) => string;
+  /** For `check`. */
+  readonly faultsOf: (record: Record) => Parameters<typeof check>[0];
 }
 
 const person = (word: string): KindOfUnit<Records['driver' | 'shipOwner']> => ({
   word,
   key: { field: 'LoginAccountName', word: '手机号', of: ({ loginAccountName }) => loginAccountName },
   labelOf: ({ name, loginAccountName }) => `${name} ${loginAccountName}`,
+  faultsOf: ({ name, loginAccountName }) => ({
+    Name: Boolean(name) || '请输入姓名',
+    LoginAccountName: isPhone(loginAccountName) || '请输入正确的手机号',
+  }),
 });
 
-const thing = <Record>(word: string, key: KindOfUnit<Record>['key']) => ({ word, key, labelOf: key.of });
+const thing = <Record>(word: string, key: KindOfUnit<Record>['key']): KindOfUnit<Record> => ({
+ word, key, labelOf: key.of, faultsOf: (record) => ({ [key.field]: Boolean(key.of(record)) || `请输入${key.word}` }) });
 
 export const unitKinds: { readonly [Kind in UnitKind]: KindOfUnit<Records[Kind]> } = {
   car: thing('车辆', { field: 'PlateNumber', word: '车牌号', of: ({ plateNumber }) => plateNumber }),

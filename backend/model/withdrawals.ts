@@ -12,7 +12,7 @@ export const withdrawalFee = 2;
 const cardOf = ({ bankName, bankIcon, cardNumber }: OwnedBankCard) => ({ bankName, bankIcon, cardNumber });
 
 export const recharge = (platform: Platform, wallet: Wallet, card: OwnedBankCard, amount: Amount) =>
-  book(platform, { from: card.holderName, to: wallet, amount, source: '充值', card: cardOf(card) });
+  book(platform, { from: card.holderName, to: wallet, amount, source: '充值', card: cardOf(card) })[0]!;
 
 /** Amount and fee leave the wallet at once, as one entry that waits for the bank. */
 export const withdraw = (platform: Platform, wallet: Wallet, card: OwnedBankCard, amount: Amount) =>

@@ -8,6 +8,7 @@ import type { Change, Documents } from '../documents';
 import { createHub } from '../hub';
 import type { Platform } from '../model/platform';
 import { seedAccounts } from './accounts';
+import { seedFeedback } from './feedback';
 import { seedFleets } from './fleets';
 import { seedMarkets } from './markets';
 import { seedMasterData } from './masterData';
@@ -23,6 +24,7 @@ const seeds: readonly ((platform: Platform) => void)[] = [
   seedFleets,
   seedPlans,
   seedMarkets,
+  seedFeedback,
   // Last, since it drops the messages that the others have caused.
   seedNews,
 ];

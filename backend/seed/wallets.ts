@@ -1,9 +1,12 @@
+import type { EWalletChannel } from '@/config/enums/payCenter';
+
 import { chinaDay } from '../clock';
 import { auditStateOf, enterprisesOf } from '../model/accounts';
 import { addBankCard } from '../model/bankCards';
 import { digestOf } from '../model/payPassword';
 import type { Platform } from '../model/platform';
 import { book, openWallet, walletsOf } from '../model/purses';
+import { createSettings } from '../model/settings';
 import { transfer } from '../model/transfers';
 import { recharge, withdraw, withdrawalDesk } from '../model/withdrawals';
 import { hashPassword } from '../secrets';
@@ -11,6 +14,16 @@ import { daysAgo } from './daysAgo';
 
 /** Of every certified enterprise. */
 export const demoPayPassword = '123456';
+
+/** None of them has opened its wallet there yet. */
+const channels: Readonly<Record<string, EWalletChannel>> = {
+  '13800000004': '浦发',
+  '13800000008': '中信',
+  '13800000009': '建设银行',
+  '13800000010': '网商',
+  '13800000013': '农业银行',
+  '13800000014': '宝付',
+};
 
 /** Every wallet holds 50,000, and nothing has moved in this month. */
 export const seedWallets = (platform: Platform) => {
@@ -25,7 +38,6 @@ export const seedWallets = (platform: Platform) => {
       ownerId: id,
       holderName: info.name,
       bankName: '中国工商银行',
-      bankIcon: 'ICBC',
       cardNumber: `44020210${wallet.walletNo.slice(-10)}`,
       bankPhone: info.contactPhone,
       pubCardType: 'generAccount',
@@ -40,10 +52,13 @@ export const seedWallets = (platform: Platform) => {
     ownerId: 'enterprise-shipper',
     holderName: '张货主',
     bankName: '招商银行',
-    bankIcon: 'CMB',
     cardNumber: '6214830280116688',
     bankPhone: '13800000001',
     pubCardType: 'none',
   });
   for (const to of ['13800000002', '13800000003']) transfer(lastMonth(12), { to, amount: 5000, fuel: true });
+
+  const { changeAccount } = createSettings(platform);
+  changeAccount('13800000003', { credit: 20_000 });
+  for (const [phone, channel] of Object.entries(channels)) changeAccount(phone, { wallet: { channel } });
 };

@@ -4,7 +4,7 @@ import { KIVScope } from '@/config/enums/account';
 import { FileServiceProxy } from '@/services/auth/file';
 
 import { loginOf } from '../model/accounts';
-import { check, forbid, Refusal, refuse } from '../answers';
+import { check, endedLogin, forbid, Refusal, refuse } from '../answers';
 import { filesOf, type StoredFile } from '../model/files';
 import type { Platform } from '../model/platform';
 import { serve, serveAddress, serveGuests } from '../routes';
@@ -50,7 +50,7 @@ export const files = ({ documents }: Platform) => {
 
   /** Addresses of files carry the token in their query: pictures are loaded without headers. */
   const checkToken = (token: string) => {
-    if (!loginOf(documents, token)) throw new Refusal('登录已失效，请重新登录', 401);
+    if (!loginOf(documents, token)) endedLogin();
   };
 
   return [

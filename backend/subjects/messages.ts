@@ -1,5 +1,4 @@
 import { PushNewsTypeEnum, SendMethod } from '@/config/enums/messages';
-import { FeedBackServiceProxy } from '@/services/auth/feedBack';
 import { NewsCementServiceServiceProxy } from '@/services/auth/newsCement';
 import { MessageServiceServiceProxy } from '@/services/bill/message';
 
@@ -61,7 +60,5 @@ export const messages = ({ documents }: Platform) => {
       },
       getGeneralNewsDetail: ({ query }) => announcements.get(query.id) ?? refuse('公告不存在或已撤回'),
     }),
-    // Nobody can write feedback here yet, so none has been answered.
-    ...serve(FeedBackServiceProxy, { hasNewFeedMessage: () => false }),
   ];
 };

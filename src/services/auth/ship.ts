@@ -36,9 +36,13 @@ export interface ShipRecord extends FleetCertification {
   hasHole: boolean;
 }
 
+export interface ShipDetail extends Partial<ShipRecord> {
+  id: string;
+}
+
 export const ShipServiceProxy = client('Auth/Ship', {
   createShip: post().body<ShipRecord>(),
-  getShipById: get('id!').result<ShipRecord>(),
+  getShipById: get('id!').result<ShipDetail>(),
   updateShipInfo: post().body<ShipRecord>(),
   submitShip: post().body(),
   updateAppShipInfo: post().body(),

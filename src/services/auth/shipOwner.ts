@@ -32,7 +32,8 @@ export interface ShipOwnerRecord extends FleetCertification {
   ascriptionEnterpriseOrgCode: string;
 }
 
-export interface ShipOwnerDetail extends ShipOwnerRecord {
+export interface ShipOwnerDetail extends Partial<ShipOwnerRecord> {
+  id: string;
   sex_Text?: string;
   idCardStrTime_Str?: string;
   idCardEndTime_Str?: string;
