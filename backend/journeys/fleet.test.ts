@@ -9,7 +9,11 @@ const drivers = AuthApi.getDriverServiceProxyService();
 const totals = () => AuthApi.getEnterpriseService().getBasicTotal();
 
 const tractor = filled<CarCertification>({ plateNumber: '冀A6T582', carType: '牵引车', carryCapacity: '40000' });
-const newDriver = filled<DriverCertification>({ name: '李建国', loginAccountName: '13912345678', drivinglicenceType: 'A2' });
+const newDriver = filled<DriverCertification>({
+  name: '李建国',
+  loginAccountName: '13912345678',
+  drivinglicenceType: 'A2',
+});
 
 const offeredDrivers = async (name: string, plate?: string) =>
   (await drivers.getAvailableDriverByOrgCode(name, plate, true, 0, false)).items?.[0]?.listAvailableDriverOutput;
@@ -61,7 +65,9 @@ test('a rejected car is corrected by its creator alone, and a known plate is nam
   await cars.createEnterpriseCar({ ...tractor, plateNumber: '渝A10005' });
 
   await cars.createAvailableCar('car-A30001');
-  expect(await refusalOf(() => cars.updateCarData({ ...tractor, carId: 'car-A30001' }))).toBe('只能修改本企业创建的车辆');
+  expect(await refusalOf(() => cars.updateCarData({ ...tractor, carId: 'car-A30001' }))).toBe(
+    '只能修改本企业创建的车辆',
+  );
   actAs('13800000003');
   expect((await cars.getNoUseCarList()).items).toMatchObject([{ plateNumber: '川A30002' }]);
   expect(await refusalOf(() => cars.createAvailableCar('car-A30001'))).toContain('不可添加');
@@ -99,7 +105,9 @@ test('a ship is reviewed, gets an owner from the pool, and loses him with his re
   const ownerId = (await owners.getNoUseShipOwnerListNew('余长江')).items![0]!.id;
   await owners.addAvailableShipOwner({ shipOwnerID: ownerId });
   await ships.createShipBind({ shipId, driverId: ownerId });
-  expect((await owners.getAppBindShipOwnerList(shipId)).items).toEqual([{ shipOwnerId: ownerId, shipOwnerName: '余长江' }]);
+  expect((await owners.getAppBindShipOwnerList(shipId)).items).toEqual([
+    { shipOwnerId: ownerId, shipOwnerName: '余长江' },
+  ]);
   expect((await ShipApi.getShipOwnerService().getAppCarrierBindShipOwnerList('', shipId)).items).toMatchObject([
     { shipOwnerName: '江船长' },
   ]);

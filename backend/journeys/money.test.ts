@@ -46,15 +46,28 @@ test('a carrier is refused, then approved, binds a card, and has a withdrawal co
   expect(await enterprises.reSubmitCarrier({ ...form, transportationlicenseNo: '130100300158' })).toBe(id);
   staff({ id });
   expect(heard).toEqual(['Auth.EnterPrise.GetEnterpriseDetail', 'Auth.EnterPrise.GetEnterpriseDetail']);
-  expect(await AuthApi.getAccountService().getUserInfo()).toMatchObject({ carrierState: 'audited', shipperState: 'none' });
+  expect(await AuthApi.getAccountService().getUserInfo()).toMatchObject({
+    carrierState: 'audited',
+    shipperState: 'none',
+  });
   expect(await wallet.balance()).toEqual({ balance: 0, drowMoney: 0, persion_Commission: 2 });
   expect(await cards()).toEqual([]);
 
-  const card = { cardType: 'enterprise', cardNumber: '6222020402038216741', bankName: '招商银行', bankCode: 'CMB' } as const;
-  expect(await wallet.addBankCard({ ...card, pubCardType: 'generAccount' })).toEqual({ isSuccess: true, needSetPassword: true });
+  const card = {
+    cardType: 'enterprise',
+    cardNumber: '6222020402038216741',
+    bankName: '招商银行',
+    bankCode: 'CMB',
+  } as const;
+  expect(await wallet.addBankCard({ ...card, pubCardType: 'generAccount' })).toEqual({
+    isSuccess: true,
+    needSetPassword: true,
+  });
   expect(await refusalOf(() => wallet.addBankCard(card))).toBe('该银行卡已绑定');
   expect(await wallet.setPayPassword({ oldPayPassword: '246810', newPayPassword: digestOf('246810') })).toBe(true);
-  expect(await wallet.setPayPassword({ oldPayPassword: digestOf('000000'), newPayPassword: digestOf('1') })).toBe(false);
+  expect(await wallet.setPayPassword({ oldPayPassword: digestOf('000000'), newPayPassword: digestOf('1') })).toBe(
+    false,
+  );
 
   transfer({ to: '13800000006', amount: 1000 });
   expect(await refusalOf(() => withdraw(998.01, '246810'))).toBe('余额不足');
@@ -128,7 +141,9 @@ test.each([
   expect(heard).toEqual(['Pay', 'Pay']);
   expect(await view('支付通道')).toEqual([channel, 'kiv', '支付通道']);
   expect(await view('银行卡管理')).toEqual([channel, 'kiv', '银行卡管理']);
-  expect(await refusalOf(() => wallet.open({ ...opening, bankAccount: '1', payPassword }))).toBe('钱包已开通，请勿重复开户');
+  expect(await refusalOf(() => wallet.open({ ...opening, bankAccount: '1', payPassword }))).toBe(
+    '钱包已开通，请勿重复开户',
+  );
 
   const { id: bankCardId, cardNumber } = (await cards())[0]!;
   expect(cardNumber).toBe(opening.bankAccount);
@@ -143,7 +158,8 @@ test.each([
 test('网商 keeps a second wallet, which starts empty', async () => {
   const { actAs, refusalOf } = stage();
   actAs('13800000010');
-  const wallets = async () => (await wallet.getMyWalletList()).items?.map((one) => [one.belong, !!one.walletNo, one.balance]);
+  const wallets = async () =>
+    (await wallet.getMyWalletList()).items?.map((one) => [one.belong, !!one.walletNo, one.balance]);
   expect(await refusalOf(() => wallet.open({ ...opening, payPassword: '654321' }))).toBe('支付密码须为6位数字');
   await wallet.open({ ...opening, payPassword: Encrypt('654321') });
   expect(await wallets()).toEqual([
@@ -163,7 +179,10 @@ test('宝付 serves its places as a page, which books for whoever is logged in',
   expect(await (await fetch(address)).text()).toContain('onRechargeSuccess');
   expect((await fetch('/api/bank/page?token=x')).status).toBe(401);
   expect((await fetch('/api/bank/recharge', { method: 'POST' })).status).toBe(401);
-  await fetch('/api/bank/recharge', { method: 'POST', headers: { Authorization: `Bearer ${ApiTokenService.getToken()}` } });
+  await fetch('/api/bank/recharge', {
+    method: 'POST',
+    headers: { Authorization: `Bearer ${ApiTokenService.getToken()}` },
+  });
   expect(await balance()).toBe(50_100);
 });
 

@@ -3,7 +3,15 @@ import type { Certification } from '@/services/auth/enterprise';
 
 import { check, refuse, textsOf } from '../answers';
 import { newId } from '../secrets';
-import { type Account, accountsOf, auditStateOf, type Enterprise, enterpriseOf, enterprisesOf, isPhone } from './accounts';
+import {
+  type Account,
+  accountsOf,
+  auditStateOf,
+  type Enterprise,
+  enterpriseOf,
+  enterprisesOf,
+  isPhone,
+} from './accounts';
 import { operator, organisations } from './operator';
 import type { Platform } from './platform';
 
@@ -37,8 +45,15 @@ export const apply = (
 ) => {
   const earlier = enterpriseOf(documents, account);
   const state = auditStateOf(earlier);
-  if (state === AuditState.Auditing || state === AuditState.Audited) refuse(`认证资料${auditTexts[state]}，不能再次提交`);
-  const { name, contact, contactPhone, legalpersonName } = textsOf(form, 'name', 'contact', 'contactPhone', 'legalpersonName');
+  if (state === AuditState.Auditing || state === AuditState.Audited)
+    refuse(`认证资料${auditTexts[state]}，不能再次提交`);
+  const { name, contact, contactPhone, legalpersonName } = textsOf(
+    form,
+    'name',
+    'contact',
+    'contactPhone',
+    'legalpersonName',
+  );
   check({ Name: name !== '' || '请输入名称', ContactPhone: isPhone(contactPhone) || '请输入正确的手机号' });
 
   const id = earlier?.id ?? `enterprise-${newId()}`;

@@ -18,7 +18,14 @@ const required: Readonly<Record<string, boolean>> = {
 const requireAll = (name: FieldGroup, fields: Readonly<Record<string, string>>): FieldSettingGroup => ({
   name,
   items: [
-    { fields: Object.entries(fields).map(([name, friendlyName]) => ({ name, friendlyName, isRequired: true, maxLength: 30 })) },
+    {
+      fields: Object.entries(fields).map(([name, friendlyName]) => ({
+        name,
+        friendlyName,
+        isRequired: true,
+        maxLength: 30,
+      })),
+    },
   ],
 });
 

@@ -2,7 +2,17 @@ import { check, forbid, refuse } from '../answers';
 import type { Documents } from '../documents';
 import { newId } from '../secrets';
 import { link, unlink } from './links';
-import { isFit, mayDrive, type Records, type Standing, type Unit, type UnitKind, unitKinds, unitsOf, usableUnit } from './units';
+import {
+  isFit,
+  mayDrive,
+  type Records,
+  type Standing,
+  type Unit,
+  type UnitKind,
+  unitKinds,
+  unitsOf,
+  usableUnit,
+} from './units';
 
 /** An enterprise's cars, drivers, ships or ship owners, and what it may do with them. */
 export function fleet<Kind extends UnitKind>(documents: Documents, enterpriseId: string, kind: Kind) {
@@ -22,7 +32,15 @@ export function fleet<Kind extends UnitKind>(documents: Documents, enterpriseId:
     check(faultsOf(record));
     const isTaken = units.find((other) => other.id !== id && key.of(other) === key.of(record));
     check({ [key.field]: !isTaken || `该${key.word}已存在` });
-    return units.put({ ...record, id, isStart, fleets, creatorId: enterpriseId, auditState: 'auditing', refuseInfo: '' });
+    return units.put({
+      ...record,
+      id,
+      isStart,
+      fleets,
+      creatorId: enterpriseId,
+      auditState: 'auditing',
+      refuseInfo: '',
+    });
   };
 
   return {
@@ -44,7 +62,8 @@ export function fleet<Kind extends UnitKind>(documents: Documents, enterpriseId:
       return submit(record, id, unit);
     },
     add: (id: string) => {
-      const unit = units.find((other) => other.id === id && isInPool(other)) ?? refuse(`该${word}不可添加，请刷新后重试`);
+      const unit =
+        units.find((other) => other.id === id && isInPool(other)) ?? refuse(`该${word}不可添加，请刷新后重试`);
       units.put({ ...unit, fleets: [...unit.fleets, enterpriseId] });
     },
     remove: (ids: readonly string[] | undefined) => {
@@ -59,7 +78,13 @@ export function fleet<Kind extends UnitKind>(documents: Documents, enterpriseId:
 }
 
 /** Links a usable car with a usable driver who may drive it. */
-export const linkCar = (documents: Documents, enterpriseId: string, carId: string, driverId: string, isDefault = false) => {
+export const linkCar = (
+  documents: Documents,
+  enterpriseId: string,
+  carId: string,
+  driverId: string,
+  isDefault = false,
+) => {
   const car = usableUnit(documents, enterpriseId, 'car', carId);
   const driver = usableUnit(documents, enterpriseId, 'driver', driverId);
   if (!mayDrive(driver, car)) refuse('C类驾驶证不能选择载重超过4.5吨的车辆');

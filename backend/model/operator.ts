@@ -32,4 +32,3 @@ export const operators: OperatingOrganisation[] = [
 
 /** The operator, then its branches. */
 export const organisations = operators.flatMap((one) => [one, ...(one.childrens ?? [])]);
-

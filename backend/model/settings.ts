@@ -345,6 +345,7 @@ export const createSettings = ({ documents, hub }: { documents: Documents; hub: 
     platform: () => settingsOf(documents),
     account: (phone: string) => accountSettingsOf(documents, accountWithPhone(documents, phone)),
     changePlatform: (changes: Part<PlatformSettings>) => change('platform', changes),
-    changeAccount: (phone: string, changes: Part<AccountSettings>) => change(accountWithPhone(documents, phone).id, changes),
+    changeAccount: (phone: string, changes: Part<AccountSettings>) =>
+      change(accountWithPhone(documents, phone).id, changes),
   };
 };

@@ -59,7 +59,11 @@ const person = (word: string): KindOfUnit<Records['driver' | 'shipOwner']> => ({
 });
 
 const thing = <Record>(word: string, key: KindOfUnit<Record>['key']): KindOfUnit<Record> => ({
- word, key, labelOf: key.of, faultsOf: (record) => ({ [key.field]: Boolean(key.of(record)) || `请输入${key.word}` }) });
+  word,
+  key,
+  labelOf: key.of,
+  faultsOf: (record) => ({ [key.field]: Boolean(key.of(record)) || `请输入${key.word}` }),
+});
 
 export const unitKinds: { readonly [Kind in UnitKind]: KindOfUnit<Records[Kind]> } = {
   car: thing('车辆', { field: 'PlateNumber', word: '车牌号', of: ({ plateNumber }) => plateNumber }),

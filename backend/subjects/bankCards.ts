@@ -5,7 +5,15 @@ import { BankLogoServiceProxy } from '@/services/payCenter/bankLogo';
 import { type BankCard, WalletServiceProxy } from '@/services/payCenter/wallet';
 
 import { page, refuse, textsOf } from '../answers';
-import { addBankCard, bankCardsOf, bankCardsOwnedBy, banks, checkBankCard, iconOf, isCardNumber } from '../model/bankCards';
+import {
+  addBankCard,
+  bankCardsOf,
+  bankCardsOwnedBy,
+  banks,
+  checkBankCard,
+  iconOf,
+  isCardNumber,
+} from '../model/bankCards';
 import type { OwnedBankCard } from '../model/bankCards';
 import { spendCode } from '../model/codes';
 import type { Platform } from '../model/platform';
@@ -23,7 +31,10 @@ const purposeTexts: Readonly<Record<PubCardTypeEnum, string>> = {
 const cities = ['成都', '重庆', '绵阳', '北京', '上海', '石家庄'];
 
 const branches = Object.keys(banks).flatMap((bank, bankIndex) =>
-  cities.map((city, index) => ({ branchName: `${bank}${city}分行`, branchNo: `${102 + bankIndex}65100${1001 + index}` })),
+  cities.map((city, index) => ({
+    branchName: `${bank}${city}分行`,
+    branchNo: `${102 + bankIndex}65100${1001 + index}`,
+  })),
 );
 
 const provinces = () => readDivisions().map(({ name, code }) => ({ provName: name, provCode: code }));
@@ -44,7 +55,8 @@ export const bankCards = (platform: Platform) => {
 
   return [
     ...serve(WalletServiceProxy, {
-      getBankCardList: ({ account, query }) => page(bankCardsOwnedBy(documents, account.enterpriseId).map(rowOf), query),
+      getBankCardList: ({ account, query }) =>
+        page(bankCardsOwnedBy(documents, account.enterpriseId).map(rowOf), query),
       addBankCard: ({ account, body }) => {
         const { ownerId, ownerName, password } = ownWallet(documents, account);
         const card = textsOf(body, 'cardNumber', 'bankName', 'openedBankNodeCode');

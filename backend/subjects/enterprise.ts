@@ -31,7 +31,12 @@ export const enterprise = (platform: Platform) => {
       reSubmitNaturalPerson: applyAs('shipperInNaturalPerson'),
       getBasicTotal: ({ account }) => {
         const count = (kind: UnitKind) => fleetOf(documents, account.enterpriseId, kind).length;
-        return { driverCount: count('driver'), carCount: count('car'), shipCount: count('ship'), shipOwnerCount: count('shipOwner') };
+        return {
+          driverCount: count('driver'),
+          carCount: count('car'),
+          shipCount: count('ship'),
+          shipOwnerCount: count('shipOwner'),
+        };
       },
       getEnterpriseDetail: ({ query }) => {
         const found = query.EnterpriseId
@@ -47,7 +52,8 @@ export const enterprise = (platform: Platform) => {
       },
     }),
     ...serve(EnterpriseCreditServiceProxy, {
- getIsOpenCredit: (call) => creditOf(call) > 0,
- getAppEnterPriseCredit: (call) => ({ balance: creditOf(call), usedMoeny: 0 }) }),
+      getIsOpenCredit: (call) => creditOf(call) > 0,
+      getAppEnterPriseCredit: (call) => ({ balance: creditOf(call), usedMoeny: 0 }),
+    }),
   ];
 };

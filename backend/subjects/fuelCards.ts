@@ -22,7 +22,9 @@ const recordOf = ({ fen, tradeNo, time }: Entry): OilCardRecord => ({
 export const fuelCards = ({ documents }: Platform) => {
   const cardOf = ({ account }: Login) => {
     const card = fuelCardOf(documents, account.enterpriseId);
-    return card && { id: card.id, cardNum: card.cardNum, agentName: operator.name, balance: balanceOf(documents, card) };
+    return (
+      card && { id: card.id, cardNum: card.cardNum, agentName: operator.name, balance: balanceOf(documents, card) }
+    );
   };
 
   return serve(OilCardServiceProxy, {

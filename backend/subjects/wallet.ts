@@ -60,7 +60,10 @@ export const wallet = (platform: Platform) => {
     const entry = entries.find((other) => other.id === id && other.source === source) ?? refuse('交易记录不存在');
     const { card, tradeNo, time, remark, payerName } = entry;
     const balance = sumOf(entries.slice(0, entries.indexOf(entry) + 1));
-    return { entry, told: { bankName: card?.bankName ?? payerName, outTradeNo: tradeNo, createTime: time, balance, remark } };
+    return {
+      entry,
+      told: { bankName: card?.bankName ?? payerName, outTradeNo: tradeNo, createTime: time, balance, remark },
+    };
   };
 
   return serve(WalletServiceProxy, {
@@ -70,7 +73,9 @@ export const wallet = (platform: Platform) => {
     /** Asked of a driver who is about to be paid, so it tells no balance. */
     getWalletInfo: ({ query: { EnterpriseId: ownerId, PayWay, Belong: belong } }) => {
       const purse = PayWay === 'oilcard' ? fuelCardOf(documents, ownerId) : walletOf(documents, ownerId, belong);
-      return purse && { platName: purse.ownerName, walletNo: 'cardNum' in purse ? purse.cardNum : purse.walletNo, belong };
+      return (
+        purse && { platName: purse.ownerName, walletNo: 'cardNum' in purse ? purse.cardNum : purse.walletNo, belong }
+      );
     },
     getPaymentList: ({ account, query }) => {
       const [month, type] = [padDate(query['Condition.Date']), query['Condition.TradeType'] || 'none'];

@@ -73,20 +73,26 @@ export const cars = ({ documents }: Platform) => {
     createAvailableCar: (call) => carsOf(call).add(call.query.carID),
     deleteAvailableCar: (call) => carsOf(call).remove(call.all('Ids')),
 
-    createCarBind: ({ body, ...login }) => void linkCar(documents, carsOf(login).enterpriseId, body.carId, body.driverId),
+    createCarBind: ({ body, ...login }) =>
+      void linkCar(documents, carsOf(login).enterpriseId, body.carId, body.driverId),
     unBindCar: ({ body, ...login }) => {
       const { member, enterpriseId } = carsOf(login);
       unlink(documents, { enterpriseId, vehicleId: member(body.carId).id, personId: body.driverId, isDefault: false });
     },
     getDefCarList: ({ query, ...login }) => {
       const offered = usableOf(carsOf(login).enterpriseId, query['Condition.IsHead']);
-      return search(offered, query['Condition.PlateNumber'], query, ({ id, plateNumber, carType, color, carryCapacity }) => ({
-        carId: id,
-        plateNumber,
-        carType,
-        color,
-        carryCapacity: Number(carryCapacity) || 0,
-      }));
+      return search(
+        offered,
+        query['Condition.PlateNumber'],
+        query,
+        ({ id, plateNumber, carType, color, carryCapacity }) => ({
+          carId: id,
+          plateNumber,
+          carType,
+          color,
+          carryCapacity: Number(carryCapacity) || 0,
+        }),
+      );
     },
     addDefCar: ({ body, ...login }) => setDefaultCar(documents, carsOf(login).enterpriseId, body),
 
@@ -94,15 +100,20 @@ export const cars = ({ documents }: Platform) => {
       const { enterpriseId } = carsOf(login);
       const drivers = usable(documents, enterpriseId, 'driver');
       const chosen = drivers.find(({ id }) => id === query['Condition.DriverId']);
-      const { items } = search(usableOf(enterpriseId, query['Condition.IsHead']), query['Condition.Key'], query, (car) => ({
-        carId: car.id,
-        plateNumber: car.plateNumber,
-        carType: car.carType,
-        carryCapacity: tonsOf(car.carryCapacity),
-        approvedLoadCapacity: tonsOf(car.approvedLoadCapacity),
-        driverId: drivers.find(({ id }) => Object.values(rigOf(documents, enterpriseId, id)).includes(car))?.id,
-        isBind: mayDrive(chosen, car),
-      }));
+      const { items } = search(
+        usableOf(enterpriseId, query['Condition.IsHead']),
+        query['Condition.Key'],
+        query,
+        (car) => ({
+          carId: car.id,
+          plateNumber: car.plateNumber,
+          carType: car.carType,
+          carryCapacity: tonsOf(car.carryCapacity),
+          approvedLoadCapacity: tonsOf(car.approvedLoadCapacity),
+          driverId: drivers.find(({ id }) => Object.values(rigOf(documents, enterpriseId, id)).includes(car))?.id,
+          isBind: mayDrive(chosen, car),
+        }),
+      );
       return { listAvailableCarOutputs: items };
     },
     getAvailableCarCountOfPc: (call) => {

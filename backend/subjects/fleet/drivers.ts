@@ -72,7 +72,8 @@ export const drivers = ({ documents, now }: Platform) => {
           defCarInfo: platesOf(defaultCarsOf(documents, enterpriseId, driver.id)),
         }));
       },
-      getNoUseDriverList: ({ query, ...login }) => search(driversOf(login).pool(), query['Condition.Text'], query, rowOf),
+      getNoUseDriverList: ({ query, ...login }) =>
+        search(driversOf(login).pool(), query['Condition.Text'], query, rowOf),
       createAvailableDriver: (call) => driversOf(call).add(call.body.driverID),
       deleteAvailableDriver: (call) => driversOf(call).remove(call.body.ids),
 
@@ -118,9 +119,14 @@ export const drivers = ({ documents, now }: Platform) => {
       getImgTops: ({ query }) => {
         const driver = unitsOf(documents, 'driver').get(query.DriverId);
         const car = unitsOf(documents, 'car').get(query.CarId);
-        return expiredPapersOf(chinaDay(now()), { driver, car }).map((paper) => ({ error: `${paper}已过期，请先更新证件` }));
+        return expiredPapersOf(chinaDay(now()), { driver, car }).map((paper) => ({
+          error: `${paper}已过期，请先更新证件`,
+        }));
       },
-      getDriverStatistics: () => ({ type: { 1: '本企业司机', 2: '全平台司机', 3: '承运企业' }, driverTimelyNotifiy: true }),
+      getDriverStatistics: () => ({
+        type: { 1: '本企业司机', 2: '全平台司机', 3: '承运企业' },
+        driverTimelyNotifiy: true,
+      }),
       getAuditedEnterprise: ({ query }) => {
         const rows = enterprisesOf(documents)
           .list((one) => auditStateOf(one) === 'audited' && one.info.name.includes(query['Condition.SearchKey']))

@@ -17,9 +17,16 @@ export const fleetOfCaller =
 /** The page asked for of those whose plate, name or number has the text searched for. */
 export const searchIn =
   <Kind extends UnitKind>(kind: Kind) =>
-  <Row>(units: readonly Unit<Kind>[], text: string, query: Parameters<typeof page>[1], rowOf: (unit: Unit<Kind>) => Row) =>
+  <Row>(
+    units: readonly Unit<Kind>[],
+    text: string,
+    query: Parameters<typeof page>[1],
+    rowOf: (unit: Unit<Kind>) => Row,
+  ) =>
     page(
-      units.filter((unit) => unitKinds[kind].labelOf(unit).toUpperCase().includes(text.trim().toUpperCase())).map(rowOf),
+      units
+        .filter((unit) => unitKinds[kind].labelOf(unit).toUpperCase().includes(text.trim().toUpperCase()))
+        .map(rowOf),
       query,
     );
 

@@ -94,11 +94,16 @@ export const ships = ({ documents }: Platform) => {
           ascriptionType: owner.ascriptionType === 'personal' ? 'anchored' : owner.ascriptionType,
         })),
       getNoUseShipOwnerListNew: ({ query, ...login }) =>
-        searchOwners(ownersOf(login).pool(), query['Condition.ShipOwnerName'], query, ({ id, name, loginAccountName }) => ({
-          id,
-          shipOwnerName: name,
-          loginAccountName,
-        })),
+        searchOwners(
+          ownersOf(login).pool(),
+          query['Condition.ShipOwnerName'],
+          query,
+          ({ id, name, loginAccountName }) => ({
+            id,
+            shipOwnerName: name,
+            loginAccountName,
+          }),
+        ),
       addAvailableShipOwner: (call) => ownersOf(call).add(call.body.shipOwnerID),
       removAvailableShipOwner: (call) => ownersOf(call).remove(call.all('id')),
       getAppBindShipOwnerList: ({ query, ...login }) => {
