@@ -45,7 +45,7 @@ ${buttons.map(({ label }, index) => `<button onclick="press(${index})">${label}<
       ? {}
       : await fetch('${new URL(request.url).origin}${bankPath}/' + trade, {
           method: 'POST',
-          headers: { Authorization: 'Bearer ${encodeURIComponent(token)}' },
+          headers: { Authorization: 'Bearer ' + decodeURIComponent("${encodeURIComponent(token)}") },
         }).then((answer) => answer.json(), () => ({ error: { message: '网络连接失败' } }));
     tell(error ? { eventName: 'onTakeResult', data: { result: false, errorMsg: error.message } } : { eventName, data });
   }
