@@ -1,16 +1,13 @@
 import type { AssignMode } from '@/config/enums/plans';
-import type { OrderParty, SourceOrderInput } from '@/services/bill/sourceOrder';
+import type { SourceOrderInput } from '@/services/bill/sourceOrder';
 
 import { chinaDay, day } from '../clock';
-import type { Documents } from '../documents';
 import { dispatchTrucks } from '../model/freight/dispatch';
 import type { Order, Plan } from '../model/freight/documents';
 import { acceptOrder } from '../model/freight/orders';
-import { partyOf } from '../model/freight/parties';
 import { assignCarriers, createPlan, delegate, trends } from '../model/freight/plans';
 import { usualTruckOf } from '../model/freight/trucks';
-import { addressesOf, companiesOf, personsOf, usualOf } from '../model/masterData/contacts';
-import { categoriesOf, goodsOf } from '../model/masterData/goods';
+import { usualFormOf } from '../model/masterData/usualForm';
 import { operator } from '../model/operator';
 import type { Platform } from '../model/platform';
 
@@ -27,39 +24,15 @@ export const driversOf: Readonly<Record<string, readonly [string, string]>> = {
   [both]: ['13900000031', '13900000032'],
 };
 
-/** Goods and companies of the master data. */
+/** Entries of the master data. */
 const cargoes = {
-  corn: { goodsKey: 'grain-1', from: 'depot', to: 'mill', km: 320 },
-  wheat: { goodsKey: 'grain-2', from: 'depot', to: 'mill', km: 320 },
-  sand: { goodsKey: 'sand-1', from: 'yard', to: 'mill', km: 335 },
-  steel: { goodsKey: 'steel-1', from: 'depot', to: 'yard', km: 42 },
+  corn: { goods: '玉米' },
+  wheat: { goods: '小麦' },
+  sand: { goods: '机制砂', from: '德阳建材堆场' },
+  steel: { goods: '热轧卷板', to: '德阳建材堆场' },
 };
 
 export type Cargo = keyof typeof cargoes;
-
-const endOf = (documents: Documents, companyId: string): OrderParty => {
-  const company = companiesOf(documents).get(companyId);
-  const contact = usualOf(personsOf(documents).list(), companyId);
-  const address = usualOf(addressesOf(documents).list(), companyId);
-  return {
-    contactUnitId: companyId,
-    name: company?.name,
-    idCardNo: company?.idCardNo,
-    contactId: contact?.id,
-    contacts: contact?.name,
-    mobileNo: contact?.mobileNo,
-    contactAddressId: address?.id,
-    provinceID: address?.provinceID,
-    cityID: address?.cityID,
-    districtID: address?.districtID,
-    areaName: address?.areaName,
-    address: address?.address,
-    addressAbbreviation: address?.addressAbbreviation,
-    longitude: String(address?.longitude),
-    latitude: String(address?.latitude),
-    vlmRadius: '10000',
-  };
-};
 
 /** The plan form as an owner would fill it in for so many tons, without the service fee. */
 export const planInput = (
@@ -69,11 +42,9 @@ export const planInput = (
   planQty: number,
   cargo: Cargo = 'corn',
 ): SourceOrderInput => {
-  const { goodsKey, from, to, km } = cargoes[cargo];
-  const { orgcode } = partyOf(documents, ownerId);
-  const goods = goodsOf(documents).get(`goods-${orgcode}-${goodsKey}`);
-  const category = categoriesOf(documents).get(goods?.categoryId ?? '');
+  const usual = usualFormOf(documents, ownerId, 'ton', cargoes[cargo]);
   return {
+    ...usual,
     assignMode,
     sourceOrderTrend: trends[assignMode],
     orderPattern: 'normal',
@@ -86,23 +57,7 @@ export const planInput = (
     createChannel: 'sourceOrder',
     isTransportPriceShow: true,
     distanceType: 'none',
-    receivingDistance: `${km}KM`,
-    receivingDistanceMetre: km * 1000,
-    orderDelivery: endOf(documents, `company-${orgcode}-${from}`),
-    orderReceiving: endOf(documents, `company-${orgcode}-${to}`),
-    orderDetails: {
-      goodsId: goods?.id,
-      goodsName: goods?.name,
-      goodsCategoryId: category?.id,
-      goodsCategoryName: category?.name,
-      typeCode: category?.typeCode,
-      goodsUnitId: 'unit-ton',
-      unitName: '吨',
-      unitType: 'ton',
-      planQty,
-      isStrict: 'strict',
-      lossRate: 0,
-    },
+    orderDetails: { ...usual.orderDetails, planQty, isStrict: 'strict' },
     orderRequire: { deliveryTime: `${chinaDay(now() + 30 * day)} 18:00`, transitDay: 2 },
   };
 };

@@ -17,6 +17,7 @@ import {
 } from '../model/freight/bids';
 import { biddingOn, biddingsOf, bidsOf, orderWith } from '../model/freight/documents';
 import type { Bidding } from '../model/freight/documents';
+import { idOf } from '../model/freight/ids';
 import { listOf, recentWinners, sortedClaims } from '../model/freight/lists';
 import { closeMarket, planOrOrderWith } from '../model/freight/markets';
 import { marketState } from '../model/freight/quantities';
@@ -57,8 +58,10 @@ export const biddings = (platform: Platform) => {
     done(openPlanBidding(platform, account.enterpriseId, body.sourceOrderId, body));
   const openOnOrder = ({ account, body }: Call<never, CarrierOrderPublication> & Login) =>
     done(openOrderBidding(platform, account.enterpriseId, body.carrierOrderId, body));
-  const bid = ({ account, body }: Call<never, Bid> & Login) =>
-    done(placeBid(platform, account.enterpriseId, body.sourceOrderId, body));
+  const bidOnPlan = ({ account, body }: Call<never, Bid> & Login) =>
+    done(placeBid(platform, account.enterpriseId, idOf('plan', body.sourceOrderId), body));
+  const bidOnOrder = ({ account, body }: Call<never, Bid> & Login) =>
+    done(placeBid(platform, account.enterpriseId, idOf('order', body.carrierOrderId), body));
   const confirm = ({ account, body }: Call<never, { id: string }> & Login) => ({
     isExceed: confirmBid(platform, account.enterpriseId, body.id).isExceed,
   });
@@ -69,12 +72,12 @@ export const biddings = (platform: Platform) => {
     ...serve(SourceOrderBiddingServiceProxy, {
       sourceOrderPublishBidding: openOnPlan,
       reOpenBidding: openOnPlan,
-      carrierBiddingPrice: bid,
-      updateCarrierBiddingPrice: bid,
+      carrierBiddingPrice: bidOnPlan,
+      updateCarrierBiddingPrice: bidOnPlan,
       shipperWinningCarrier: confirm,
-      closeBidding: ({ account, query }) => close(account.enterpriseId, query.sourceOrderId),
+      closeBidding: ({ account, query }) => close(account.enterpriseId, idOf('plan', query.sourceOrderId)),
       getCarrierBiddingList: ({ account, query }) =>
-        page(pool(account.enterpriseId, query['Condition.SourceOrderId'], query['Condition.OrderType']), query),
+        page(pool(account.enterpriseId, idOf('plan', query['Condition.SourceOrderId']), query['Condition.OrderType']), query),
       getWaitBiddingOrderList: ({ account: { enterpriseId }, query }) => {
         const listed = biddingsOf(documents).list((bidding) => awaitsBid(bidding, enterpriseId));
         return listOf(listed, query, (bidding) => biddingRow(platform, bidding, enterpriseId));
@@ -100,12 +103,12 @@ export const biddings = (platform: Platform) => {
     ...serve(CarrierOrderServiceProxy, {
       sifangCarrierPublishBidding: openOnOrder,
       sifangReOpenBidding: openOnOrder,
-      sifangCarrierBiddingPrice: bid,
-      updateSifangCarrierBiddingPrice: bid,
+      sifangCarrierBiddingPrice: bidOnOrder,
+      updateSifangCarrierBiddingPrice: bidOnOrder,
       sifangShipperWinningCarrier: confirm,
-      sifangCarrierCloseBidding: ({ account, query }) => close(account.enterpriseId, query.carrierOrderId),
+      sifangCarrierCloseBidding: ({ account, query }) => close(account.enterpriseId, idOf('order', query.carrierOrderId)),
       sifangGetCarrierBiddingList: ({ account, query }) =>
-        page(pool(account.enterpriseId, query['Condition.CarrierOrderId'], query['Condition.OrderType']), query),
+        page(pool(account.enterpriseId, idOf('order', query['Condition.CarrierOrderId']), query['Condition.OrderType']), query),
       closeCarrierBiddingPrice: ({ account, body }) => {
         refuseBid(platform, account.enterpriseId, body.carrierBiddingId);
         return { isExceed: false };

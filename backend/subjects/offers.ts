@@ -18,6 +18,7 @@ import {
   sendGrabbed,
 } from '../model/freight/grabs';
 import type { GrabEntry } from '../model/freight/grabs';
+import { idOf } from '../model/freight/ids';
 import { listOf, passes, recentWinners, sortedClaims } from '../model/freight/lists';
 import { marketState } from '../model/freight/quantities';
 import { itemsOf } from '../model/freight/typed';
@@ -57,13 +58,13 @@ export const offers = (platform: Platform) => {
 
   return serve(ScrambleServiceProxy, {
     createScramble: ({ account, body }) =>
-      done(openOffer(platform, account.enterpriseId, body.sourceOrderId, body.planQty, body)),
+      done(openOffer(platform, account.enterpriseId, idOf('plan', body.sourceOrderId), body.planQty, body)),
     reOpenSourceOrderScramble: ({ account, body }) =>
-      done(openOffer(platform, account.enterpriseId, body.sourceOrderId, body.publishQty, body)),
+      done(openOffer(platform, account.enterpriseId, idOf('plan', body.sourceOrderId), body.publishQty, body)),
     carrierOrderToScramble: ({ account, body }) =>
-      done(openOffer(platform, account.enterpriseId, body.carrierOrderId, body.planQty, body)),
-    closeScramble: ({ account, body }) => done(closeOffer(platform, account.enterpriseId, body.billId)),
-    closeShipperScramble: ({ account, body }) => done(closeOffer(platform, account.enterpriseId, body.billId)),
+      done(openOffer(platform, account.enterpriseId, idOf('order', body.carrierOrderId), body.planQty, body)),
+    closeScramble: ({ account, body }) => done(closeOffer(platform, account.enterpriseId, idOf('order', body.billId))),
+    closeShipperScramble: ({ account, body }) => done(closeOffer(platform, account.enterpriseId, idOf('plan', body.billId))),
 
     carrierGetScrambleList: ({ account: { enterpriseId }, query }) => {
       const listed = offersOf(documents).list(

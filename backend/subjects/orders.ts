@@ -6,6 +6,7 @@ import { CarrierOrderServiceProxy } from '@/services/bill/carrierOrder';
 import { done } from '../answers';
 import { dispatchTrucks } from '../model/freight/dispatch';
 import { planWith } from '../model/freight/documents';
+import { idOf } from '../model/freight/ids';
 import { inRange, listOf, passes } from '../model/freight/lists';
 import { orderGroups, orderRow } from '../model/freight/orderRows';
 import {
@@ -56,7 +57,7 @@ export const orders = (platform: Platform) => {
         };
       },
       assignTurck: ({ account, body }) => {
-        dispatchTrucks(platform, account.enterpriseId, body.carrierId, body);
+        dispatchTrucks(platform, account.enterpriseId, idOf('order', body.carrierId), body);
         return {};
       },
       subcontractToCarrier: ({ account, body }) =>

@@ -4,6 +4,7 @@ import { SourceOrderServiceProxy } from '@/services/bill/sourceOrder';
 import { done, forbid } from '../answers';
 import { dispatchTrucks } from '../model/freight/dispatch';
 import { ordersOf, plansOf, planWith } from '../model/freight/documents';
+import { idOf } from '../model/freight/ids';
 import { listOf, passes } from '../model/freight/lists';
 import { planOf, planOrOrderWith } from '../model/freight/markets';
 import { planRow, planTemplate } from '../model/freight/planRows';
@@ -62,7 +63,7 @@ export const plans = (platform: Platform) => {
       done(assignCarriers(platform, account.enterpriseId, body.sourceOrderId, body.carrierInfoList)),
     delegatePlatform: ({ account, body }) => done(delegate(platform, account.enterpriseId, body)),
     assginTurck: ({ account, body }) => {
-      dispatchTrucks(platform, account.enterpriseId, body.sourceOrderId, body);
+      dispatchTrucks(platform, account.enterpriseId, idOf('plan', body.sourceOrderId), body);
       return {};
     },
     updateStatusToEnd: ({ account, body }) => done(finishPlan(platform, account.enterpriseId, body.billId)),

@@ -39,6 +39,9 @@ export const numbered = ({ documents, now }: Pick<Platform, 'documents' | 'now'>
 
 export const isKind = (kind: Kind, id: unknown): id is string => typeof id === 'string' && id.startsWith(`${kind}-`);
 
+/** For an operation that shares its rules with that of another kind of document. */
+export const idOf = (kind: Kind, id: unknown) => (isKind(kind, id) ? id : refuse(`${kinds[kind].name}不存在`));
+
 /** The document with this id. One that is missing, or of another kind, is refused. */
 export const found = <Doc extends Document>(collection: Collection<Doc>, kind: Kind, id: unknown): Doc =>
-  (isKind(kind, id) ? collection.get(id) : undefined) ?? refuse(`${kinds[kind].name}不存在`);
+  collection.get(idOf(kind, id)) ?? refuse(`${kinds[kind].name}不存在`);

@@ -5,6 +5,7 @@ import { sum } from '@/config/money/decimal';
 import type { SourceOrderDetail, SourceOrderTemplate } from '@/services/bill/sourceOrder';
 
 import type { Documents } from '../../documents';
+import { feeTermsOf } from '../fees/terms';
 import { filesOf } from '../files';
 import { operator } from '../operator';
 import { offerOn, ordersOf } from './documents';
@@ -13,7 +14,7 @@ import { ownOrderOf, partyOf } from './parties';
 import { marketOfPlan, planStatus, rightsOnPlan } from './plans';
 import { assignableQty, below, claimsOn, dispatchQty, marketRest, residueQty } from './quantities';
 import type { Reader } from './quantities';
-import { numberOf, planFields, priceUnitOf, taxFields, unitFields } from './rows';
+import { numberOf, planFields, priceUnitOf, unitFields } from './rows';
 
 const modeTexts: Readonly<Partial<Record<AssignMode, string>>> = {
   assign: '自选承运商',
@@ -50,7 +51,9 @@ export const attachmentFields = (documents: Documents, { form }: Plan) => {
 
 /** What the rows of a plan and of its orders say of it to those who publish, split and dispatch. */
 export const publishingFields = (reader: Reader, plan: Plan) => ({
-  ...taxFields(plan),
+  taxValueMode: plan.form.taxValueMode,
+  taxRate: feeTermsOf(reader.documents, plan.ownerId).taxRate,
+  taxCacluateType: feeTermsOf(reader.documents, plan.ownerId).taxCacluateType,
   runStatus: planStatus(reader, plan),
   isSameAgency: true,
   belong: operator.orgcode,

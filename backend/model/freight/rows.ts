@@ -1,4 +1,3 @@
-import { TaxCacluateTypeEnum } from '@/config/enums/fees';
 import { GoodsUnitTypeEnum, TransportPriceTypeEnum } from '@/config/enums/goods';
 import type {
   DeliveryTerms,
@@ -7,7 +6,6 @@ import type {
   Parties,
   PriceUnit,
   RouteEnds,
-  TaxTerms,
 } from '@/services/bill/order';
 import type { OrderParty } from '@/services/bill/sourceOrder';
 
@@ -68,14 +66,6 @@ export const unitFields = (plan: Plan, publishUnitType = plan.form.orderDetails.
     freightUnit_Text: `元/${unitName}`,
   } satisfies GoodsUnit & PriceUnit;
 };
-
-/** How the service fee is worked out. */
-export const taxFields = ({ form }: Plan) =>
-  ({
-    taxValueMode: form.taxValueMode,
-    taxRate: 6,
-    taxCacluateType: TaxCacluateTypeEnum.TaxFees,
-  }) satisfies TaxTerms;
 
 const routeFields = ({ form: { orderDelivery: from, orderReceiving: to, receivingDistance } }: Plan) =>
   ({

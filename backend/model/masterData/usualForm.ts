@@ -8,9 +8,9 @@ import { addressesOf, companiesOf, personsOf, usualOf } from './contacts';
 import { categoriesOf, goodsOf } from './goods';
 import { distancesBetween } from './lines';
 
-const endOf = (documents: Documents, orgCode: string | undefined, type: 'delivery' | 'receivor') => {
+const endOf = (documents: Documents, orgCode: string | undefined, type: 'delivery' | 'receivor', name?: string) => {
   const company =
-    companiesOf(documents).find((one) => one.orgCode === orgCode && one.type === type) ?? refuse('没有往来单位');
+    companiesOf(documents).find((one) => one.orgCode === orgCode && (name ? one.name === name : one.type === type)) ?? refuse('没有往来单位');
   const person = usualOf(personsOf(documents).list(), company.id) ?? refuse('没有联系人');
   const place = usualOf(addressesOf(documents).list(), company.id) ?? refuse('没有地址');
   const { provinceID, cityID, districtID, areaName, address, addressAbbreviation } = place;
@@ -35,13 +35,13 @@ const endOf = (documents: Documents, orgCode: string | undefined, type: 'deliver
   return { party, place };
 };
 
-/** Ends, goods and distance of a plan form that a shipper has filled with the first entries of its books. */
-export const usualFormOf = (documents: Documents, enterpriseId: string, unitType: GoodsUnitTypeEnum = 'ton') => {
+/** Ends, goods and distance of a plan form that a shipper has filled from its books: with what is named, else the first. */
+export const usualFormOf = (documents: Documents, enterpriseId: string, unitType: GoodsUnitTypeEnum = 'ton', wanted: { goods?: string; from?: string; to?: string } = {}) => {
   const books = enterprisesOf(documents).get(enterpriseId)?.info.orgcode;
-  const [from, to] = [endOf(documents, books, 'delivery'), endOf(documents, books, 'receivor')];
+  const [from, to] = [endOf(documents, books, 'delivery', wanted.from), endOf(documents, books, 'receivor', wanted.to)];
   const distances = distancesBetween(from.place, to.place);
   const [orderDetails = refuse('没有货品')] = goodsOf(documents)
-    .list(({ orgCode }) => orgCode === books)
+    .list(({ orgCode, name }) => orgCode === books && name === (wanted.goods ?? name))
     .flatMap(({ id, name, categoryId, orgCode: _, ...rules }): OrderGoods[] => {
       const category = categoriesOf(documents).get(categoryId);
       const unit = category?.units.find(({ unitCompany }) => unitCompany === unitType);

@@ -1,0 +1,202 @@
+import type { Bid } from '@/services/bill/bidding';
+import type { CarrierAllocation } from '@/services/bill/dispatch';
+import type {
+  CarrierOrderScramble,
+  DirectScrambleEntry,
+  DriverScrambleEntry,
+  Publication,
+  ScrambleDispatch,
+  ScrambleReopening,
+} from '@/services/bill/scramble';
+import { BillReview } from '@/services/facades';
+
+import { waybillsOf } from '../model/freight/documents';
+import { driverGrabs } from '../model/freight/grabs';
+import { acceptedOrder, both, carrier, draft, planInput, shipper } from '../seed/freightSteps';
+import { always, B, C, first, orders, ordersOfPlan, planIds, plans, S } from './freight.testing';
+import { filled, stage } from './stage.testing';
+
+const biddings = BillReview.getSourceOrderBiddingService();
+const scrambles = BillReview.getScrambleService();
+
+const yang = { driverId: 'driver-13900000022', carId: 'car-A10002' };
+const expired = { driverId: 'driver-13900000023', carId: 'car-A10003' };
+const ma = { driverId: 'driver-13900000031', carId: 'car-B20001' };
+const gao = { driverId: 'driver-13900000032', carId: 'car-B20002' };
+
+const bid = (id: string, qty: number, price: number) =>
+  filled<Bid>({ sourceOrderId: id, carrierOrderId: id, qty, price });
+
+const awaitsBid = async (id: string) =>
+  (await biddings.getWaitBiddingOrderList.byKey(always)).items?.some(({ orderId }) => orderId === id);
+
+const poolOf = async (scrambleInfoId = '') => {
+  const condition = { scrambleInfoId, orderType: 'priceAsc' };
+  return (await scrambles.getDriverScrambleListByBillId({ condition, skipCount: 0, maxResultCount: 10 })).items ?? [];
+};
+
+test('two carriers win a bidding, the second only what is left, and pass some on', async () => {
+  const platform = stage();
+  const { actAs, refusalOf } = platform;
+  actAs(S);
+  const id = await plans.createOrder(planInput(platform, shipper, 'bidding', 100));
+  await biddings.sourceOrderPublishBidding(filled<Publication>({ sourceOrderId: id, planQty: 100, price: 100 }));
+
+  actAs(C);
+  expect(await awaitsBid(id)).toBe(true);
+  expect(await orders.getBiddingDetail(id)).toMatchObject({ status: 'priced', adPrice: 100, planQty: 100 });
+  await biddings.carrierBiddingPrice(bid(id, 60, 95));
+  await biddings.updateCarrierBiddingPrice(bid(id, 60, 92));
+  expect(await awaitsBid(id)).toBe(false);
+  expect(first((await biddings.getViewBiddingOrderList.byKey(always)).items)).toMatchObject({
+    orderId: id,
+    fromBillType: 'sourceOrder',
+    runStatus: 'bidding',
+    responseBiddingStatus: 'priced',
+    bddingPrice: 92,
+  });
+  expect(await refusalOf(() => biddings.getCarrierBiddingList(id))).toMatch('权限');
+  actAs(B);
+  await biddings.carrierBiddingPrice(bid(id, 60, 90));
+
+  actAs(S);
+  const { items: bids = [] } = await biddings.getCarrierBiddingList(id, 'priceAsc');
+  expect(bids.map(({ price }) => price)).toEqual([90, 92]);
+  const decisions = [];
+  for (const { id } of bids) decisions.push(await biddings.shipperWinningCarrier({ id }));
+  expect(decisions).toEqual([{ isExceed: false }, { isExceed: true }]);
+  expect(await plans.getDetail(id)).toMatchObject({ runStatus: 'biddingEnd', dispatchQty: 100, binddingCount: 2 });
+  expect(await planIds('ended')).toContain(id);
+
+  actAs(C);
+  expect(await refusalOf(() => biddings.carrierBiddingPrice(bid(id, 10, 80)))).toMatch('已结束');
+  const won = first(await ordersOfPlan(id));
+  expect(won).toMatchObject({ status: 'accepted', planQty: 40, freightPrice: 92 });
+  const carrierInfoList = [filled<CarrierAllocation>({ carrierId: both, planQty: '10', price: '85' })];
+  await orders.subcontractToCarrier({ sourceOrderId: id, billId: won.carrierOrderId, carrierInfoList });
+  expect(await orders.getDetail(won.id)).toMatchObject({ status: 'running', residueQty: 30 });
+
+  actAs(B);
+  const passed = first(await ordersOfPlan(id));
+  expect(passed).toMatchObject({ status: 'waitAccept', assignMode: 'subcontract', shipperId: carrier });
+  await BillReview.getBillReviewService().disallowCarrierOrder({ billId: passed.id, refusedCause: '没有车' });
+  actAs(C);
+  expect(await orders.getDetail(won.id)).toMatchObject({ status: 'accepted', residueQty: 40 });
+});
+
+test('a bidding is for those invited, and a closed one reopens with the quantity sent', async () => {
+  const platform = stage();
+  const { actAs, refusalOf } = platform;
+  const { id } = draft(platform, shipper, 'bidding', 100);
+  const terms = (planQty: number, ...enterpriseIdList: string[]) =>
+    filled<Publication>({ sourceOrderId: id, planQty, price: 100, enterpriseIdList });
+  actAs(S);
+  await biddings.sourceOrderPublishBidding(terms(80, both));
+  actAs(C);
+  expect(await awaitsBid(id)).toBe(false);
+  expect(await refusalOf(() => biddings.carrierBiddingPrice(bid(id, 30, 90)))).toMatch('权限');
+  actAs(B);
+  await biddings.carrierBiddingPrice(bid(id, 30, 90));
+
+  actAs(S);
+  await biddings.closeBidding(id);
+  await biddings.shipperWinningCarrier({ id: first((await biddings.getCarrierBiddingList(id)).items).id });
+  expect(await plans.getDetail(id)).toMatchObject({ runStatus: 'biddingClose', assignableQty: 70 });
+  expect(await refusalOf(() => biddings.reOpenBidding(terms(71)))).toMatch('70');
+  await biddings.reOpenBidding(terms(50));
+  for (const phone of [B, C]) {
+    actAs(phone);
+    expect(await awaitsBid(id)).toBe(true);
+    expect(await orders.getBiddingDetail(id)).toMatchObject({ planQty: 50, dispatchQty: 0 });
+  }
+});
+
+test('a carrier and a driver grab at their prices, and both are sent', async () => {
+  const platform = stage();
+  const { actAs } = platform;
+  actAs(B);
+  const id = await plans.createOrder(planInput(platform, both, 'scramble', 60));
+  await scrambles.createScramble(
+    filled<Publication>({ sourceOrderId: id, planQty: 60, price: 100, scrambleClass: 'biddingPrice' }),
+  );
+
+  actAs(C);
+  const offer = first((await scrambles.carrierGetScrambleList.byKey(always)).items);
+  expect(offer).toMatchObject({ scrambleClass: 'biddingPrice', qty: 60, price: '100' });
+  const { resultList } = await scrambles.batchDriverScramble({
+    scrambleId: offer.id,
+    resultList: [yang, expired].map((truck) =>
+      filled<DriverScrambleEntry>({ ...truck, qty: 32, driverPrice: 95, agentDriverPrice: 88 }),
+    ),
+  });
+  expect(resultList?.map(({ isSuccess }) => isSuccess)).toEqual([true, false]);
+  expect(await scrambles.getScrambleDetail(offer.id)).toMatchObject({ driverScrambleStatus: 'priced' });
+  driverGrabs(platform, { phone: '13800000005', price: 99 });
+  driverGrabs(platform, { phone: '13800000005', price: 98 });
+
+  actAs(B);
+  const pool = await poolOf(first(await ordersOfPlan(id)).scrambleInfoId);
+  expect(pool).toMatchObject([
+    { driverName: '杨大路', driverPrice: 95, averagePrice: 96.5, agentCarrierId: carrier },
+    { driverName: '陈师傅', driverPrice: 98, trailerPlateNumber: '渝A1001挂' },
+  ]);
+  for (const { id: driverScrambleId } of pool) {
+    await scrambles.driverScrambleConFirm({ driverScrambleId, actionReasonMemo: '' });
+    await scrambles.submitScramble(filled<ScrambleDispatch>({ driverScrambleId, qty: 30, telPrice: 0 }));
+  }
+  expect(await plans.getDetail(id)).toMatchObject({ runStatus: 'scrambleEnd', dispatchQty: 60 });
+  expect(await planIds('ended')).toContain(id);
+
+  actAs(C);
+  const order = first(await ordersOfPlan(id));
+  expect(order).toMatchObject({ orderIdentity: 'carrier', status: 'scheduled', planQty: 30, freightPrice: 95 });
+  const waybills = await BillReview.getConsignmentService().getConsignmentListApp.byKey({
+    ...always,
+    'Condition.Status': 'goingLoad',
+  });
+  expect(first(waybills.items)).toMatchObject({ carrierOrderCode: order.billCode, freightPrice: 88 });
+});
+
+test('an offer holds its quantity back, and a direct grab that is too much fails alone', async () => {
+  const platform = stage();
+  const { actAs } = platform;
+  const { id, planId } = acceptedOrder(platform, shipper, carrier, 100, 100);
+  actAs(C);
+  await scrambles.carrierOrderToScramble(filled<CarrierOrderScramble>({ carrierOrderId: id, planQty: 50, price: 90 }));
+  const { scrambleInfoId: scrambleId = '', ...offered } = await orders.getDetail(id);
+  expect(offered).toMatchObject({ publicMode: 'share', residueQty: 100, assignableQty: 50 });
+
+  actAs(B);
+  const { resultList } = await scrambles.batchCarrierSubmitScramble({
+    scrambleId,
+    resultList: [ma, gao].map((truck) => filled<DirectScrambleEntry>({ ...truck, qty: 35, agentDriverPrice: 80 })),
+  });
+  expect(resultList?.map(({ isSuccess }) => isSuccess)).toEqual([true, false]);
+  expect(await ordersOfPlan(planId)).toMatchObject([{ planQty: 35, freightPrice: 90 }]);
+
+  actAs(C);
+  await scrambles.closeScramble({ billId: id, billType: 'carrierOrder' });
+  expect(await orders.getDetail(id)).toMatchObject({ publicMode: 'close', residueQty: 65, assignableQty: 65 });
+});
+
+test('an offer by the truck counts trucks, and a price agreed by telephone holds', async () => {
+  const platform = stage();
+  const { id } = draft(platform, both, 'scramble', 50);
+  platform.actAs(B);
+  await scrambles.reOpenSourceOrderScramble(
+    filled<ScrambleReopening>({ sourceOrderId: id, publishQty: 2, publishUnitType: 'cube', scrambleClass: 'telReserve' }),
+  );
+  const { id: driverScrambleId, marketId } = driverGrabs(platform, { phone: '13800000005' });
+  const send = (telPrice: number) =>
+    scrambles.submitScramble(filled<ScrambleDispatch>({ driverScrambleId, qty: 1, telPrice }));
+  expect(await platform.refusalOf(() => send(77))).toMatch('抢单');
+  await scrambles.driverScrambleConFirm({ driverScrambleId, actionReasonMemo: '' });
+  expect(await platform.refusalOf(() => send(0))).toMatch('价格');
+  await send(78);
+  expect(waybillsOf(platform.documents).list().at(-1)).toMatchObject({ qty: 25, price: 78, status: 'goingLoad' });
+  expect(await scrambles.getScrambleDetail(marketId)).toMatchObject({ planQty: 2, qty: 1 });
+
+  driverGrabs(platform, { phone: '13900000022' });
+  await plans.updateStatusToEnd({ billId: id });
+  expect((await poolOf(marketId)).map(({ status }) => status)).toEqual(['bidders', 'assginTurcked']);
+});
