@@ -184,7 +184,12 @@ test('an offer by the truck counts trucks, and a price agreed by telephone holds
   const { id } = draft(platform, both, 'scramble', 50);
   platform.actAs(B);
   await scrambles.reOpenSourceOrderScramble(
-    filled<ScrambleReopening>({ sourceOrderId: id, publishQty: 2, publishUnitType: 'cube', scrambleClass: 'telReserve' }),
+    filled<ScrambleReopening>({
+      sourceOrderId: id,
+      publishQty: 2,
+      publishUnitType: 'cube',
+      scrambleClass: 'telReserve',
+    }),
   );
   const { id: driverScrambleId, marketId } = driverGrabs(platform, { phone: '13800000005' });
   const send = (telPrice: number) =>

@@ -78,7 +78,11 @@ test('an own order comes and goes with its plan', async () => {
   const own = first(await ordersOfPlan(id));
   expect(own).toMatchObject({ orderIdentity: 'shipper', runStatus: 'unpublished', isAllowHandle: false });
   expect(await plans.getDetail(own.id)).toMatchObject({ id });
-  await plans.assginTurck({ id, sourceOrderId: id, ...trucks({ driverId: 'driver-13900000031', carId: 'car-B20001' }) });
+  await plans.assginTurck({
+    id,
+    sourceOrderId: id,
+    ...trucks({ driverId: 'driver-13900000031', carId: 'car-B20001' }),
+  });
   expect(await orders.getDetail(own.id)).toMatchObject({ status: 'running', runStatus: 'toDriver', freightPrice: 90 });
   await orders.updateStatusToEnd({ carrierOrderId: own.id });
   expect(await planIds('ended')).toContain(id);

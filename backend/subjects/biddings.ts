@@ -77,7 +77,10 @@ export const biddings = (platform: Platform) => {
       shipperWinningCarrier: confirm,
       closeBidding: ({ account, query }) => close(account.enterpriseId, idOf('plan', query.sourceOrderId)),
       getCarrierBiddingList: ({ account, query }) =>
-        page(pool(account.enterpriseId, idOf('plan', query['Condition.SourceOrderId']), query['Condition.OrderType']), query),
+        page(
+          pool(account.enterpriseId, idOf('plan', query['Condition.SourceOrderId']), query['Condition.OrderType']),
+          query,
+        ),
       getWaitBiddingOrderList: ({ account: { enterpriseId }, query }) => {
         const listed = biddingsOf(documents).list((bidding) => awaitsBid(bidding, enterpriseId));
         return listOf(listed, query, (bidding) => biddingRow(platform, bidding, enterpriseId));
@@ -106,9 +109,13 @@ export const biddings = (platform: Platform) => {
       sifangCarrierBiddingPrice: bidOnOrder,
       updateSifangCarrierBiddingPrice: bidOnOrder,
       sifangShipperWinningCarrier: confirm,
-      sifangCarrierCloseBidding: ({ account, query }) => close(account.enterpriseId, idOf('order', query.carrierOrderId)),
+      sifangCarrierCloseBidding: ({ account, query }) =>
+        close(account.enterpriseId, idOf('order', query.carrierOrderId)),
       sifangGetCarrierBiddingList: ({ account, query }) =>
-        page(pool(account.enterpriseId, idOf('order', query['Condition.CarrierOrderId']), query['Condition.OrderType']), query),
+        page(
+          pool(account.enterpriseId, idOf('order', query['Condition.CarrierOrderId']), query['Condition.OrderType']),
+          query,
+        ),
       closeCarrierBiddingPrice: ({ account, body }) => {
         refuseBid(platform, account.enterpriseId, body.carrierBiddingId);
         return { isExceed: false };

@@ -64,7 +64,8 @@ export const offers = (platform: Platform) => {
     carrierOrderToScramble: ({ account, body }) =>
       done(openOffer(platform, account.enterpriseId, idOf('order', body.carrierOrderId), body.planQty, body)),
     closeScramble: ({ account, body }) => done(closeOffer(platform, account.enterpriseId, idOf('order', body.billId))),
-    closeShipperScramble: ({ account, body }) => done(closeOffer(platform, account.enterpriseId, idOf('plan', body.billId))),
+    closeShipperScramble: ({ account, body }) =>
+      done(closeOffer(platform, account.enterpriseId, idOf('plan', body.billId))),
 
     carrierGetScrambleList: ({ account: { enterpriseId }, query }) => {
       const listed = offersOf(documents).list(

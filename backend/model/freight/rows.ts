@@ -1,12 +1,5 @@
 import { GoodsUnitTypeEnum, TransportPriceTypeEnum } from '@/config/enums/goods';
-import type {
-  DeliveryTerms,
-  GoodsUnit,
-  LineTerms,
-  Parties,
-  PriceUnit,
-  RouteEnds,
-} from '@/services/bill/order';
+import type { DeliveryTerms, GoodsUnit, LineTerms, Parties, PriceUnit, RouteEnds } from '@/services/bill/order';
 import type { OrderParty } from '@/services/bill/sourceOrder';
 
 import type { Documents } from '../../documents';

@@ -10,7 +10,8 @@ import { distancesBetween } from './lines';
 
 const endOf = (documents: Documents, orgCode: string | undefined, type: 'delivery' | 'receivor', name?: string) => {
   const company =
-    companiesOf(documents).find((one) => one.orgCode === orgCode && (name ? one.name === name : one.type === type)) ?? refuse('没有往来单位');
+    companiesOf(documents).find((one) => one.orgCode === orgCode && (name ? one.name === name : one.type === type)) ??
+    refuse('没有往来单位');
   const person = usualOf(personsOf(documents).list(), company.id) ?? refuse('没有联系人');
   const place = usualOf(addressesOf(documents).list(), company.id) ?? refuse('没有地址');
   const { provinceID, cityID, districtID, areaName, address, addressAbbreviation } = place;
@@ -36,7 +37,12 @@ const endOf = (documents: Documents, orgCode: string | undefined, type: 'deliver
 };
 
 /** Ends, goods and distance of a plan form that a shipper has filled from its books: with what is named, else the first. */
-export const usualFormOf = (documents: Documents, enterpriseId: string, unitType: GoodsUnitTypeEnum = 'ton', wanted: { goods?: string; from?: string; to?: string } = {}) => {
+export const usualFormOf = (
+  documents: Documents,
+  enterpriseId: string,
+  unitType: GoodsUnitTypeEnum = 'ton',
+  wanted: { goods?: string; from?: string; to?: string } = {},
+) => {
   const books = enterprisesOf(documents).get(enterpriseId)?.info.orgcode;
   const [from, to] = [endOf(documents, books, 'delivery', wanted.from), endOf(documents, books, 'receivor', wanted.to)];
   const distances = distancesBetween(from.place, to.place);
