@@ -349,6 +349,7 @@ export const pictures: Record<string, Picture> = {
   // Samples of documents
   'mine/idcard_front.png': document('居民身份证', 'person'),
   'mine/idcard_back.png': document('中华人民共和国居民身份证', 'emblem'),
+  'pay/bank_card_front.png': document('银行卡', 'chip', orange),
   'mine/legal_entrty_cer.png': document('营业执照', 'licence', orange, true),
   'mine/drive_license.png': document('机动车行驶证', 'vehicle', teal),
   'mine/driveLicenseBack.png': document('机动车行驶证副页', 'vehicleBack', teal),

@@ -1,6 +1,6 @@
 import { action, computed, observable } from 'mobx';
 import { KIVScope } from '@/config/enums/account';
-import { Images } from '@/config/pictures/images';
+import { PayImages } from '@/config/pictures/images';
 import { getImageUrl, ImageFileType } from '@/services/files';
 import { CameraMantleType } from '../photo/CameraMantleType';
 import type { ImageSlot } from '../photo/ImageUploader';
@@ -29,7 +29,7 @@ class BankCardStore {
         imageKey: ALIAS,
         imageUrl: this.imageUrl,
         ocrConfig: { ocrType: OcrTyle.Bank, ocrParameter: 0 },
-        placeHolderImage: Images.newbroker.idcard_front,
+        placeHolderImage: PayImages.bank_card_front,
         cameraMantleType: CameraMantleType.BankCard,
         scope: KIVScope.CarrierRegister,
       },

@@ -133,6 +133,7 @@ export const ImageUploader = observer(function ImageUploader({ ref, inputRef, ..
               placeHolderImage={slot.placeHolderImage}
               isCovered={!!tips}
               bottomTitle={slot.bottomTitle}
+              label={text('source.sen_39')}
               imageStyle={imageStyle}
               onPress={pressPhoto(tips, entry, isEdit ? () => slots.take(place) : undefined)}
               onRetry={slots.send}

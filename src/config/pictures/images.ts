@@ -302,6 +302,7 @@ export const PayImages = pictures({
   success: require('@/assets/pay/success.png'),
   fail: require('@/assets/pay/fail.png'),
   default_cash_charge_process: require('@/assets/pay/default_cash_charge_process.png'),
+  bank_card_front: require('@/assets/pay/bank_card_front.png'),
   examine: require('@/assets/pay/examine.png'),
   explain: require('@/assets/pay/explain.png'),
   camera: require('@/assets/pay/camera.png'),

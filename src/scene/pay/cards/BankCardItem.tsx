@@ -39,7 +39,7 @@ export function BankCardItem({ item, onPress, onEditPress }: BankCardItemProps) 
     </View>
   );
   return onPress ? (
-    <OnceTouch hitSlop={0} activeOpacity={0.8} onPress={onPress}>
+    <OnceTouch activeOpacity={0.8} onPress={onPress}>
       {face}
     </OnceTouch>
   ) : (

@@ -26,7 +26,7 @@ declare module '@/platform/router' {
 }
 
 /** Height to width of the photo. */
-const CARD_SHAPE = 0.55;
+const CARD_SHAPE = 0.625;
 
 /** In fours, as it stands on the card. */
 const grouped = (number: string | undefined) => number?.replace(/\s/g, '').replace(/.{4}(?=.)/g, '$& ');

@@ -52,7 +52,7 @@ export class BankListSelect extends BaseScreen<BankListSelectProps> {
         </Text>
       </View>
     ) : (
-      <OnceTouch hitSlop={0} style={styles.bank} onPress={() => this.choose(item)}>
+      <OnceTouch style={styles.bank} onPress={() => this.choose(item)}>
         <Text style={styles.name}>{item.name}</Text>
       </OnceTouch>
     );
