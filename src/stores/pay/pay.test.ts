@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { runInAction, when } from 'mobx';
 import { stage } from 'backend/journeys/stage.testing';
-import { EWalletChannel } from '@/config/enums/payCenter';
+import type { EWalletChannel } from '@/config/enums/payCenter';
 import { endLogin } from '@/network/loginSession';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { Actions } from '@/platform/router';

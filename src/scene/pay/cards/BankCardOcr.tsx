@@ -39,10 +39,10 @@ export class BankCardOcr extends BaseScreen<BankCardOcrProps, { isReading: boole
   override state = { isReading: !!this.props.imageId };
 
   override async fetchData() {
-    if (!this.props.imageId) return;
-    const url = getImageUrl(ImageFileType.Normal, this.props.imageId, 'view');
-    BankCardOcrStore.setBankImage(url);
-    await OcrDispatcher.ocr(url, { ocrType: OcrTyle.Bank });
+    const { imageId } = this.props;
+    if (!imageId) return;
+    BankCardOcrStore.setBankImage(imageId);
+    await OcrDispatcher.ocr(getImageUrl(ImageFileType.Normal, imageId, 'view'), { ocrType: OcrTyle.Bank });
     this.setState({ isReading: false });
   }
 
