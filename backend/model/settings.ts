@@ -147,6 +147,8 @@ const platformDefaults = {
     requireUnLoadPoundPic: 0,
   },
   isOpenStorage: false,
+  /** Trucks are tracked by a device: plans name a radius around each end. */
+  hasTrackingDevice: false,
   /** Prices of plans that follow from the line: worked out, or fixed. */
   pricing: {
     auto: false,

@@ -57,6 +57,7 @@ export const settings = ({ documents }: Platform) => {
       }),
     }),
     ...serve(ConsignmentServiceProxy, {
+      getVelmoraDeviceIsOpen: (call) => of(call).hasTrackingDevice,
       getProcessSetting: (call) => ({
         items: [TransportStatusEnum.Loadable, TransportStatusEnum.Acceptance].map((currentStatus) => ({
           currentStatus,

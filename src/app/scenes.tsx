@@ -42,6 +42,7 @@ const screens: { readonly [Key in SceneKey]?: () => Promise<Readonly<Record<Key,
   HomeScene: () => import('@/scene/home/dashboard/HomeScene'),
 
   // Cargo sources
+  Create: () => import('@/scene/source/create/Create'),
 
   // Bidding
 

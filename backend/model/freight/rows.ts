@@ -96,7 +96,7 @@ const termFields = ({ form }: Plan) => {
     distanceType_Text: textOf(form.distanceType) ?? '高速优先',
     deliveryTime: wanted.deliveryTime,
     transitDay: numberOf(wanted.transitDay),
-    payWay: wanted.payWay,
+    payWay: wanted.payWay === 'None' ? 'none' : wanted.payWay,
     payWay_Text: textOf(wanted.payWay) ?? '未指定',
     axisNumber: numberOf(wanted.axisNumber),
     driveAge: numberOf(wanted.driveAge),

@@ -89,6 +89,7 @@ export const toast = {
     'toast.vehiclecannotchooselicense': '载重超过4.5吨的车辆不能选择C类驾驶证司机',
     'toast.savingnow': '保存中...',
     'toast.qrcodesavedsuccessfully': '二维码保存成功',
+    'toast.failedtosaveidnumber': '保存证件号失败',
     'toast.qrcodesavedfailed': '二维码保存失败',
     'toast.pleaseselectadriver': '请选择司机',
     'toast.pleaseselectavehicle': '请选择车辆',

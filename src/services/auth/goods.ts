@@ -1,4 +1,10 @@
-import type { CargoDamageTypeEnum, LossUnitEnum, VerifyTypeEnum, ZhangVerifyTypeEnum } from '@/config/enums/goods';
+import type {
+  CargoDamageTypeEnum,
+  GoodsUnitTypeEnum,
+  LossUnitEnum,
+  VerifyTypeEnum,
+  ZhangVerifyTypeEnum,
+} from '@/config/enums/goods';
 import { client, get, post } from '@/network/operation';
 import { filterAndPage, type Page } from '../page';
 
@@ -70,8 +76,7 @@ export const GoodsServiceProxy = client('Auth/Goods', {
 export interface GoodsUnit {
   id: string;
   unitName: string;
-  /** The kind of unit: "ton", "cube", "square" or "other". */
-  unitCompany: string;
+  unitCompany: GoodsUnitTypeEnum;
   /** Tons per unit. */
   proportion?: number;
 }

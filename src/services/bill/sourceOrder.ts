@@ -99,7 +99,8 @@ export interface OrderRequirement {
   emissionTypeNameStr?: string;
   deliveryTime?: string;
   transitDay?: Quantity;
-  payWay?: PayWayType;
+  /** The form sends "None" where no way was ever set. */
+  payWay?: PayWayType | 'None';
   payWay_Text?: string;
 }
 
@@ -149,6 +150,7 @@ export interface SourceOrderTemplate extends OrderForm {
   sourceOrderTrend_Text?: string;
   orderPattern_Text?: string;
   shipperAssignType_Text?: string;
+  taxValueMode?: TaxValueMode;
   taxValueMode_Text?: string;
   dropShipId?: string;
   shipperOrgcode?: string;

@@ -1,0 +1,51 @@
+import { Text } from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { IconButton } from '@/components/form/rows/IconButton';
+import { ModalPicker } from '@/components/picker/ModalPicker';
+import { LossUnitEnum } from '@/config/enums/goods';
+import { Images } from '@/config/pictures/images';
+import { checkSingleLimit } from '@/config/settings/limitPoints';
+import type { TextKey } from '@/i18n/builtInTexts';
+import { text } from '@/i18n/TranslateFactory';
+import type { PlanDraft } from '@/stores/source/planForm/PlanDraft';
+
+export const mayAdd = ({ isPlan }: PlanDraft, point: 'CreateGoods' | 'CreateContactCompany'): boolean =>
+  checkSingleLimit(`${isPlan ? 'SourceOrderLimit' : 'TransportOrderIndexForOrderFormLimit'}.${point}`);
+
+export const addButton = (what: TextKey, onPress: () => unknown) => (
+  <IconButton label={text('components.car_55') + text(what)} icon={Images.common.icon_add} onPress={onPress} />
+);
+
+export const clearButton = (what: TextKey, onPress: () => unknown) => (
+  <IconButton label={text('manage.car_354') + text(what)} icon={Images.common.icon_clear} onPress={() => onPress()} />
+);
+
+export const lossUnitText = (unit: LossUnitEnum) => (unit === LossUnitEnum.Kg ? 'kg' : '‰');
+
+export const lossUnitPicker = (unit: LossUnitEnum, onChange: (unit: LossUnitEnum) => void) => (
+  <ModalPicker
+    title={text('source.cre_139')}
+    selectItem={[LossUnitEnum.Milli, LossUnitEnum.Kg].map(lossUnitText)}
+    selectedValue={lossUnitText(unit)}
+    confirmCall={(_, index) => onChange(index === 0 ? LossUnitEnum.Milli : LossUnitEnum.Kg)}
+  />
+);
+
+export const distanceButton = (onPress: () => unknown) => (
+  <OnceTouch style={styles.button} onPress={onPress}>
+    <Text style={styles.text}>{text('source.cre_184')}</Text>
+  </OnceTouch>
+);
+
+const styles = StylesUtil.create({
+  button: {
+    minHeight: 32,
+    justifyContent: 'center',
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderRadius: 16,
+    borderColor: '#FFA632',
+  },
+  text: { fontSize: 13, color: '#FFA632' },
+});

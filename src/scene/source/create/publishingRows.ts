@@ -1,0 +1,75 @@
+import { alike, row } from '@/components/form/row';
+import { SourceOrderTrend } from '@/config/enums/plans';
+import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
+import { text } from '@/i18n/TranslateFactory';
+import type { PlanDraft } from '@/stores/source/planForm/PlanDraft';
+import { businessModels, businessTypes, modes, targets } from './choiceTexts';
+import { clearButton } from './endViews';
+
+/** Most rows of the form are required, and say so. */
+export const MUST = { isRequired: true, isStar: true };
+
+/** "0": the platform has no projects. "2": every plan needs one. */
+const projectSetting = () => BusinessSettingStore.storeObj.isOpenProject;
+const needsProject = () => projectSetting() === '2';
+
+/** To whom and how the plan is published. */
+export const publishingRows = ({ publishing, route }: PlanDraft) => [
+  row('createGoodsHeader', { label: 'source.sou_54', isGroup: true }),
+  ...alike(MUST, [
+    row('picker', {
+      serverName: 'businessModel',
+      label: 'source.sou_58',
+      placeholder: 'source.sou_61',
+      emptyShow: 'source.sou_64',
+      entries: () => publishing.businessModels,
+      text: businessModels.text,
+      value: () => publishing.businessModel,
+      onChange: (businessModel) => publishing.wish({ businessModel }),
+    }),
+    row('picker', {
+      serverName: 'sourceOrderTrend',
+      label: 'source.sou_71',
+      placeholder: 'source.sou_74',
+      emptyShow: 'source.sou_64',
+      entries: () => publishing.targets,
+      text: targets.text,
+      value: () => publishing.target,
+      onChange: (target) => publishing.wish({ target }),
+    }),
+    row('picker', {
+      serverName: 'assignMode',
+      label: 'source.sou_86',
+      placeholder: 'source.sou_89',
+      emptyShow: 'source.sou_64',
+      isShown: () => publishing.target && publishing.target !== SourceOrderTrend.PlatformAppoint,
+      entries: () => publishing.modes,
+      text: modes.text,
+      value: () => publishing.mode,
+      onChange: (mode) => publishing.wish({ mode }),
+    }),
+    row('picker', {
+      serverName: 'projectName',
+      label: 'source.sou_102',
+      placeholder: () => (needsProject() ? text('manage.ord_380') + text('source.sou_102') : text('source.sen_39_1')),
+      emptyShow: 'source.sou_64',
+      isShown: () => projectSetting() !== '0',
+      isRequired: needsProject,
+      isStar: needsProject,
+      entries: () => route.projects,
+      value: () => route.project,
+      onChange: route.chooseProject,
+      endView: () => route.project && clearButton('source.sou_102', route.clearProject),
+    }),
+    row('picker', {
+      serverName: 'shipperAssignType',
+      label: 'source.sou_119',
+      placeholder: 'source.sou_122',
+      isShown: () => publishing.businessTypes?.length,
+      entries: () => publishing.businessTypes,
+      text: businessTypes.text,
+      value: () => publishing.businessType,
+      onChange: (businessType) => publishing.wish({ businessType }),
+    }),
+  ]),
+];

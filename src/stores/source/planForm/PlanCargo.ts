@@ -1,0 +1,113 @@
+import { action, actionBound, observable, observableRef } from 'mobx';
+import { CargoDamageTypeEnum, LossUnitEnum, VerifyTypeEnum, ZhangVerifyTypeEnum } from '@/config/enums/goods';
+import { amountText, type Amount } from '@/config/money/decimal';
+import { text } from '@/i18n/TranslateFactory';
+import type { Goods, GoodsUnit, LossChecks } from '@/services/auth/goods';
+import { AuthApi } from '@/services/facades';
+import { fetchFixedPrice, type FixedPrice } from './fixedPrice';
+import { WHOLE_LIST, type SideOwner } from './PlanSide';
+import { lastUnitIdOf } from './unitHistory';
+
+/** The loss rules of goods, as the form edits them. */
+export const lossRulesOf = (rules: LossChecks<Amount>) => ({
+  lossRate: amountText(rules.lossRate),
+  lossUnit: rules.lossUnit || LossUnitEnum.Milli,
+  cargoDamageType: rules.cargoDamageType === CargoDamageTypeEnum.All ? rules.cargoDamageType : CargoDamageTypeEnum.Some,
+  cargoDamageVerifyType: rules.cargoDamageVerifyType || VerifyTypeEnum.DaYu,
+  isMoreCompensation: !!rules.isMoreCompensation,
+  moreCompensation: amountText(rules.moreCompensation),
+  moreCompensationMultiple: amountText(rules.moreCompensationMultiple),
+  moreVerifyType: rules.moreVerifyType || VerifyTypeEnum.DaYuDeng,
+  isRiseWeight: !!rules.isRiseWeight,
+  riseWeight: amountText(rules.riseWeight),
+  riseWeightUnit: rules.riseWeightUnit || LossUnitEnum.Milli,
+  riseWeightVerifyType: rules.riseWeightVerifyType || ZhangVerifyTypeEnum.XiaoYu,
+});
+export type LossRuleFields = ReturnType<typeof lossRulesOf>;
+
+/** What is carried, how much of it, and what holds when some of it is lost. */
+export class PlanCargo {
+  @observableRef accessor goods: Goods | undefined;
+  @observableRef accessor unit: GoodsUnit | undefined;
+  /** Those of the goods' category. */
+  @observableRef accessor units: readonly GoodsUnit[] = [];
+  @observable accessor planNumber = '';
+  @observable accessor rules = lossRulesOf({});
+  @observableRef accessor fixedPrice: FixedPrice | undefined;
+
+  /** The unit that was dropped with the last goods: the quantity still counts in it. */
+  @observableRef private accessor lastUnit: GoodsUnit | undefined;
+
+  constructor(private readonly owner: Pick<SideOwner, 'questions' | 'orgCode'>) {}
+
+  /** What the quantity counts. */
+  get unitName(): string {
+    return (this.unit ?? this.lastUnit)?.unitName || text('source.sou_226');
+  }
+
+  /** Takes goods that were picked, or just added. */
+  @actionBound chooseBack(goods: Goods): void {
+    this.clearGoods();
+    this.goods = goods;
+    this.rules = lossRulesOf(goods);
+    this.loadCategory(goods.goodsCategoryId);
+  }
+
+  @actionBound chooseUnit(unit: GoodsUnit): void {
+    if (unit.id !== this.unit?.id) this.planNumber = '';
+    this.unit = unit;
+  }
+
+  @actionBound setPlanNumber(typed: string): void {
+    this.planNumber = typed;
+  }
+
+  @actionBound changeRules(changes: Partial<LossRuleFields>): void {
+    Object.assign(this.rules, changes);
+  }
+
+  /** Goods that were saved earlier stay as they were saved, as long as the books have them. */
+  verify(): void {
+    const { goods } = this;
+    if (!goods) return;
+    this.loadCategory(goods.goodsCategoryId);
+    void this.owner.questions.ask(
+      'goods',
+      () =>
+        AuthApi.getGoodsServiceService().getCombox.byKey({ 'Condition.OrgCode': this.owner.orgCode, ...WHOLE_LIST }),
+      (page) => {
+        if (!page?.items?.some(({ id }) => id === goods.id)) this.clearGoods();
+      },
+    );
+  }
+
+  @action private clearGoods() {
+    this.owner.questions.drop('goods', 'goods units', 'goods price');
+    this.lastUnit = this.unit ?? this.lastUnit;
+    this.goods = this.unit = this.fixedPrice = undefined;
+    this.units = [];
+  }
+
+  private loadCategory(id: string) {
+    const { questions } = this.owner;
+    void questions.ask(
+      'goods units',
+      () => Promise.all([AuthApi.getGoodUnitInTypeService().getGoodUnitInTypeByTypeId(id), lastUnitIdOf(id)]),
+      ([units, lastId]) => this.takeUnits(units ?? [], lastId),
+    );
+    void questions.ask(
+      'goods price',
+      () => fetchFixedPrice('category', id),
+      (fixedPrice) => (this.fixedPrice = fixedPrice),
+    );
+  }
+
+  private takeUnits(units: readonly GoodsUnit[], lastId: string | undefined) {
+    this.units = units;
+    const obvious = units.length === 1 ? units[0] : units.find(({ id }) => id === lastId);
+    if (this.unit || !obvious) return;
+    // Ten trucks never become ten tons.
+    if (obvious.unitName !== this.unitName) this.planNumber = '';
+    this.unit = obvious;
+  }
+}

@@ -1,0 +1,123 @@
+import { action, actionBound, computed, observableRef } from 'mobx';
+import type { ContactUnit } from '@/services/auth/contact';
+import type { Line, LineDetail } from '@/services/auth/line';
+import type { Project } from '@/services/auth/projects';
+import { AuthApi } from '@/services/facades';
+import { fetchFixedPrice, type FixedPrice } from './fixedPrice';
+import type { PlanSide } from './PlanSide';
+import type { Questions } from './Questions';
+
+export interface RouteOwner {
+  readonly questions: Questions;
+  /** Empty for the own enterprise. */
+  readonly shipperId: string;
+  readonly deliver: PlanSide;
+  readonly receive: PlanSide;
+}
+
+/** The project and the line of a plan. A line fills both sides at once. */
+export class PlanRoute {
+  @observableRef accessor project: Project | undefined;
+  @observableRef accessor line: LineDetail | undefined;
+  @observableRef accessor fixedPrice: FixedPrice | undefined;
+  /** Kilometres, once the user has typed some in place of the line's. */
+  @observableRef accessor typedDistance: string | undefined;
+  @observableRef private accessor allProjects: readonly Project[] = [];
+
+  constructor(private readonly owner: RouteOwner) {}
+
+  /** A line that names projects limits the choice to these. */
+  @computed get projects(): readonly Project[] {
+    const served = this.line?.projectId;
+    return served?.length ? this.allProjects.filter(({ id }) => served.includes(id)) : this.allProjects;
+  }
+
+  get handwrittenDistance(): string {
+    return this.typedDistance ?? String(this.line?.fixedMileage || '');
+  }
+
+  @actionBound setHandwrittenDistance(typed: string): void {
+    this.typedDistance = typed;
+  }
+
+  load(): void {
+    void this.owner.questions.ask(
+      'projects',
+      () => AuthApi.getProjectsServiceProxyService().getProjectBox(this.owner.shipperId),
+      (projects) => (this.allProjects = projects ?? []),
+    );
+    this.getFixedPrice();
+  }
+
+  /** Nothing of another shipper's books stays. */
+  @action reset(): void {
+    this.clearProject();
+    this.dropLine();
+    this.allProjects = [];
+    this.clearSides();
+    this.load();
+  }
+
+  /** A line that doesn't serve the project goes; the project's only line comes. */
+  @actionBound chooseProject(project: Project): void {
+    this.project = project;
+    const take = (lines: readonly Line[] | null) => {
+      if (lines?.some(({ id }) => id === this.line?.id)) return;
+      if (this.line) {
+        this.dropLine();
+        this.clearSides();
+      }
+      const [only, ...others] = lines ?? [];
+      if (only && others.length === 0) this.chooseAddressLine(only);
+    };
+    const request = () => AuthApi.getLineInfoService().getLineInfoByProId(project.id, this.owner.shipperId);
+    void this.owner.questions.ask('line', request, take);
+  }
+
+  @actionBound clearProject(): void {
+    this.owner.questions.drop('line');
+    this.project = undefined;
+  }
+
+  @actionBound chooseAddressLine({ id }: Line): void {
+    const { questions, deliver, receive } = this.owner;
+    void questions.ask(
+      'line',
+      () =>
+        Promise.all([AuthApi.getLineInfoService().getLineInfoDetails(id), deliver.fetchUnits(), receive.fetchUnits()]),
+      ([line, from, to]) => line && this.takeLine(line, from, to),
+    );
+  }
+
+  /** Its mileage and its limit of the projects go with it. */
+  @action dropLine(): void {
+    this.owner.questions.drop('line', 'line price');
+    this.line = this.fixedPrice = undefined;
+  }
+
+  private takeLine(line: LineDetail, from: readonly ContactUnit[], to: readonly ContactUnit[]) {
+    this.line = line;
+    this.typedDistance = this.fixedPrice = undefined;
+    if (!line.projectId?.includes(this.project?.id ?? '')) this.project = undefined;
+    if (this.projects.length === 1) this.project = this.projects[0];
+    this.owner.deliver.takeUnit(
+      from.find(({ id }) => id === line.deliveryContactUnitId),
+      { contactId: line.deliveryContactPersonId, addressId: line.deliveryContactAddressId },
+    );
+    this.owner.receive.takeUnit(
+      to.find(({ id }) => id === line.receivorContactUnitId),
+      { contactId: line.receivorContactPersonId, addressId: line.receivorContactAddressId },
+    );
+    this.getFixedPrice();
+  }
+
+  private clearSides() {
+    this.owner.deliver.clear();
+    this.owner.receive.clear();
+  }
+
+  private getFixedPrice() {
+    const request = () => fetchFixedPrice('line', this.line?.id ?? '');
+    void this.owner.questions.ask('line price', request, (fixedPrice) => (this.fixedPrice = fixedPrice));
+  }
+}

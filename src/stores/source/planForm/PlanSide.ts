@@ -1,0 +1,193 @@
+import { action, actionBound, observable, observableRef, runInAction } from 'mobx';
+import { ContactUnitTypeEnum } from '@/config/enums/contacts';
+import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
+import { text } from '@/i18n/TranslateFactory';
+import { Toast } from '@/platform/toast';
+import type { ContactAddress, ContactPerson, ContactUnit } from '@/services/auth/contact';
+import { AuthApi } from '@/services/facades';
+import type { Questions } from './Questions';
+
+/** What has this code is the platform's own: a user can't complete it. */
+export const PLATFORM_ORG = 'O1';
+/** As many entries as a list of the form is asked for. */
+export const WHOLE_LIST = { SkipCount: 0, MaxResultCount: 1000 };
+
+export type SideType = typeof ContactUnitTypeEnum.Delivery | typeof ContactUnitTypeEnum.Receivor;
+/** What some platforms ask for, and older entries lack. */
+export type Lack = 'idCardNo' | 'shortAddress';
+
+export interface SideOwner {
+  readonly questions: Questions;
+  /** Of the shipper that the plan is made for; empty for the own enterprise. */
+  readonly orgCode: string;
+  /** Has the user fill in what the side lacks. */
+  askFor(lack: Lack, side: PlanSide): void;
+}
+
+type Choose<Entry> = (list: readonly Entry[]) => Entry | undefined;
+
+const withId = <Entry extends { id: string }>(list: readonly Entry[], id?: string) => list.find((one) => one.id === id);
+const usual = <Entry extends { isDefault?: boolean }>(list: readonly Entry[]) =>
+  list.find(({ isDefault }) => isDefault) ?? list[0];
+
+/** One end of the way: a company, one of its people and one of its addresses. */
+export class PlanSide {
+  @observableRef accessor unit: ContactUnit | undefined;
+  @observableRef accessor contact: ContactPerson | undefined;
+  @observableRef accessor address: ContactAddress | undefined;
+  @observableRef accessor contacts: readonly ContactPerson[] = [];
+  @observableRef accessor addresses: readonly ContactAddress[] = [];
+  /** Metres around the address within which the tracking device counts as there. */
+  @observable accessor vlmRadius = '10000';
+
+  constructor(
+    readonly type: SideType,
+    private readonly owner: SideOwner,
+  ) {}
+
+  get isDelivery(): boolean {
+    return this.type === ContactUnitTypeEnum.Delivery;
+  }
+
+  get isRoomDisabled(): boolean {
+    const { roomIsEnabled, areaIsEnabled } = this.address ?? {};
+    return ServerConfigStore.isOpenStorage && [roomIsEnabled, areaIsEnabled].includes('prohibit');
+  }
+
+  lacks(lack: Lack): boolean {
+    return lack === 'idCardNo'
+      ? ServerConfigStore.isShowIdCardNo && !this.isDelivery && !!this.unit && !this.unit.idCardNo
+      : ServerConfigStore.isShowShortArea && !!this.address && !this.address.addressAbbreviation;
+  }
+
+  /** Whether the side has it. If not, the user is asked for it; a unit that nobody can complete leaves the form. */
+  demand(lack: Lack): boolean {
+    if (!this.lacks(lack)) return true;
+    if (this.unit?.orgCode === PLATFORM_ORG) {
+      Toast.info(text('appLogisticsHint:toast.pleaseperfectdetails'));
+      this.clear();
+    } else this.owner.askFor(lack, this);
+    return false;
+  }
+
+  @actionBound clear(): void {
+    this.owner.questions.drop(...['unit', 'contacts', 'addresses'].map((topic) => `${this.type} ${topic}`));
+    this.unit = this.contact = this.address = undefined;
+    this.contacts = [];
+    this.addresses = [];
+  }
+
+  /** Takes a unit with its usual contact and address, or with those that a line names. */
+  @action takeUnit(unit: ContactUnit | undefined, named?: { contactId?: string; addressId?: string }): void {
+    this.clear();
+    this.unit = unit;
+    this.demand('idCardNo');
+    this.getContactWay(named ? (list) => withId(list, named.contactId) : usual);
+    this.getContactAddr(named ? (list) => withId(list, named.addressId) : usual);
+  }
+
+  /** Compares a side that was saved earlier with the books. What it holds stays until they have answered. */
+  verify(): void {
+    if (!this.unit) return;
+    const take = (units: readonly ContactUnit[]) => {
+      this.unit = withId(units, this.unit?.id);
+      if (!this.unit) return this.clear();
+      this.demand('idCardNo');
+      this.getContactWay((list) => withId(list, this.contact?.id) ?? usual(list));
+      this.getContactAddr((list) => withId(list, this.address?.id) ?? usual(list) ?? this.address);
+    };
+    void this.owner.questions.ask(`${this.type} unit`, () => this.fetchUnits(), take);
+  }
+
+  async fetchUnits(): Promise<readonly ContactUnit[]> {
+    const { orgCode } = this.owner;
+    const page = await AuthApi.getContactUnitService().getCombox.byKey({
+      'Condition.Type': this.type,
+      'Condition.IsDai': orgCode !== '',
+      'Condition.IsPrivate': false,
+      'Condition.OrgCode': orgCode,
+      ...WHOLE_LIST,
+    });
+    return page?.items ?? [];
+  }
+
+  @actionBound chooseContact(contact: ContactPerson): void {
+    this.contact = contact;
+  }
+
+  @actionBound chooseAddress(address: ContactAddress): void {
+    if (address.id === this.address?.id) return;
+    this.address = address;
+    this.tellOfRoom();
+  }
+
+  @actionBound setRadius(metres: string): void {
+    this.vlmRadius = metres;
+  }
+
+  /** Takes a contact that was just added to the unit. */
+  @action addContact(contact: ContactPerson): void {
+    this.contact = contact;
+    this.getContactWay((list) => withId(list, this.contact?.id) ?? this.contact);
+  }
+
+  /** Takes an address that was just added to the unit. */
+  @action addAddress(address: ContactAddress): void {
+    this.address = address;
+    this.getContactAddr((list) => withId(list, this.address?.id) ?? this.address);
+  }
+
+  async saveIdCarNo(idCarNo: string): Promise<boolean> {
+    const { unit } = this;
+    const isSaved = !!unit && (await AuthApi.getContactUnitService().saveIdCarNo({ id: unit.id, idCarNo }));
+    if (isSaved && this.unit?.id === unit.id) runInAction(() => (this.unit = { ...unit, idCardNo: idCarNo }));
+    return isSaved;
+  }
+
+  async saveAddressAbbreviation(addressAbbreviation: string): Promise<boolean> {
+    const id = this.address?.id;
+    const isSaved =
+      !!id && (await AuthApi.getContactAddressService().saveAddressAbbreviation({ id, addressAbbreviation }));
+    const named = (address: ContactAddress) => (address.id === id ? { ...address, addressAbbreviation } : address);
+    if (!isSaved) return false;
+    runInAction(() => {
+      this.address &&= named(this.address);
+      this.addresses = this.addresses.map(named);
+    });
+    return true;
+  }
+
+  private get listQuery() {
+    return { 'Condition.ContactUnitId': this.unit?.id, 'Condition.OrgCode': this.owner.orgCode, ...WHOLE_LIST };
+  }
+
+  private getContactWay(choose: Choose<ContactPerson>) {
+    if (!this.unit) return;
+    void this.owner.questions.ask(
+      `${this.type} contacts`,
+      () => AuthApi.getContactPersonService().getCombox.byKey(this.listQuery),
+      (page) => {
+        this.contacts = page?.items ?? [];
+        this.contact = choose(this.contacts);
+      },
+    );
+  }
+
+  private getContactAddr(choose: Choose<ContactAddress>) {
+    if (!this.unit) return;
+    void this.owner.questions.ask(
+      `${this.type} addresses`,
+      () => AuthApi.getContactAddressService().getCombox.byKey(this.listQuery),
+      (page) => {
+        this.addresses = page?.items ?? [];
+        this.address = choose(this.addresses);
+        this.demand('shortAddress');
+        this.tellOfRoom();
+      },
+    );
+  }
+
+  private tellOfRoom() {
+    if (this.isRoomDisabled) Toast.fail(text('appLogisticsHint:toast.roomdisable'), 3);
+  }
+}

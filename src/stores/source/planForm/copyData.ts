@@ -1,0 +1,136 @@
+import { action } from 'mobx';
+import { TaxValueMode } from '@/config/enums/fees';
+import { IsStrictEnum } from '@/config/enums/plans';
+import { DistanceTypeEnum } from '@/config/enums/routes';
+import { amountText, figure, type Amount } from '@/config/money/decimal';
+import { text } from '@/i18n/TranslateFactory';
+import { readTime } from '@/platform/chinaTime';
+import type { OrderParty, SourceOrderTemplate } from '@/services/bill/sourceOrder';
+import { LoginStore } from '../../account/LoginStore';
+import { lossRulesOf } from './PlanCargo';
+import type { PlanDraft } from './PlanDraft';
+import type { PlanSide } from './PlanSide';
+
+/** The server writes 0 for a number that was left empty, and "none" for a choice. */
+const typed = (amount: Amount) => (figure(amount) ? amountText(amount) : '');
+const counted = (amount: Amount) => figure(amount) || undefined;
+const chosen = <Value extends string>(value: Value | null | undefined) =>
+  value && value !== 'none' ? value : undefined;
+const listed = (joined: string | null | undefined) => (joined ? joined.split(',') : []);
+
+function copySide(side: PlanSide, party: OrderParty) {
+  const { contactUnitId, contactId, contactAddressId, orgCode } = party;
+  side.vlmRadius = typed(party.vlmRadius) || side.vlmRadius;
+  if (!contactUnitId) return;
+  side.unit = {
+    id: contactUnitId,
+    name: party.name ?? '',
+    idCardNo: party.idCardNo,
+    addressAbbreviation: party.shortArea,
+    orgCode,
+  };
+  side.contact = { id: contactId ?? '', name: party.contacts ?? '', mobileNo: party.mobileNo ?? '', orgCode };
+  if (!contactAddressId) return;
+  side.address = {
+    id: contactAddressId,
+    address: party.address ?? '',
+    addressAbbreviation: party.addressAbbreviation,
+    provinceID: party.provinceID ?? '',
+    cityID: party.cityID ?? '',
+    districtID: party.districtID ?? '',
+    areaName: party.areaName ?? '',
+    longitude: counted(party.longitude),
+    latitude: counted(party.latitude),
+    stockRoomId: party.stockRoomInfoId,
+    roomName: party.stockRoomInfoName,
+    warehouseAreaId: party.warehouseAreaInfoId,
+    wareAreaName: party.warehouseAreaInfoName,
+    orgCode,
+  };
+}
+
+function copyPublishing({ publishing }: PlanDraft, record: SourceOrderTemplate) {
+  const { dropShipId, shipperId, shipperName, shipperOrgcode } = record;
+  if (dropShipId && shipperId && LoginStore.userInfo.isBusiness) {
+    publishing.shipper = { id: shipperId, enterPriseName: shipperName ?? '', orgCode: shipperOrgcode ?? '' };
+  }
+  const taxOfText = { [text('stores.cre_362')]: TaxValueMode.HaveTax, [text('stores.cre_1480')]: TaxValueMode.NoTax };
+  publishing.wishes = {
+    businessModel: chosen(record.orderPattern),
+    target: chosen(record.sourceOrderTrend),
+    mode: chosen(record.assignMode),
+    businessType: chosen(record.shipperAssignType),
+    tax: chosen(record.taxValueMode) ?? taxOfText[record.taxValueMode_Text ?? ''],
+  };
+}
+
+function copyCargo({ cargo }: PlanDraft, record: SourceOrderTemplate) {
+  const details = record.orderDetails ?? {};
+  const { goodsId, goodsName, goodsCategoryId, goodsCategoryName, typeCode } = details;
+  const unitCompany = chosen(details.unitType);
+  cargo.planNumber = typed(details.planQty);
+  cargo.rules = { ...lossRulesOf(details), lossRate: typed(details.lossRate) };
+  if (!goodsId) return;
+  cargo.goods = {
+    id: goodsId,
+    name: goodsName ?? '',
+    goodsCategoryId: goodsCategoryId ?? '',
+    goodsCategoryName: goodsCategoryName ?? '',
+    typeCode,
+  };
+  cargo.unit = unitCompany && {
+    id: record.goodsUnitId ?? '',
+    unitName: record.unitName ?? '',
+    unitCompany,
+    proportion: record.proportion,
+  };
+}
+
+function copyWay({ route, distance }: PlanDraft, record: SourceOrderTemplate) {
+  const { projectId, lineInfoId, handwrittenDistance, receivingDistance } = record;
+  if (projectId) route.project = { id: projectId, name: record.projectName ?? '' };
+  if (lineInfoId)
+    route.line = { id: lineInfoId, name: record.lineInfoName ?? '', fixedMileage: counted(handwrittenDistance) };
+  else route.typedDistance = typed(handwrittenDistance);
+
+  const metres = counted(record.receivingDistanceMetre);
+  if (record.distanceType === DistanceTypeEnum.NoFast) {
+    distance.setType(DistanceTypeEnum.NoFast);
+    distance.setEstimate({ routineRoadDistance: metres, routineRoadDistanceDescribe: receivingDistance });
+  } else distance.setEstimate({ thruwayFristDistance: metres, thruwayFristDistanceDescribe: receivingDistance });
+}
+
+function copyTerms(draft: PlanDraft, record: SourceOrderTemplate) {
+  const wanted = record.orderRequire ?? {};
+  const aliases = listed(wanted.carTypeName);
+  draft.change({
+    isStrict: chosen(record.orderDetails?.isStrict) ?? IsStrictEnum.Strict,
+    isTransportPriceShow: record.isTransportPriceShow ?? true,
+    deliverDate: readTime(wanted.deliveryTime).isValid() ? wanted.deliveryTime : '',
+    transitDay: typed(wanted.transitDay),
+    driveAge: counted(wanted.driveAge),
+    carAge: counted(wanted.carAge),
+    carTypes: listed(wanted.carType).map((id, index) => ({ id, alias: aliases[index] ?? '' })),
+    carLength: typed(wanted.carLength),
+    capacity: typed(wanted.capacity),
+    axisNumber: counted(wanted.axisNumber),
+    price: typed(record.orderDetails?.price),
+    isShowGoodsValue: !record.isHideGoodsValue,
+    emissionTypes: listed(wanted.emissionTypeNameStr),
+    remarks: record.comment ?? '',
+    // The name was escaped when the file was sent.
+    file: {
+      propertyEnclosure: record.agEnclosureURL ?? '',
+      propertyEnclosureName: unescape(record.agEnclosureName ?? ''),
+    },
+    payWay: wanted.payWay === 'None' ? undefined : wanted.payWay,
+  });
+}
+
+/** Fills a new draft from a saved record: to change that one ("update"), or to make one more like it. */
+export const copyData = action((draft: PlanDraft, record: SourceOrderTemplate, status?: 'update' | 'new') => {
+  if (status === 'update') draft.billId = record.id;
+  copySide(draft.deliver, record.orderDelivery ?? {});
+  copySide(draft.receive, record.orderReceiving ?? {});
+  for (const copy of [copyPublishing, copyCargo, copyWay, copyTerms]) copy(draft, record);
+});

@@ -1,0 +1,99 @@
+import { AgreementStatus } from '@/config/enums/agreements';
+import { VehiclesType } from '@/config/enums/cars';
+import { TaxValueMode } from '@/config/enums/fees';
+import { CreateChannelEnum, ShipperAssignDriverTypeEnum } from '@/config/enums/plans';
+import type { OrderGoods, OrderParty, OrderRequirement, SourceOrderInput } from '@/services/bill/sourceOrder';
+import type { PlanDraft, PlanTerms } from './PlanDraft';
+import type { PlanSide } from './PlanSide';
+
+const partyOf = ({ unit, contact, address, vlmRadius }: PlanSide): OrderParty => ({
+  contactUnitId: unit?.id,
+  name: unit?.name,
+  contactAddressId: address?.id ?? '',
+  areaName: address?.areaName ?? '',
+  provinceID: address?.provinceID ?? '',
+  cityID: address?.cityID ?? '',
+  districtID: address?.districtID ?? '',
+  address: address?.address ?? '',
+  contactId: contact?.id,
+  contacts: contact?.name,
+  mobileNo: contact?.mobileNo,
+  longitude: String(address?.longitude ?? ''),
+  latitude: String(address?.latitude ?? ''),
+  idCardNo: unit?.idCardNo,
+  shortArea: unit?.addressAbbreviation || address?.addressAbbreviation,
+  vlmRadius,
+  stockRoomInfoId: address?.stockRoomId,
+  stockRoomInfoName: address?.roomName,
+  warehouseAreaInfoId: address?.warehouseAreaId,
+  warehouseAreaInfoName: address?.wareAreaName,
+});
+
+const goodsOf = ({ cargo: { goods, unit, planNumber, rules }, terms }: PlanDraft): OrderGoods => ({
+  ...rules,
+  goodsCategoryId: goods?.goodsCategoryId,
+  goodsCategoryName: goods?.goodsCategoryName,
+  goodsId: goods?.id,
+  goodsName: goods?.name,
+  planQty: planNumber || null,
+  unitType: unit?.unitCompany,
+  price: terms.price || null,
+  lossRate: rules.lossRate || 0,
+  typeCode: goods?.typeCode ?? '',
+  density: unit?.proportion || '',
+  goodsUnitId: unit?.id,
+  unitName: unit?.unitName,
+  proportion: unit?.proportion || '',
+  isStrict: terms.isStrict,
+});
+
+const requirementOf = (terms: PlanTerms): OrderRequirement => ({
+  carType: terms.carTypes.map(({ id }) => id).join(),
+  carTypeName: terms.carTypes.map(({ alias }) => alias).join(),
+  carLength: terms.carLength || null,
+  axisNumber: terms.axisNumber ?? '',
+  capacity: terms.capacity || null,
+  deliveryTime: terms.deliverDate,
+  transitDay: terms.transitDay,
+  payWay: terms.payWay || 'None',
+  driveAge: terms.driveAge ?? null,
+  carAge: terms.carAge ?? null,
+  emissionTypeNameStr: terms.emissionTypes.join(),
+});
+
+/** What the server is sent to create or to change a plan. */
+export function planBody(draft: PlanDraft): SourceOrderInput {
+  const { publishing, route, distance, terms, billId } = draft;
+  const { businessType } = publishing;
+  return {
+    assignMode: publishing.mode,
+    sourceOrderTrend: publishing.target,
+    orderPattern: publishing.businessModel,
+    projectId: route.project?.id ?? '',
+    projectName: route.project?.name ?? '',
+    isOnlyShowOrder: businessType && businessType === ShipperAssignDriverTypeEnum.OnlyShowSource,
+    taxValueMode: publishing.tax ?? TaxValueMode.None,
+    comment: terms.remarks,
+    summary: 'appcreate',
+    agreementStatus: terms.agreeMent ? AgreementStatus.Used : AgreementStatus.Unuse,
+    agEnclosureID: terms.file.propertyEnclosure,
+    isTransportPriceShow: terms.isTransportPriceShow,
+    isHideGoodsValue: !terms.isShowGoodsValue,
+    shipperId: draft.shipperId,
+    shipperName: publishing.shipper?.enterPriseName ?? '',
+    shipperOrgCode: draft.orgCode,
+    lineInfoId: route.line?.id ?? '',
+    lineInfoName: route.line?.name ?? '',
+    shipperAssignType: businessType,
+    ...distance.chosen,
+    vehiclesType: VehiclesType.CargoTruck,
+    createChannel: draft.isPlan ? CreateChannelEnum.SourceOrder : CreateChannelEnum.CarrierOrder,
+    handwrittenDistance: route.handwrittenDistance,
+    distanceType: distance.type,
+    orderDelivery: partyOf(draft.deliver),
+    orderReceiving: partyOf(draft.receive),
+    orderDetails: goodsOf(draft),
+    orderRequire: requirementOf(terms),
+    ...(billId && { billId, saveHistory: true }),
+  };
+}
