@@ -32,6 +32,8 @@ import { fuelCards } from './subjects/fuelCards';
 import { goods } from './subjects/goods';
 import { help } from './subjects/help';
 import { lines } from './subjects/lines';
+import { informationFees } from './subjects/informationFees';
+import { invoices } from './subjects/invoices';
 import { login } from './subjects/login';
 import { maps } from './subjects/maps';
 import { messages } from './subjects/messages';
@@ -81,6 +83,8 @@ const subjects: readonly ((platform: Platform) => Route[])[] = [
   ships,
   rates,
   settlement,
+  invoices,
+  informationFees,
   plans,
   orders,
   biddings,

@@ -3,11 +3,12 @@ import type { Decision, Desk } from './model/desk';
 import { complaintDesk } from './model/freight/evaluations';
 import { delegationDesks } from './model/freight/delegation';
 import { feedbackDesk } from './model/feedback';
+import { invoiceAuditDesk, invoiceDesk } from './model/fees/invoices';
 import type { Platform } from './model/platform';
 import { reviewDesks } from './model/review';
 import { withdrawalDesk } from './model/withdrawals';
 
-const desks: readonly Desk[] = [...reviewDesks, withdrawalDesk, feedbackDesk, ...delegationDesks, complaintDesk];
+const desks: readonly Desk[] = [...reviewDesks, withdrawalDesk, feedbackDesk, ...delegationDesks, complaintDesk, invoiceAuditDesk, invoiceDesk];
 
 /** Yes, unless `refuse` gives a reason. Without an id it holds for all that waits, or for all of one `kind`. */
 export interface StaffOrder extends Decision {

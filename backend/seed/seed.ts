@@ -9,7 +9,9 @@ import { createHub } from '../hub';
 import type { Platform } from '../model/platform';
 import { seedAccounts } from './accounts';
 import { seedFeedback } from './feedback';
+import { seedFees } from './fees';
 import { seedFleets } from './fleets';
+import { seedInformationFees } from './informationFees';
 import { seedMarkets } from './markets';
 import { seedMasterData } from './masterData';
 import { seedNews } from './news';
@@ -22,8 +24,10 @@ const seeds: readonly ((platform: Platform) => void)[] = [
   seedMasterData,
   seedWallets,
   seedFleets,
+  seedFees,
   seedPlans,
   seedMarkets,
+  seedInformationFees,
   seedFeedback,
   // Last, since it drops the messages that the others have caused.
   seedNews,

@@ -4,6 +4,8 @@ import { BillReviewServiceProxy } from '@/services/bill/billReview';
 import { CarrierOrderServiceProxy } from '@/services/bill/carrierOrder';
 
 import { done } from '../answers';
+import { prePayOutcome } from '../model/fees/atTheBank';
+import { invoicesOwnedBy } from '../model/fees/invoices';
 import { dispatchTrucks } from '../model/freight/dispatch';
 import { planWith } from '../model/freight/documents';
 import { idOf } from '../model/freight/ids';
@@ -54,11 +56,12 @@ export const orders = (platform: Platform) => {
           dispatching: count(CarrierOrderStatus.Running),
           refused: count(CarrierOrderStatus.Refused),
           finish: count(CarrierOrderStatus.Finish),
+          invoiceCount: inRange(invoicesOwnedBy(documents, enterpriseId), query).length,
         };
       },
-      assignTurck: ({ account, body }) => {
+      assignTurck: ({ account, body, request }) => {
         dispatchTrucks(platform, account.enterpriseId, idOf('order', body.carrierId), body);
-        return {};
+        return prePayOutcome(documents, account, request, body.prePayInfo);
       },
       subcontractToCarrier: ({ account, body }) =>
         done(subcontract(platform, account.enterpriseId, body.billId, body.carrierInfoList)),

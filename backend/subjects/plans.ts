@@ -2,6 +2,7 @@ import { SourceOrderStatusEnum, SourceOrderTabs } from '@/config/enums/plans';
 import { SourceOrderServiceProxy } from '@/services/bill/sourceOrder';
 
 import { done, forbid } from '../answers';
+import { prePayOutcome } from '../model/fees/atTheBank';
 import { dispatchTrucks } from '../model/freight/dispatch';
 import { ordersOf, plansOf, planWith } from '../model/freight/documents';
 import { idOf } from '../model/freight/ids';
@@ -62,9 +63,9 @@ export const plans = (platform: Platform) => {
     assignCarrier: ({ account, body }) =>
       done(assignCarriers(platform, account.enterpriseId, body.sourceOrderId, body.carrierInfoList)),
     delegatePlatform: ({ account, body }) => done(delegate(platform, account.enterpriseId, body)),
-    assginTurck: ({ account, body }) => {
+    assginTurck: ({ account, body, request }) => {
       dispatchTrucks(platform, account.enterpriseId, idOf('plan', body.sourceOrderId), body);
-      return {};
+      return prePayOutcome(documents, account, request, body.prePayInfo);
     },
     updateStatusToEnd: ({ account, body }) => done(finishPlan(platform, account.enterpriseId, body.billId)),
     updateStatusToUnpublished: ({ account, body }) => done(withdrawPlan(platform, account.enterpriseId, body.orderId)),

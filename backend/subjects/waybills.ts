@@ -4,6 +4,7 @@ import { ConsignmentServiceProxy } from '@/services/bill/consignment';
 
 import { page } from '../answers';
 import { enterprisesOf, membersOf } from '../model/accounts';
+import { feeCounts } from '../model/fees/counts';
 import type { Waybill } from '../model/freight/documents';
 import { confirmStatusOf, exceptionsSeenBy } from '../model/freight/exceptions';
 import { inspect, inspectionItems } from '../model/freight/inspections';
@@ -68,6 +69,7 @@ export const waybills = (platform: Platform) => {
       const count = (filter: string) => all.filter(({ status }) => passes(filter, status, waybillGroups)).length;
       return {
         ...Object.fromEntries(counted.map((filter) => [filter, count(filter)])),
+        ...feeCounts(documents, call.account.enterpriseId, call.query),
         driverExceptionCount: inRange(exceptionsWaiting(call), call.query).length,
       };
     },

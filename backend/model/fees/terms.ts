@@ -9,6 +9,8 @@ import { settingsOf } from '../settings';
 export const feeTermsOf = (documents: Documents, enterpriseId: string) =>
   settingsOf(documents, membersOf(documents, enterpriseId)[0]).fees;
 
+export type FeeTermsOfEnterprise = ReturnType<typeof feeTermsOf>;
+
 /** The kinds of offline payment. */
 export const payTypes = [
   { label: '现金', value: 'cash' },

@@ -2,6 +2,8 @@ import { AssignMode } from '@/config/enums/plans';
 import type { Dispatch, TruckAssignment } from '@/services/bill/dispatch';
 
 import { refuse, textsOf } from '../../answers';
+import { prePay } from '../fees/advances';
+import { feeIdOf } from '../fees/payments';
 import type { Platform } from '../platform';
 import type { Order, Waybill } from './documents';
 import { newWaybill } from './newWaybill';
@@ -12,14 +14,24 @@ import { amountOf, itemsOf } from './typed';
 
 export type TruckEntry = TruckChoice & Pick<TruckAssignment, 'planQty' | 'price'> & Partial<TruckAssignment>;
 
-/** The carrier of an order sends a truck of its fleet. */
-export const sendTruck = (platform: Platform, order: Order, entry: TruckEntry): Waybill =>
-  newWaybill(platform, order, {
+/** The carrier of an order sends a truck of its fleet, and may pay its driver ahead. */
+export const sendTruck = (platform: Platform, order: Order, entry: TruckEntry, prePayInfo?: Dispatch['prePayInfo']): Waybill => {
+  const waybill = newWaybill(platform, order, {
     truck: truckOf(platform.documents, order.carrierId, entry),
     qty: amountOf(entry.planQty),
     price: amountOf(entry.price),
     ...textsOf(entry, 'comment'),
   });
+  if (entry.isPrePay) {
+    prePay(platform, order.carrierId, {
+      ...entry,
+      feeId: feeIdOf(waybill),
+      preMoney: amountOf(entry.preMoney),
+      prePayInfo: prePayInfo ?? refuse('请选择支付方式'),
+    });
+  }
+  return waybill;
+};
 
 /** Dispatches for an order, or for a plan whose owner chooses the drivers. */
 export const dispatchTrucks = (
@@ -30,5 +42,5 @@ export const dispatchTrucks = (
 ): Waybill[] => {
   const order = carriedOrder(platform, enterpriseId, id, AssignMode.Driver);
   if (itemsOf(body.truckList).length === 0) refuse('请选择司机');
-  return body.truckList.map((entry) => sendTruck(platform, order, entry));
+  return body.truckList.map((entry) => sendTruck(platform, order, entry, body.prePayInfo));
 };

@@ -5,6 +5,7 @@ import type { AddressInput } from '@/services/bill/consignment';
 import { check, forbid, refuse, textsOf } from '../../answers';
 import { chinaDateTime } from '../../clock';
 import type { Documents } from '../../documents';
+import { returnPrePayments } from '../fees/payments';
 import type { Platform } from '../platform';
 import { exceptionsOf, waybillsOf, waybillWith } from './documents';
 import type { NodeName, Step, Waybill } from './documents';
@@ -79,6 +80,7 @@ export const endWaybill = (platform: Platform, waybill: Waybill, ending: keyof t
   for (const open of exceptions.list(({ waybillId, status }) => waybillId === waybill.id && status === 'undisposed')) {
     exceptions.put({ ...open, status: 'closed', reply: { text: reason, time: chinaDateTime(platform.now()) } });
   }
+  returnPrePayments(platform, waybill);
   return takeStep(platform, waybill, { status: ending, reason }, { status: endings[ending], reason });
 };
 
