@@ -8,7 +8,15 @@ import type { Platform } from './model/platform';
 import { reviewDesks } from './model/review';
 import { withdrawalDesk } from './model/withdrawals';
 
-const desks: readonly Desk[] = [...reviewDesks, withdrawalDesk, feedbackDesk, ...delegationDesks, complaintDesk, invoiceAuditDesk, invoiceDesk];
+const desks: readonly Desk[] = [
+  ...reviewDesks,
+  withdrawalDesk,
+  feedbackDesk,
+  ...delegationDesks,
+  complaintDesk,
+  invoiceAuditDesk,
+  invoiceDesk,
+];
 
 /** Yes, unless `refuse` gives a reason. Without an id it holds for all that waits, or for all of one `kind`. */
 export interface StaffOrder extends Decision {

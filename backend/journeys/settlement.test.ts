@@ -34,7 +34,10 @@ function start() {
   const newest = () => waybillsOf(documents).list().at(-1)!;
   const confirm = (side: 'Carrier' | 'Shipper') =>
     BillReview.getReceiptService()[`updateStatusTo${side}Confirm`](
-      filled({ consignmentId: newest().id, transportList: storedNodesOf(documents, newest()).map((node) => filled(node)) }),
+      filled({
+        consignmentId: newest().id,
+        transportList: storedNodesOf(documents, newest()).map((node) => filled(node)),
+      }),
     );
   /** The row of the newest waybill in a tab of the payer's list. */
   const row = async (tab = 'none') => {
@@ -59,7 +62,11 @@ interface Paying extends Partial<SettlementPayment['payInfo']> {
   isContainTax?: boolean;
 }
 
-async function pay(row: SettlementRow, amount: number, { payWay = 'balance', fee, isContainTax, ...info }: Paying = {}) {
+async function pay(
+  row: SettlementRow,
+  amount: number,
+  { payWay = 'balance', fee, isContainTax, ...info }: Paying = {},
+) {
   const account = (await settling.getPayData(payWay, row.driverId)).receiveList?.[0];
   const entry = { feeId: row.feeId, orgSettleMoney: amount, settleMoney: amount, taxMoney: 0, ...fee };
   return settling.saveAndPay(
@@ -287,7 +294,11 @@ test('an advance stays within the freight, and comes back when its waybill dies'
   expect([(await listed())?.remind_ReceivableFee, await balance()]).toEqual([2000, 49_300]);
   expect(await refusalOf(() => prePay(2000.01))).toMatch('不能超过剩余运费');
   driver({ to: 'refused' });
-  expect([await listed(), await advanceOf(billCode, 'receive'), await balance()]).toEqual([undefined, undefined, 50_000]);
+  expect([await listed(), await advanceOf(billCode, 'receive'), await balance()]).toEqual([
+    undefined,
+    undefined,
+    50_000,
+  ]);
 });
 
 test('a matched business pays the information fee for each waybill that lives', async () => {
@@ -307,7 +318,9 @@ test('a matched business pays the information fee for each waybill that lives', 
 test.each([S, B, P])('%s begins with a request in each state, and a freight to invoice', async (phone) => {
   start().actAs(phone);
   const { items = [] } = await invoicing.getRequestInvoiceList();
-  expect(items.map(({ auditStatus, payStatus, invoiceStatus }) => `${auditStatus} ${payStatus} ${invoiceStatus}`)).toEqual([
+  expect(
+    items.map(({ auditStatus, payStatus, invoiceStatus }) => `${auditStatus} ${payStatus} ${invoiceStatus}`),
+  ).toEqual([
     'waitSubmit none nonOpened',
     'waitAudit none nonOpened',
     'auditSuccess nonPay nonOpened',

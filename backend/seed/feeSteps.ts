@@ -43,7 +43,14 @@ export const deliver = (platform: Platform, waybill: Waybill, weighing?: Weighin
     acceptanceCode: '',
     driverDeliveryTime: '',
     transportList: storedNodesOf(documents, signed).map((node, serialNumber) => ({
- transportTime: '', tonNumber: 0, unitAmount: 0, attachs: '', comment: '', serialNumber, ...node })),
+      transportTime: '',
+      tonNumber: 0,
+      unitAmount: 0,
+      attachs: '',
+      comment: '',
+      serialNumber,
+      ...node,
+    })),
   });
 };
 

@@ -16,7 +16,13 @@ const totalsOf = (entries: readonly InformationFeeEntry[]) => {
     sum(...entries.filter((entry) => entry.informationFeeOperateType === type).map(({ amount }) => amount));
   const { Recharge, Charging, Refund } = InformationFeeOperateTypeEnum;
   const [recharge, charging] = [of(Recharge), sum(of(Charging), -of(Refund))];
-  return { recharge, charging, balance: sum(recharge, -charging), income: sum(recharge, of(Refund)), expense: of(Charging) };
+  return {
+    recharge,
+    charging,
+    balance: sum(recharge, -charging),
+    income: sum(recharge, of(Refund)),
+    expense: of(Charging),
+  };
 };
 
 export const informationFees = ({ documents }: Platform) => {

@@ -22,7 +22,10 @@ import { isPayer, waybillFor } from '../model/freight/transport';
 import type { Platform } from '../model/platform';
 import { type Login, serve } from '../routes';
 
-const receiveStates = { [PrePayReceiveStatusEnum.Receive]: ['held'], [PrePayReceiveStatusEnum.Received]: ['confirmed'] };
+const receiveStates = {
+  [PrePayReceiveStatusEnum.Receive]: ['held'],
+  [PrePayReceiveStatusEnum.Received]: ['confirmed'],
+};
 
 /** What is paid to drivers, ahead and in the end. */
 export const settlement = (platform: Platform) => {

@@ -43,9 +43,22 @@ export const prePay = (platform: Platform, enterpriseId: string, sent: Additiona
   if (means.payWay !== 'offonline' && !accounts.some(({ receiverId }) => receiverId === sent.realReceiverId)) {
     refuse('请选择该司机的收款账户');
   }
-  book(platform, { from: payerSide(documents, means), to: driverName, amount, ...about(waybill, '预付支付', '预付运费') });
+  book(platform, {
+    from: payerSide(documents, means),
+    to: driverName,
+    amount,
+    ...about(waybill, '预付支付', '预付运费'),
+  });
   const head = numbered(platform, 'payment');
-  return advancesOf(documents).put({ ...head, ...means, feeId: sent.feeId, driverId, amount, splitPoint, state: 'held' });
+  return advancesOf(documents).put({
+    ...head,
+    ...means,
+    feeId: sent.feeId,
+    driverId,
+    amount,
+    splitPoint,
+    state: 'held',
+  });
 };
 
 const isAtItsNode = (waybill: Waybill, point: PreMoneySplitPointEnum) => {

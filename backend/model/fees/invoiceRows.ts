@@ -49,7 +49,11 @@ const amountFields = (invoice: Invoice) => ({
 });
 
 const invoiceStatusOf = ({ issued, auditStatus }: Invoice) =>
-  issued ? InvoiceStatusEnum.Opened : auditStatus === 'cancled' ? InvoiceStatusEnum.Cancled : InvoiceStatusEnum.NonOpened;
+  issued
+    ? InvoiceStatusEnum.Opened
+    : auditStatus === 'cancled'
+      ? InvoiceStatusEnum.Cancled
+      : InvoiceStatusEnum.NonOpened;
 
 export const invoiceRow = (documents: Documents, invoice: Invoice) =>
   ({
@@ -133,7 +137,11 @@ export const lineRow = (documents: Documents, line: InvoiceLine, invoice?: Invoi
 /** What was paid of the service fee: with the freights, and for the request itself. */
 export const invoicePaymentRows = (documents: Documents, invoice: Invoice): InvoicePaymentRecord[] => {
   const { payment, lines, ownerId } = invoice;
-  const parties = { outAcctName: partyOf(documents, ownerId).name, inAcctName: operator.name, payStatus_Text: '已支付' };
+  const parties = {
+    outAcctName: partyOf(documents, ownerId).name,
+    inAcctName: operator.name,
+    payStatus_Text: '已支付',
+  };
   const own = payment && {
     tradeNo: payment.billCode,
     payMoney: restOf(invoice),

@@ -18,12 +18,16 @@ const payWayTexts: Readonly<Record<PayWay, string>> = {
   offonline: '线下支付',
 };
 
-const moneyOf = (paid: Advance | Payment) => ('smallChange' in paid ? sum(paid.amount, -paid.smallChange) : paid.amount);
+const moneyOf = (paid: Advance | Payment) =>
+  'smallChange' in paid ? sum(paid.amount, -paid.smallChange) : paid.amount;
 
 /** What has reached a driver in this month. */
 export const proceedsOf = ({ documents, now }: Platform, driverId: string): DriverProceeds => {
   const month = chinaDay(now()).slice(0, 7);
-  const received = [...advancesOf(documents).list(({ state }) => state === 'confirmed'), ...paymentsOf(documents).list()]
+  const received = [
+    ...advancesOf(documents).list(({ state }) => state === 'confirmed'),
+    ...paymentsOf(documents).list(),
+  ]
     .filter((paid) => paid.driverId === driverId && paid.createdAt.startsWith(month))
     .filter(({ payType }) => payType !== OfflinePayType.WriteOff);
   const by = (...ways: PayWay[]) => sum(...received.filter(({ payWay }) => ways.includes(payWay)).map(moneyOf));

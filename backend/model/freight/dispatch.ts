@@ -15,7 +15,12 @@ import { amountOf, itemsOf } from './typed';
 export type TruckEntry = TruckChoice & Pick<TruckAssignment, 'planQty' | 'price'> & Partial<TruckAssignment>;
 
 /** The carrier of an order sends a truck of its fleet, and may pay its driver ahead. */
-export const sendTruck = (platform: Platform, order: Order, entry: TruckEntry, prePayInfo?: Dispatch['prePayInfo']): Waybill => {
+export const sendTruck = (
+  platform: Platform,
+  order: Order,
+  entry: TruckEntry,
+  prePayInfo?: Dispatch['prePayInfo'],
+): Waybill => {
   const waybill = newWaybill(platform, order, {
     truck: truckOf(platform.documents, order.carrierId, entry),
     qty: amountOf(entry.planQty),
