@@ -32,7 +32,8 @@ const textOf = (value: string | undefined) => texts[value ?? ''];
 /** A number that a form has sent as it was typed. Nothing for an empty one. */
 export const numberOf = (typed: unknown) => Number(typed) || undefined;
 
-export const addressOf = ({ areaName = '', address = '' }: OrderParty) => areaName.replaceAll('-', '') + address;
+/** A city that is its own province is named once. */
+export const addressOf = ({ areaName, address }: OrderParty) => [...new Set(areaName?.split('-')), address].join('');
 
 export const unitNameOf = ({ form: { orderDetails } }: Plan) =>
   orderDetails.unitName || textOf(orderDetails.unitType) || '';
