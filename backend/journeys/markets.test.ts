@@ -1,4 +1,5 @@
 import type { Bid } from '@/services/bill/bidding';
+import type { CarrierOrderPublication } from '@/services/bill/carrierOrder';
 import type { CarrierAllocation } from '@/services/bill/dispatch';
 import type {
   CarrierOrderScramble,
@@ -204,4 +205,48 @@ test('an offer by the truck counts trucks, and a price agreed by telephone holds
   driverGrabs(platform, { phone: '13900000022' });
   await plans.updateStatusToEnd({ billId: id });
   expect((await poolOf(marketId)).map(({ status }) => status)).toEqual(['bidders', 'assginTurcked']);
+});
+
+test('a carrier takes bids on its order, refuses one and closes the bidding', async () => {
+  const platform = stage();
+  const { actAs } = platform;
+  const { id } = acceptedOrder(platform, shipper, carrier, 100, 100);
+  actAs(C);
+  await orders.sifangCarrierPublishBidding(filled<CarrierOrderPublication>({ carrierOrderId: id, planQty: 60 }));
+  expect(await orders.getDetail(id)).toMatchObject({ biddingStatus: 'priced', assignableQty: 40 });
+  for (const phone of [B, '13800000009']) {
+    actAs(phone);
+    await orders.sifangCarrierBiddingPrice(bid(id, 20, 90));
+  }
+
+  actAs(C);
+  const [winner, loser] = (await orders.sifangGetCarrierBiddingList(id, 'timeAsc')).items ?? [];
+  await orders.sifangShipperWinningCarrier({ id: winner?.id ?? '' });
+  await orders.closeCarrierBiddingPrice({ carrierBiddingId: loser?.id ?? '' });
+  await orders.sifangCarrierCloseBidding(id);
+  expect(await orders.getDetail(id)).toMatchObject({ biddingStatus: 'closed', assignableQty: 80 });
+  actAs(B);
+  const notices = await biddings.getCarrierBiddingNoticeList(id, 'timeAsc');
+  expect(notices.items?.map(({ status_Text }) => status_Text)).toEqual(['已中标', '已拒绝']);
+  expect((await biddings.getBiddingAnnouncementList(0)).items).toMatchObject([{ qty: 20, price: 90 }]);
+});
+
+test('a carrier finds its grabs in the history and revokes one that the publisher has called about', async () => {
+  const { actAs, refusalOf } = stage();
+  actAs(C);
+  const { id: scrambleId } = first((await scrambles.getCarrierScrambleHistoryList.byKey(always)).items);
+  const own = () =>
+    scrambles.getDriverScrambleListByCarrierId({ condition: { scrambleId }, skipCount: 0, maxResultCount: 10 });
+  const driverScrambleId = first((await own()).items).id;
+  const revoke = () =>
+    scrambles.carrierCancelScramble({ driverScrambleId, actionReason: '', actionReasonMemo: '', actionMemo: '' });
+
+  actAs(B);
+  const call = { telStartTime: '2026-01-01 09:00:00', telEndTime: '2026-01-01 09:02:10' };
+  await scrambles.updateDriverTel({ driverScrambleId, ...call });
+  expect(await refusalOf(revoke)).toMatch('权限');
+  actAs(C);
+  await revoke();
+  expect((await own()).items).toMatchObject([{ status: 'closed', telMinutes: 3 }]);
+  expect((await scrambles.getDriverScrambleAnnouncementByCarrier(3)).items).not.toEqual([]);
 });

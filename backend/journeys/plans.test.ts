@@ -150,3 +150,15 @@ test('a carrier that was found by its name can be chosen from then on', async ()
   expect(await choice()).toMatchObject([{ id: found.id }]);
   expect((await enterprises.getNoUseEnterpriseList('乐山', false)).items).toEqual([]);
 });
+
+test('a business publishes for a shipper, stays the owner, and revokes an order on which nothing lies', async () => {
+  const platform = stage();
+  platform.actAs('13800000012');
+  const id = await plans.createOrder({ ...planInput(platform, shipper, 'assign', 50), shipperId: shipper });
+  await assign(id, carrier, '50');
+  expect(await plans.getDetail(id)).toMatchObject({ dropShipId: shipper, residueQty: 0 });
+  const revocable = () => BillReview.getAbnormalService().carrierOrderAbnormalList.byKey(always);
+  await orders.updateStatusToBackout({ carrierOrderId: first((await revocable()).items).id, reason: '计划有变' });
+  expect((await revocable()).items).toMatchObject([{ status: 'backout' }]);
+  expect(await plans.getDetail(id)).toMatchObject({ residueQty: 50 });
+});
