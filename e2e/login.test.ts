@@ -8,7 +8,7 @@ import { consent, loggedIn, logIn } from './loggedIn';
 
 const newPassword = 'Truck-2027';
 
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name }).last();
 
 const confirm = (page: Page) => page.getByRole('button', { name: '确定', exact: true }).click();
 
@@ -54,7 +54,10 @@ test('one after the other logs in on the same phone, lands on their own tab and 
       await logIn(page, phone, newPassword);
     }
     const isCarrier = enterprise?.carrier && !enterprise.shipper;
-    await page.getByRole('tab', { name: isCarrier ? '订单' : '计划', selected: true }).waitFor();
+    await page
+      .getByRole('tab', { name: isCarrier ? '订单' : '计划', selected: true })
+      .last()
+      .waitFor();
 
     await tab(page, '我的').click();
     await page.getByText(phone).waitFor();

@@ -47,7 +47,7 @@ test('a stored login opens the account on the tab that its enterprise has chosen
     },
   });
   const { page } = app;
-  await page.getByRole('tab', { name: '订单', selected: true }).waitFor();
+  await page.getByRole('tab', { name: '订单', selected: true }).last().waitFor();
   await mainScreen(page);
   await page.getByText('重庆山城物流有限公司').waitFor();
 });

@@ -439,7 +439,7 @@ export const pictures: Record<string, Picture> = {
 
   // Backgrounds of headers
   'theme/mine_header_bg.png': roadside(390, 200, '#FFB866', '#FFE4C2', '#F9A94E'),
-  'common/manager_header_bg.png': backdrop(390, 300, warm[0], '#F7F3EB'),
+  'common/manager_header_bg.png': backdrop(390, 300, warm[0], '#F7F7F7'),
   'common/manageer_return_bg.png': backdrop(358, 200, '#FFF3E2', white),
   // It lies behind the tabs of the message centre, and ends in the colour of the screen.
   'newui/message_top_bg.png': backdrop(390, 150, '#C5DAF9', '#CFE1FA'),

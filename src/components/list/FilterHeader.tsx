@@ -101,7 +101,11 @@ export function TopMenu<Item extends FilterItem>(props: TopMenuProps<Item>) {
                   {title}
                 </Text>
                 {!disable && (
-                  <Image source={isOpen ? Images.icon_iconfont_down : Images.icon_iconfont_up} style={styles.arrow} />
+                  <Image
+                    source={isOpen ? Images.icon_iconfont_down : Images.icon_iconfont_up}
+                    resizeMode="contain"
+                    style={styles.arrow}
+                  />
                 )}
               </OnceTouch>
               <MessageBell style={styles.bell} />
@@ -172,7 +176,7 @@ const styles = StylesUtil.create({
   cell: { flex: 1, height: HEADER, alignItems: 'center', justifyContent: 'center' },
   title: { flexDirection: 'row', alignItems: 'center', height: HEADER, maxWidth: '70%', paddingHorizontal: 12, gap: 6 },
   titleText: { flexShrink: 1, fontSize: 17, fontWeight: 'bold', color: '#333' },
-  arrow: { width: 8, height: 16 },
+  arrow: { width: 12, height: 12 },
   bell: { position: 'absolute', right: 4, top: 0 },
   layer: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: 'rgba(0,0,0,0.3)' },
   menu: { flexGrow: 0, maxHeight: 400, backgroundColor: '#FFF' },

@@ -11,6 +11,9 @@ import { LoginStore } from '@/stores/account/LoginStore';
 import { GlobalModalStore } from '@/stores/shell/GlobalModalStore';
 import { MainScreen } from './MainScreen';
 
+// Its rounds would go on after the last test.
+jest.mock('@/stores/shell/commonData', () => ({ completeCommonData() {} }));
+
 const platform = connectPlatform();
 const shipper = '13800000001';
 const carrier = '13800000002';
@@ -22,8 +25,10 @@ const logIn = async (phone: string) => {
   await act(() => new Promise<void>((resolve) => LoginStore.getUserInfo(() => resolve())));
 };
 
-const press = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
-const selected = () => screen.getByRole('tab', { selected: true });
+/** The bar stands below the tabs of what it shows. */
+const tabOf = (options: { name?: string; selected?: boolean }) => screen.getAllByRole('tab', options).at(-1)!;
+const press = (name: string) => fireEvent.press(tabOf({ name }));
+const selected = () => tabOf({ selected: true });
 
 beforeEach(() => {
   endLogin();

@@ -1,9 +1,7 @@
 import { observer } from 'mobx-react';
 import { StyleSheet, View } from 'react-native';
-import { DefaultEnum, DefaultView } from 'kiv-app-basic-module/DefaultView';
 import { BaseScreen } from '@/components/BaseScreen';
 import { Gate } from '@/components/Gate';
-import { NavBar } from '@/components/NavBar';
 import { connectedStores } from '@/config/connectedStores';
 import { AuditState } from '@/config/enums/certification';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
@@ -115,24 +113,10 @@ export class MainScreen extends BaseScreen<MainScreenProps, MainScreenState> {
   }
 }
 
-function TabContent({ tab }: { tab?: MainTab }) {
-  if (!tab) return null;
-  const { component: Screen, title } = tab;
-  if (Screen) return <Screen />;
-  return (
-    <>
-      <NavBar title={text(title)} showGoBack={false} />
-      <View style={styles.empty}>
-        <DefaultView defaultConfig={{ type: DefaultEnum.No_Data }} />
-      </View>
-    </>
-  );
-}
+const TabContent = ({ tab }: { tab?: MainTab }) => tab && <tab.component />;
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   // Without a size of its own a list would forget its place. Phones go by the first two, browsers by the third.
   hidden: { opacity: 0, pointerEvents: 'none', visibility: 'hidden' } as object,
-  /** A little above the middle, where the eye rests. */
-  empty: { flex: 1, justifyContent: 'center', paddingBottom: 80 },
 });

@@ -8,17 +8,33 @@ export interface MainTab {
   readonly title: TextKey;
   readonly icon: Picture;
   readonly iconSelect: Picture;
-  /** Without one the tab is still empty. */
-  readonly component?: Screen;
+  readonly component: Screen;
   readonly needsLogin?: boolean;
 }
 
 /** The bar of the main tab screen, from left to right; one slot lies under the publish button. */
 export const tabs: readonly (MainTab | undefined)[] = [
-  { title: 'app.tab_59', icon: 'icon_release', iconSelect: 'icon_release_active' },
-  { title: 'app.tab_68', icon: 'icon_seek', iconSelect: 'icon_seek_active', needsLogin: true },
+  {
+    title: 'app.tab_59',
+    icon: 'icon_release',
+    iconSelect: 'icon_release_active',
+    component: lazyScreen(() => import('@/scene/home/plans/OrderSourceList'), 'OrderSourceList'),
+  },
+  {
+    title: 'app.tab_68',
+    icon: 'icon_seek',
+    iconSelect: 'icon_seek_active',
+    component: lazyScreen(() => import('@/scene/home/orders/OrderHome'), 'OrderHome'),
+    needsLogin: true,
+  },
   undefined,
-  { title: 'app.tab_83', icon: 'icon_order', iconSelect: 'icon_order_active', needsLogin: true },
+  {
+    title: 'app.tab_83',
+    icon: 'icon_order',
+    iconSelect: 'icon_order_active',
+    component: lazyScreen(() => import('@/scene/home/dashboard/HomeScene'), 'HomeScene'),
+    needsLogin: true,
+  },
   {
     title: 'app.tab_91',
     icon: 'icon_mine',

@@ -61,7 +61,7 @@ export const HomeScene = () => (
 );
 
 const styles = StylesUtil.create({
-  picture: { position: 'absolute', width: '100%', height: 220 },
+  picture: { position: 'absolute', width: '100%', height: 300 },
   header: { backgroundColor: 'transparent' },
   /** The publish button reaches into the page. */
   page: { paddingBottom: 32 },

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react';
 import { useEffect, useState } from 'react';
-import { Image, ImageBackground, Text, View } from 'react-native';
+import { Image, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { isEnterprise } from '@/components/Gate';
@@ -83,7 +83,8 @@ export const ReturnOrderManager = observer(({ refreshData, round }: BlockProps &
   const rows = useReceipts(chosen.status, round);
   const total = `${HomeStatisticsStore[chosen.counter]}${text('manage.ord_132')}${text(chosen.title)}`;
   return (
-    <ImageBackground source={Images.manageer_return_bg} resizeMode="stretch" style={blockStyles.card}>
+    <View style={blockStyles.card}>
+      <Image source={Images.manageer_return_bg} resizeMode="stretch" style={styles.picture} />
       <View style={blockStyles.head}>
         <Image source={Images.home.vehicle_management} resizeMode="contain" style={blockStyles.icon} />
         <Text role="heading" style={blockStyles.title}>
@@ -101,7 +102,7 @@ export const ReturnOrderManager = observer(({ refreshData, round }: BlockProps &
             >
               <Text style={[styles.tabText, tile === chosen && styles.chosen]}>{text(tile.title)}</Text>
               {tile === chosen && (
-                <Image source={Images.bill.select_tab_seleted} resizeMode="contain" style={styles.mark} />
+                <Image source={Images.bill.select_tab_seleted} resizeMode="stretch" style={styles.mark} />
               )}
             </OnceTouch>
           ))}
@@ -113,16 +114,17 @@ export const ReturnOrderManager = observer(({ refreshData, round }: BlockProps &
       <OnceTouch style={[styles.row, styles.total]} onPress={() => chosen.open(refreshData)}>
         <Text style={styles.totalText}>{`${text('manage.ord_604_1')}${total} >>`}</Text>
       </OnceTouch>
-    </ImageBackground>
+    </View>
   );
 });
 
 const styles = StylesUtil.create({
+  picture: { position: 'absolute', width: '100%', height: '100%' },
   tabs: { flexDirection: 'row', paddingRight: 4 },
   tab: { height: 44, paddingHorizontal: 8, alignItems: 'center', justifyContent: 'center' },
   tabText: { fontSize: 13, color: '#999' },
   chosen: { fontSize: 14, fontWeight: 'bold', color: '#333' },
-  mark: { position: 'absolute', bottom: 4, width: 20, height: 6 },
+  mark: { position: 'absolute', bottom: 5, width: 20, height: 4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 40, paddingHorizontal: 12 },
   rowText: { flex: 1, fontSize: 13, color: '#333' },
   age: { fontSize: 12, color: '#999' },

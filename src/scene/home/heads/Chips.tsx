@@ -27,7 +27,7 @@ export const Chips = <Value,>({ chips, chosen, onChoose }: ChipsProps<Value>) =>
 
 const styles = StylesUtil.create({
   chip: {
-    minWidth: 72,
+    minWidth: 62,
     height: 34,
     paddingHorizontal: 14,
     alignItems: 'center',

@@ -75,7 +75,12 @@ function Selector<Value>({ chips, chosen, onChoose, panelTop, isMain }: Selector
       <Text numberOfLines={1} style={[styles.text, isMain && styles.mainText]}>
         {chips.find(({ value }) => value === chosen)?.label}
       </Text>
-      <Image source={Images.icon_iconfont_up} tintColor={isMain ? '#FFF' : '#666'} style={styles.arrow} />
+      <Image
+        source={Images.icon_iconfont_up}
+        tintColor={isMain ? '#FFF' : '#666'}
+        resizeMode="contain"
+        style={styles.arrow}
+      />
     </OnceTouch>
   );
 }
@@ -95,7 +100,7 @@ const styles = StylesUtil.create({
   main: { backgroundColor: '#FFA632' },
   text: { flexShrink: 1, fontSize: 14, color: '#333' },
   mainText: { fontWeight: 'bold', color: '#FFF' },
-  arrow: { width: 8, height: 16 },
+  arrow: { width: 12, height: 12 },
   panel: {
     width: '100%',
     flexDirection: 'row',

@@ -45,7 +45,11 @@ export function OrderTab<Key, Value>({ tabs, choice, onChage }: TabHeadProps<Key
               <Text style={[styles.label, tab === selected && styles.selected]}>{tab.label}</Text>
               {tab === selected && <View style={styles.mark} />}
               {tab === selected && tab.filter && (
-                <Image source={isOpen ? Images.icon_iconfont_down : Images.icon_iconfont_up} style={styles.arrow} />
+                <Image
+                  source={isOpen ? Images.icon_iconfont_down : Images.icon_iconfont_up}
+                  resizeMode="contain"
+                  style={styles.arrow}
+                />
               )}
             </OnceTouch>
           ))}
@@ -65,6 +69,6 @@ const styles = StylesUtil.create({
   label: { fontSize: 16, color: '#777' },
   selected: { fontSize: 17, fontWeight: 'bold', color: '#333' },
   mark: { position: 'absolute', bottom: 3, width: 20, height: 3, borderRadius: 2, backgroundColor: '#FFA632' },
-  arrow: { position: 'absolute', left: '50%', marginLeft: 21, width: 8, height: 16 },
+  arrow: { position: 'absolute', left: '50%', marginLeft: 21, width: 12, height: 12 },
   chips: { gap: 8, paddingHorizontal: 16, paddingVertical: 5 },
 });

@@ -32,6 +32,8 @@ const renderPlan = (plan: SourceOrder, { onRefresh }: RowPlace) => (
   />
 );
 
+const kindOfPlan = ({ assignMode, runStatus }: SourceOrder) => `${assignMode} ${runStatus}`;
+
 /** Why this account has no plans, and what would change that. */
 const NoEnterprise = observer(() => {
   const notice = !ApiTokenService.getToken()
@@ -108,6 +110,7 @@ export const OrderSourceList = observer(function OrderSourceList() {
         ref={list}
         requestApi={requestApi}
         renderItem={renderPlan}
+        kindOf={kindOfPlan}
         filter={[curWay, orderTabs, hasPlans].join()}
         refreshOn={refreshOn}
         timeViewType={TimeViewType.按天视图}

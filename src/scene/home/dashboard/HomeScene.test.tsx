@@ -1,0 +1,83 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { connectPlatform } from 'backend/inProcess';
+import { acceptedOrder, carrier, sendDriver, shipper } from 'backend/seed/freightSteps';
+import { ModalLayer } from '@/components/modal/ModalLayer';
+import { endLogin } from '@/network/loginSession';
+import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
+import { Actions } from '@/platform/router';
+import { Toast } from '@/platform/toast';
+import { logInAs } from '@/stores/account/logIn.testing';
+import { HomeStatisticsStore } from '@/stores/home/HomeStatisticsStore';
+import { HomeScene } from './HomeScene';
+
+const platform = connectPlatform();
+
+async function open(phone: string) {
+  endLogin();
+  Actions.reset('MainScreen');
+  await logInAs(phone);
+  Toast.hide();
+  render(
+    <ModalLayer>
+      <HomeScene />
+    </ModalLayer>,
+  );
+  await act(async () => {});
+}
+
+const tile = (title: string) => screen.getByRole('button', { name: new RegExp(`^${title}`) });
+
+test.each([
+  ['a shipper', '13800000001', false, '司机预付', { isDoubleRole: false, orderIdentity: 'shipper' }],
+  ['a carrier', '13800000002', true, '开票申请', { isDoubleRole: false, orderIdentity: 'carrier' }],
+  ['who is both', '13800000003', true, undefined, { isDoubleRole: true, orderIdentity: 'none' }],
+])('%s has their own tiles, and lists from their side', async (_, phone, hasFleet, closed, side) => {
+  await open(phone);
+  expect(!!screen.queryByText('车辆管理')).toBe(hasFleet);
+  expect(screen.queryAllByRole('button', { disabled: true, name: /暂无权限/ })).toEqual(closed ? [tile(closed)] : []);
+  fireEvent.press(tile('运输中'));
+  expect(Actions.stack.at(-1)).toMatchObject({
+    key: 'WayBillListTab',
+    props: { title: '运输中', status: 'onRoad', ...side },
+  });
+});
+
+test('counts anew when the app comes back, keeps its counts when it cannot, and forgets them at logout', async () => {
+  await open('13800000002');
+  await waitFor(() => expect(HomeStatisticsStore.carCount).toBeGreaterThan(0));
+  const { carCount, consignmentWaitAcceptCount: waiting } = HomeStatisticsStore;
+  sendDriver(platform, acceptedOrder(platform, shipper, carrier, 30, 100), 10, 90);
+  const mend = platform.faults.set({ on: 'GetBasicTotal', answer: 'no connection' });
+  act(() => AppEventBus.emit(AppEvent.foreground));
+  await waitFor(() => expect(tile('待接单')).toHaveTextContent(`待接单${waiting + 1} 单`));
+  expect(HomeStatisticsStore.carCount).toBe(carCount);
+  mend();
+  act(() => endLogin());
+  expect(HomeStatisticsStore).toMatchObject({ carCount: 0, consignmentWaitAcceptCount: 0 });
+});
+
+test('a receipt leads to its waybill, and stands under its own status alone', async () => {
+  const items = [{ consignmentId: 'w', plateNumberAll: '川A10001', carrierContacts: '陈师傅', authStatus: 'checking' }];
+  platform.faults.set({
+    on: 'GetReceiptList',
+    times: 1,
+    answer: { body: JSON.stringify({ success: true, result: { items } }) },
+  });
+  await open('13800000001');
+  fireEvent.press(await screen.findByText('川A10001，陈师傅提交了回单'));
+  expect(Actions.stack.at(-1)).toMatchObject({
+    key: 'WayBillProgress',
+    props: { consignmentId: 'w', isChecking: true },
+  });
+  const goOn = platform.faults.holdUp('GetReceiptList');
+  fireEvent.press(screen.getByRole('tab', { name: '已完成' }));
+  expect(screen.queryByText(/提交了回单/)).toBeNull();
+  await act(async () => goOn());
+});
+
+test('a driver is not counted for, and is stopped at the gate', async () => {
+  await open('13800000005');
+  expect(Toast.current).toBeUndefined();
+  fireEvent.press(tile('司机结算'));
+  expect([Actions.currentScene, Toast.current?.text]).toEqual(['MainScreen', '司机账号无法查看相关信息!']);
+});
