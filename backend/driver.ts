@@ -8,6 +8,7 @@ import { canDriveTo, driveTo, rateShipper } from './model/freight/driving';
 import type { Goal, Weighing } from './model/freight/driving';
 import { evaluationOf } from './model/freight/evaluations';
 import { reportException } from './model/freight/exceptions';
+import { driverGrabs } from './model/freight/grabs';
 import { changeWaybill, isRunning, nodeNames } from './model/freight/transport';
 import type { Platform } from './model/platform';
 
@@ -16,7 +17,13 @@ interface On {
   readonly on?: string;
 }
 
-export type DriverOrder = On & (({ to: Goal } & Weighing) | { report: ExceptionTypeEnum } | { rate: number });
+export type DriverOrder = On &
+  (
+    | ({ to: Goal } & Weighing)
+    | { report: ExceptionTypeEnum }
+    | { rate: number }
+    | { grab: string; price?: number; qty?: number }
+  );
 
 export interface ApprovalOrder extends On {
   readonly checking: boolean;
@@ -31,6 +38,7 @@ const waybillMeant = ({ documents }: Platform, { on }: On, fits: (waybill: Waybi
   refuse(on ? `No waybill has the number ${on}` : 'No waybill is ready for that');
 
 const move = (platform: Platform, order: DriverOrder) => {
+  if ('grab' in order) return driverGrabs(platform, { ...order, phone: order.grab });
   if ('report' in order) return reportException(platform, waybillMeant(platform, order, isRunning), order.report);
   if ('rate' in order) {
     const isUnrated = (waybill: Waybill) =>

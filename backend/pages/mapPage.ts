@@ -46,6 +46,7 @@ const script = `
   input.onblur = () => post({ keybord: false });
 
   const hear = ({ data }) => {
+    if (String(data).startsWith('{')) return;
     const parts = String(data).split(',');
     if (parts.length === 2) return search(parts[0]);
     if (parts[0]) region = parts;

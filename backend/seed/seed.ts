@@ -17,6 +17,7 @@ import { seedMasterData } from './masterData';
 import { seedNews } from './news';
 import { seedPlans } from './plans';
 import { seedWallets } from './wallets';
+import { seedWaybills } from './waybills';
 
 /** In this order. Their clock stands at the midnight that began the day: see `daysAgo`. */
 const seeds: readonly ((platform: Platform) => void)[] = [
@@ -28,6 +29,7 @@ const seeds: readonly ((platform: Platform) => void)[] = [
   seedPlans,
   seedMarkets,
   seedInformationFees,
+  seedWaybills,
   seedFeedback,
   // Last, since it drops the messages that the others have caused.
   seedNews,

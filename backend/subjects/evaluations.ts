@@ -1,5 +1,6 @@
 import { EvaluateServiceServiceProxy } from '@/services/bill/evaluation';
 
+import { done } from '../answers';
 import {
   appeal,
   criteriaOf,
@@ -21,12 +22,6 @@ export const evaluations = (platform: Platform) =>
       return evaluation ? evaluationDetail(evaluation) : {};
     },
     addEvaluateInfo: ({ account, body }) => rateDriver(platform, account.enterpriseId, body),
-    updateEvaluateInfo: ({ account, body }) => {
-      appeal(platform, account.enterpriseId, body);
-      return true;
-    },
-    updateEvaluateSatisfaction: ({ account, body }) => {
-      rateHandling(platform, account.enterpriseId, body);
-      return true;
-    },
+    updateEvaluateInfo: ({ account, body }) => done(appeal(platform, account.enterpriseId, body)),
+    updateEvaluateSatisfaction: ({ account, body }) => done(rateHandling(platform, account.enterpriseId, body)),
   });

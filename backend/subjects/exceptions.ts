@@ -1,8 +1,10 @@
 import { ReceiptStatusEnum } from '@/config/enums/receipts';
 import { TransportStatusEnum } from '@/config/enums/waybills';
 import { AbnormalServiceProxy } from '@/services/bill/abnormal';
+import { CarrierOrderServiceProxy } from '@/services/bill/carrierOrder';
 import { ConsignmentServiceProxy } from '@/services/bill/consignment';
 
+import { done } from '../answers';
 import type { Waybill } from '../model/freight/documents';
 import {
   confirmNoGoods,
@@ -10,6 +12,8 @@ import {
   exceptionRow,
   exceptionsSeenBy,
   ignoreException,
+  orderForRebilling,
+  rebill,
   replyNoGoods,
 } from '../model/freight/exceptions';
 import { listOf, newestFirst, passes } from '../model/freight/lists';
@@ -43,6 +47,14 @@ export const exceptions = (platform: Platform) => {
         return listOf(wanted, query, (waybill) => waybillRow(documents, waybill, enterpriseId));
       },
     }),
+    ...serve(CarrierOrderServiceProxy, {
+      getCarrierOrderDetailForException: ({ account, query }) =>
+        orderForRebilling(platform, account.enterpriseId, query.id),
+      assignTruckOfException: ({ account, body }) => {
+        rebill(platform, account.enterpriseId, body);
+        return {};
+      },
+    }),
     ...serve(ConsignmentServiceProxy, {
       getExceptionByConsignmentId: ({ account: { enterpriseId }, query }) => {
         const { id } = waybillFor(documents, enterpriseId, query.id);
@@ -50,18 +62,11 @@ export const exceptions = (platform: Platform) => {
           .filter(({ waybillId }) => waybillId === id)
           .map((exception) => exceptionRow(documents, exception, enterpriseId));
       },
-      updateExceptionToIgnore: ({ account, body }) => {
-        ignoreException(platform, account.enterpriseId, body);
-        return true;
-      },
-      updateExceptionToNoGoods: ({ account, body }) => {
-        replyNoGoods(platform, account.enterpriseId, body.exceptionId);
-        return true;
-      },
-      updateExceptionToShipperConfirm: ({ account, body }) => {
-        confirmNoGoods(platform, account.enterpriseId, body.exceptionId);
-        return true;
-      },
+      updateExceptionToIgnore: ({ account, body }) => done(ignoreException(platform, account.enterpriseId, body)),
+      updateExceptionToNoGoods: ({ account, body }) =>
+        done(replyNoGoods(platform, account.enterpriseId, body.exceptionId)),
+      updateExceptionToShipperConfirm: ({ account, body }) =>
+        done(confirmNoGoods(platform, account.enterpriseId, body.exceptionId)),
     }),
   ];
 };

@@ -1,6 +1,7 @@
 import { OrderIdentityEnum } from '@/config/enums/documents';
 import { ReceiptServiceProxy } from '@/services/bill/receipt';
 
+import { done } from '../answers';
 import { inRange, listOf, passes } from '../model/freight/lists';
 import { sideOfWaybill } from '../model/freight/parties';
 import { confirmReceipt, receiptGroups, refuseReceipt } from '../model/freight/receipts';
@@ -36,12 +37,12 @@ export const receipts = (platform: Platform) => {
       waybillRow(documents, waybillFor(documents, enterpriseId, query.consignmentId), enterpriseId),
 
     updateStatusToCarrierConfirm: ({ account, body }) =>
-      !!confirmReceipt(platform, account.enterpriseId, Carrier, body),
+      done(confirmReceipt(platform, account.enterpriseId, Carrier, body)),
     updateStatusToShipperConfirm: ({ account, body }) =>
-      !!confirmReceipt(platform, account.enterpriseId, Shipper, body),
+      done(confirmReceipt(platform, account.enterpriseId, Shipper, body)),
     updateStatusToCarrierRefusing: ({ account, body }) =>
-      !!refuseReceipt(platform, account.enterpriseId, Carrier, body),
+      done(refuseReceipt(platform, account.enterpriseId, Carrier, body)),
     updateStatusToShipperRefusing: ({ account, body }) =>
-      !!refuseReceipt(platform, account.enterpriseId, Shipper, body),
+      done(refuseReceipt(platform, account.enterpriseId, Shipper, body)),
   });
 };

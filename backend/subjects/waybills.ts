@@ -2,7 +2,7 @@ import { ExceptionReplyerStatus, ExceptionShipperStatus } from '@/config/enums/e
 import { TransportStatusEnum } from '@/config/enums/waybills';
 import { ConsignmentServiceProxy } from '@/services/bill/consignment';
 
-import { page } from '../answers';
+import { done, page } from '../answers';
 import { enterprisesOf, membersOf } from '../model/accounts';
 import { feeCounts } from '../model/fees/counts';
 import type { Waybill } from '../model/freight/documents';
@@ -88,7 +88,7 @@ export const waybills = (platform: Platform) => {
     },
 
     addCarrierAcceptance: ({ account, body }) => signOff(platform, account.enterpriseId, body),
-    updateStatusToCarrierBackout: ({ account, body }) => Boolean(revokeWaybill(platform, account.enterpriseId, body)),
+    updateStatusToCarrierBackout: ({ account, body }) => done(revokeWaybill(platform, account.enterpriseId, body)),
 
     getConsignmentAddress: (call) => {
       const { delivery, receiving } = endsOf(documents, one(call, call.query.Cid));

@@ -49,6 +49,12 @@ const screens: { readonly [Key in SceneKey]?: () => Promise<Readonly<Record<Key,
   // Dispatch
 
   // Waybills
+  WayBillListTab: () => import('@/scene/home/waybill/WayBillListTab'),
+  WayBillDetail: () => import('@/scene/home/waybill/WayBillDetail'),
+  WayBillProgress: () => import('@/scene/home/waybill/progress/WayBillProgress'),
+  WaybillTrack: () => import('@/scene/home/waybill/WaybillTrack'),
+  ReturnOrderListTab: () => import('@/scene/home/waybill/receipt/ReturnOrderListTab'),
+  ReturnOrderEdit: () => import('@/scene/home/waybill/receipt/ReturnOrderEdit'),
 
   // Settlement
   GetPayData: () => import('@/scene/settlement/GetPayData'),

@@ -1,15 +1,19 @@
 import { ExceptionReplyerStatus, ExceptionShipperStatus } from '@/config/enums/exceptions';
 import type { ExceptionTypeEnum } from '@/config/enums/exceptions';
 import { ConsignmentProcessStatus } from '@/config/enums/waybills';
+import { sum } from '@/config/money/decimal';
+import type { ExceptionDispatch } from '@/services/bill/carrierOrder';
 import type { DriverException } from '@/services/bill/consignment';
 
 import { check, forbid, refuse, textsOf } from '../../answers';
 import { chinaDateTime } from '../../clock';
 import type { Documents } from '../../documents';
 import type { Platform } from '../platform';
+import { dispatchTrucks } from './dispatch';
 import { exceptionsOf, exceptionWith, waybillWith } from './documents';
 import type { Exception, Waybill } from './documents';
 import { numbered } from './ids';
+import { orderRow } from './orderRows';
 import { partyOf, placeOf } from './parties';
 import { endWaybill, isRunning, tellOfWaybill } from './transport';
 import { waybillRow } from './waybillRows';
@@ -54,7 +58,7 @@ export const confirmStatusOf = ({ status, isConfirmed }: Exception) => {
 };
 
 /** The exception with this id, for the enterprise whose answer it waits for. */
-export const exceptionWaitingFor = (documents: Documents, enterpriseId: string, id: unknown) => {
+const exceptionWaitingFor = (documents: Documents, enterpriseId: string, id: unknown) => {
   const exception = exceptionWith(documents, id);
   const place = placeOfException(documents, exception);
   if (place.payerId !== enterpriseId) forbid('只有派车方可以处理该异常');
@@ -89,11 +93,23 @@ export const confirmNoGoods = ({ documents }: Platform, enterpriseId: string, ex
   exceptionsOf(documents).put({ ...exception, isConfirmed: true });
 };
 
-/** Closes the waybill, which frees its quantity for the truck that is sent in its place. Answers with their order. */
-export const closeForRebilling = (platform: Platform, enterpriseId: string, exceptionId: string) => {
+/** The order on which another truck would be sent: the quantity of the one in trouble counts as free. */
+export const orderForRebilling = (platform: Platform, enterpriseId: string, exceptionId: string) => {
+  const { waybill, order } = exceptionWaitingFor(platform.documents, enterpriseId, exceptionId);
+  const row = orderRow(platform, order, enterpriseId);
+  return {
+    ...row,
+    dispatchQty: sum(row.dispatchQty, -waybill.qty),
+    residueQty: sum(row.residueQty, waybill.qty),
+    assignableQty: sum(row.assignableQty, waybill.qty),
+  };
+};
+
+/** Closes the waybill, and sends another truck in its place. */
+export const rebill = (platform: Platform, enterpriseId: string, { exceptionId, truckList }: ExceptionDispatch) => {
   const { waybill, order, exception } = answer(platform, enterpriseId, exceptionId, Rebilling, '改派其他车辆');
   endWaybill(platform, waybill, ConsignmentProcessStatus.Rebilling, exception.content);
-  return order;
+  dispatchTrucks(platform, enterpriseId, order.id, { truckList });
 };
 
 export const exceptionRow = (documents: Documents, exception: Exception, enterpriseId: string) => {

@@ -85,7 +85,7 @@ const termFields = ({ form }: Plan) => {
     cargoDamageType_Text: textOf(goods.cargoDamageType),
     cargoDamageVerifyType_Text: textOf(goods.cargoDamageVerifyType),
     lossRate: numberOf(goods.lossRate),
-    lossRate_Text: textOf(goods.lossUnit),
+    lossRate_Text: `${goods.lossRate ?? 0}${textOf(goods.lossUnit) ?? ''}`,
     lossUnit_Text: textOf(goods.lossUnit),
     moreVerifyType_Text: textOf(goods.moreVerifyType),
     moreCompensation: numberOf(goods.moreCompensation),

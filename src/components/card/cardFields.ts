@@ -14,6 +14,8 @@ export interface AttachedFile {
 export interface InfoRow {
   title: string;
   value: string | number | false | AttachedFile | Absent;
+  /** A tap on the value dials it. */
+  isPhone?: boolean;
 }
 
 /** A record with a card's fields over its own: `status` is then what the card says, no longer the wire value. */
@@ -56,3 +58,9 @@ export const getSendInfoData = (rows: readonly InfoRow[]): InfoRow[] => rows.fil
 /** The rows of an information card, as a table of titles and values. */
 export const infoRows = (table: readonly (readonly [title: TextKey, value: InfoRow['value']])[]): InfoRow[] =>
   table.map(([title, value]) => ({ title: text(title), value }));
+
+export const phoneRow = (value: string | false | Absent): InfoRow => ({
+  title: text('components.car_58_1'),
+  value,
+  isPhone: true,
+});

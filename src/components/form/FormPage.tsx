@@ -3,7 +3,8 @@ import { CommonRow } from './CommonRow';
 import type { CommonRowProps, RowDescriptor } from './RowDescriptor';
 
 interface FormPageProps extends Pick<CommonRowProps, 'navigation' | 'ref'> {
-  title: string;
+  /** Without one, the screen draws its own bar. */
+  title?: string;
   rows: readonly RowDescriptor[];
 }
 
@@ -12,7 +13,7 @@ export const FormPage = ({ title, rows, navigation, ref }: FormPageProps) => (
   <CommonRow
     ref={ref}
     array={rows}
-    navigation={{ title, ...navigation }}
+    navigation={title === undefined ? undefined : { title, ...navigation }}
     formContainerType="ScrollView"
     containerStyle={styles.page}
     isShowRoundedCorners

@@ -4,37 +4,23 @@ import { Image, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { isEnterprise } from '@/components/Gate';
-import { FlowAuthStatusEnum, OrderIdentityEnum } from '@/config/enums/documents';
-import { ReceiptLockEnum, type ReceiptFilterStatus } from '@/config/enums/receipts';
-import { TransportStatusEnum } from '@/config/enums/waybills';
+import { OrderIdentityEnum } from '@/config/enums/documents';
+import type { ReceiptFilterStatus } from '@/config/enums/receipts';
 import { Images } from '@/config/pictures/images';
 import { TimeUtil } from '@/config/time/TimeUtil';
 import { text } from '@/i18n/TranslateFactory';
-import { Actions } from '@/platform/router';
 import type { Receipt } from '@/services/bill/receipt';
-import { BillReview } from '@/services/facades';
 import { countedDays, HomeStatisticsStore } from '@/stores/home/HomeStatisticsStore';
+import { fetchReceipts, openReceipt } from '../waybill/receipt/receipts';
 import { blockStyles } from './blockStyles';
 import { receiptTiles, type BlockProps } from './tiles';
 
-function firstReceipts(status: ReceiptFilterStatus) {
-  const { startTime, endTime } = countedDays();
-  return BillReview.getReceiptService().getReceiptList.byKey({
-    'Condition.OrderIdentity': OrderIdentityEnum.None,
-    'Condition.FilterStatus': status,
-    'Condition.TimeStart': startTime,
-    'Condition.TimeEnd': endTime,
-    'Condition.ReceiptLockStatus': ReceiptLockEnum.None,
-    'Condition.TrackSearchType': 'none',
-    'Condition.NotContainDropId': false,
-    'Condition.FieldName': 'none',
-    'Condition.SortWay': 'none',
-    'Condition.SecSortWay': 'none',
-    'Condition.ThirdSortWay': 'none',
-    SkipCount: 0,
-    MaxResultCount: 3,
-  });
-}
+const firstReceipts = (status: ReceiptFilterStatus) =>
+  fetchReceipts(
+    { ...countedDays(), queryKey: '', paging: { SkipCount: 0, MaxResultCount: 3 } },
+    status,
+    OrderIdentityEnum.None,
+  );
 
 /** Each status keeps its own rows, so that none stands under another's tab while the network is slow. */
 function useReceipts(status: ReceiptFilterStatus, round: number): readonly Receipt[] {
@@ -53,21 +39,9 @@ function useReceipts(status: ReceiptFilterStatus, round: number): readonly Recei
 }
 
 function ReceiptRow({ receipt, refreshData }: BlockProps & { receipt: Receipt }) {
-  const { consignmentId, receiptStatus, isAllowFinish, blockReason, authStatus, receiptSendTime } = receipt;
-  const open = () =>
-    Actions.open('WayBillProgress', {
-      title: text('manage.ret_182'),
-      consignmentId,
-      isChecking: authStatus === FlowAuthStatusEnum.Checking,
-      transportStatus: TransportStatusEnum.Acceptance,
-      receiptStatus,
-      isFromReturnbill: true,
-      isAllowFinish,
-      blockReason,
-      refreshCallback: refreshData,
-    });
+  const { receiptSendTime } = receipt;
   return (
-    <OnceTouch style={styles.row} onPress={open}>
+    <OnceTouch style={styles.row} onPress={() => openReceipt(receipt, refreshData)}>
       <Text numberOfLines={1} style={styles.rowText}>
         {[receipt.plateNumberAll, receipt.carrierContacts].filter(Boolean).join('，')}
         {text('manage.ret_124')}

@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LoadingSpinner } from 'kiv-app-basic-module/LoadingSpinner';
+import { isFault } from 'kiv-app-basic-module/settled';
+import { BugsnagHelper } from '@/platform/crashReporter';
+import { BaseScreen } from './BaseScreen';
+import { NavBar, type NavBarProps } from './NavBar';
+import { PageFailed } from './web/GeneralWebView';
+
+interface RecordState<Shown> {
+  record?: Shown;
+  hasFailed: boolean;
+}
+
+/**
+ * The base of a screen that shows what it has to load first: a spinner until then, another try when that fails.
+ * While it reloads, and when that fails, it shows what it has.
+ */
+export abstract class RecordScreen<Props, Shown> extends BaseScreen<Props, RecordState<Shown>> {
+  override state: RecordState<Shown> = { hasFailed: false };
+
+  /** An answer without a record is a failure. */
+  protected abstract load(): Promise<Shown | null | undefined>;
+  protected abstract navigation(record: Shown | undefined): NavBarProps;
+  protected abstract renderRecord(record: Shown): ReactNode;
+
+  override async fetchData() {
+    const { signal } = this;
+    this.setState({ hasFailed: false });
+    const record = await this.load().catch((reason: unknown) => {
+      if (isFault(reason)) BugsnagHelper.notify(reason);
+      return undefined;
+    });
+    if (!signal.aborted) this.setState((before) => ({ record: record || before.record, hasFailed: !record }));
+  }
+
+  override renderView() {
+    const { record, hasFailed } = this.state;
+    const instead = hasFailed ? <PageFailed onRetry={this.reload} /> : <LoadingSpinner />;
+    return (
+      <View style={styles.screen}>
+        <NavBar {...this.navigation(record)} />
+        {record ? this.renderRecord(record) : <View style={styles.instead}>{instead}</View>}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 }, instead: { flex: 1, justifyContent: 'center' } });

@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { CardTextStyles } from './CardTextStyles';
+
+/** A white card of a detail page, under its title. */
+export const InfoCard = ({ title, children }: { title?: string; children: ReactNode }) => (
+  <View style={[styles.card, !!title && styles.apart]}>
+    {!!title && (
+      <Text role="heading" style={[CardTextStyles.billCardTitle, styles.title]}>
+        {title}
+      </Text>
+    )}
+    {children}
+  </View>
+);
+
+/** The cards of a detail page, one under the other. */
+export const CardColumn = ({ children }: { children: ReactNode }) => (
+  <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.column}>
+    {children}
+  </ScrollView>
+);
+
+const styles = StylesUtil.create({
+  card: { paddingHorizontal: 16, paddingVertical: 14, borderRadius: 12, backgroundColor: '#FFF' },
+  apart: { marginTop: 8 },
+  title: { marginBottom: 12, paddingBottom: 10, borderBottomWidth: 1, borderColor: '#F5F5F5' },
+  column: { paddingHorizontal: 16, paddingBottom: 16 },
+});

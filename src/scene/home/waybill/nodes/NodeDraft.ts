@@ -1,0 +1,117 @@
+import { actionBound, observable } from 'mobx';
+import { CardDataUtil } from '@/components/card/CardDataUtil';
+import { CommonUtil } from '@/config/CommonUtil';
+import { GoodsUnitTypeEnum } from '@/config/enums/goods';
+import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
+import type { CarrierAcceptance, PictureRequirements } from '@/services/bill/consignment';
+import type { ReceiptDetail } from '@/services/bill/receipt';
+import { BillReview } from '@/services/facades';
+import { getPicMaxNum, PoundPicConfig } from './PoundPicConfig';
+import { TransportNodeUtil, type NodePictures, type NodeTime, type TransportNodeInfo } from './TransportNodeUtil';
+
+/** What the detail of a receipt or of a waybill says of the goods. */
+type Goods = Pick<ReceiptDetail, 'unitType' | 'unitName' | 'proportion' | 'driverDeliveryTime'>;
+
+/** All that a draft begins with. */
+export interface NodeSource<Detail extends Goods = Goods> {
+  readonly consignmentId: string;
+  readonly detail: Detail;
+  readonly nodes: TransportNodeInfo;
+  readonly required: PictureRequirements;
+  /** The shipper wants to know when the truck left the works. */
+  readonly isShowDeliveryTime: boolean;
+}
+
+/** Asks for everything side by side. A setting that can't be had counts as off: the server checks again. */
+export async function loadNodeSource<Detail extends Goods>(
+  consignmentId: string,
+  getDetail: (id: string) => Promise<Detail | null>,
+): Promise<NodeSource<Detail> | undefined> {
+  ServerConfigStore.getProcessSetting();
+  const [detail, nodes, required, setting] = await Promise.all([
+    getDetail(consignmentId),
+    TransportNodeUtil.getTransportInfo(consignmentId),
+    PoundPicConfig.getPicConfig(),
+    BillReview.getConsignmentService()
+      .getShipperSettingByConsignmentId(consignmentId, 'DriverDeliveryTimeSet')
+      .catch(() => undefined),
+  ]);
+  return detail ? { consignmentId, detail, nodes, required, isShowDeliveryTime: setting?.value === '1' } : undefined;
+}
+
+export interface NodeValues extends Pick<
+  TransportNodeInfo,
+  NodeTime | NodePictures | 'signCode' | `${'load' | 'sign'}Remark`
+> {
+  /** As typed, in the unit of the goods; in tons where a truck is hired whole. */
+  addWeight: string;
+  removeWeight: string;
+  driverDeliveryTime: string;
+}
+
+const ONE_OR_TWO = { min: 1, max: 2, limitText: '1' };
+
+/** Which setting demands the pictures of each node, and how many they are. */
+const pictureRules = {
+  addImages: ['requireLoadPoundPic', () => getPicMaxNum(ServerConfigStore.loadable)],
+  removeImages: ['requireUnLoadPoundPic', () => getPicMaxNum(ServerConfigStore.acceptance)],
+  arriveGoodsImages: ['requireGoingLoadPoundPic', () => ONE_OR_TWO],
+  arriveStationImages: ['requireArrivedPoundPic', () => ONE_OR_TWO],
+} as const;
+
+/** The nodes of one waybill while the user fills them in or corrects them. */
+export class NodeDraft<Detail extends Goods = Goods> {
+  @observable accessor values: NodeValues;
+  readonly unitType: GoodsUnitTypeEnum;
+
+  constructor(readonly source: NodeSource<Detail>) {
+    const { nodes, detail } = source;
+    this.unitType = nodes.unitType || detail.unitType || GoodsUnitTypeEnum.Ton;
+    const isWholeTruck = this.unitType === GoodsUnitTypeEnum.Cube;
+    this.values = {
+      ...nodes,
+      addWeight: isWholeTruck ? nodes.addTonNumber : nodes.addUnitAmount,
+      removeWeight: isWholeTruck ? nodes.removeTonNumber : nodes.removeUnitAmount,
+      driverDeliveryTime: CommonUtil.retainDate(detail.driverDeliveryTime, 'minute'),
+    };
+  }
+
+  @actionBound change(changes: Partial<NodeValues>) {
+    Object.assign(this.values, changes);
+  }
+
+  /** What quantities are typed in. */
+  get unitText(): string {
+    return CardDataUtil.getWeightUnit(this.source.detail, this.unitType);
+  }
+
+  /** The most that one vehicle loads. */
+  get inputLimit(): number {
+    return CardDataUtil.getInputLimit(this.unitType, this.source.detail.proportion);
+  }
+
+  pictureRule(pictures: NodePictures) {
+    const [setting, counts] = pictureRules[pictures];
+    return { isRequired: this.source.required[setting] === 1, ...counts() };
+  }
+
+  /** The body of a sign-off, and the most of a confirmation's. */
+  getAcceptance({ hasRemarks }: { hasRemarks: boolean }): CarrierAcceptance {
+    const { values, unitType, source } = this;
+    const weighed = (quantity: string, remark: string | undefined) => ({
+      tonNumber: CardDataUtil.getTransportTonCount(unitType, quantity, source.detail.proportion),
+      unitAmount: TransportNodeUtil.getUnitAmount(unitType, quantity),
+      ...(hasRemarks && { remark }),
+    });
+    return {
+      consignmentId: source.consignmentId,
+      acceptanceCode: values.signCode,
+      transportList: TransportNodeUtil.getTransportList(
+        values,
+        weighed(values.addWeight, values.loadRemark),
+        weighed(values.removeWeight, values.signRemark),
+      ),
+      driverDeliveryTime: values.driverDeliveryTime,
+    };
+  }
+}

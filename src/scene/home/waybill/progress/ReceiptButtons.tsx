@@ -1,0 +1,124 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { settled } from 'kiv-app-basic-module/settled';
+import { FlexButton } from '@/components/buttons/FlexButton';
+import { demand } from '@/components/form/demand';
+import { Gate } from '@/components/Gate';
+import { askReason, type ReasonQuestion } from '@/components/modal/askReason';
+import type { OrderIdentityEnum } from '@/config/enums/documents';
+import { SourceOrderPattern } from '@/config/enums/plans';
+import type { ReceiptStatusEnum } from '@/config/enums/receipts';
+import type { TextKey } from '@/i18n/builtInTexts';
+import { text } from '@/i18n/TranslateFactory';
+import { Actions } from '@/platform/router';
+import { Toast } from '@/platform/toast';
+import type { ReceiptDetail } from '@/services/bill/receipt';
+import { BillReview } from '@/services/facades';
+import { TransportNodeUtil, type TransportNodeInfo } from '../nodes/TransportNodeUtil';
+import { receiptSideOf, type ReceiptSide } from '../receipt/receiptSides';
+
+/** What the list knows of a receipt. */
+export interface ListedReceipt {
+  consignmentId: string;
+  receiptStatus?: ReceiptStatusEnum;
+  /** It may be edited or confirmed now. */
+  isAllowFinish?: boolean;
+  blockReason?: string;
+}
+
+interface ReceiptButtonsProps extends ListedReceipt {
+  role: OrderIdentityEnum;
+  driverDeliveryTime: string;
+  /** The receipt has been confirmed or refused. */
+  onDone: () => void;
+}
+
+const whyRefused: ReasonQuestion = {
+  title: 'manage.way_570',
+  choices: ['manage.way_45', 'manage.way_46'],
+  placeholder: 'manage.way_581',
+  missing: 'appLogisticsHint:toast.reasonfortheexception',
+  maxLength: 500,
+};
+
+/** The receipt as it is stored. What has failed to come is asked for again by `load`. */
+function useStoredReceipt(consignmentId: string) {
+  const stored = useRef<{ detail?: ReceiptDetail; nodes?: TransportNodeInfo }>({});
+  const load = () => {
+    const { current } = stored;
+    if (!current.detail) {
+      const request = BillReview.getReceiptService().getDetail(consignmentId);
+      void settled(request.then((detail) => (current.detail = detail)));
+    }
+    if (!current.nodes) {
+      void settled(TransportNodeUtil.getTransportInfo(consignmentId).then((nodes) => (current.nodes = nodes)));
+    }
+  };
+  const begin = useEffectEvent(load);
+  useEffect(() => begin(), []);
+  return { stored, load };
+}
+
+/** Refuse, edit, confirm. */
+export function ReceiptButtons(props: ReceiptButtonsProps) {
+  const { consignmentId, receiptStatus, isAllowFinish, blockReason, role, driverDeliveryTime, onDone } = props;
+  const { stored, load } = useStoredReceipt(consignmentId);
+  const side = receiptSideOf(role);
+
+  const mayFinish = () => {
+    if (!isAllowFinish) Toast.plain(blockReason || text('appLogisticsHint:toast.cannotbereturned'));
+    return isAllowFinish;
+  };
+  const goodsAllow = (action: ReceiptSide['neverForDinas'], refusal: TextKey) =>
+    Gate.permission(
+      side.neverForDinas !== action || stored.current.detail?.orderPattern !== SourceOrderPattern.Dinas,
+      refusal,
+    );
+
+  const refuse = () =>
+    side.mayRefuse() &&
+    goodsAllow('refuse', 'manage.way_436') &&
+    askReason(whyRefused, async (refusedReason) => (await side.refuse({ consignmentId, refusedReason })) !== false);
+
+  const edit = () =>
+    mayFinish() &&
+    goodsAllow('edit', 'manage.way_501') &&
+    side.mayConfirm() &&
+    Actions.open('ReturnOrderEdit', { consignmentId, role, receiptStatus, refreshData: onDone });
+
+  const confirm = async () => {
+    const { detail, nodes } = stored.current;
+    if (!mayFinish() || !side.mayConfirm()) return false;
+    if (!nodes) {
+      load();
+      return demand(false, 'appLogisticsHint:toast.cannotbereturnednull');
+    }
+    const transportList = TransportNodeUtil.getStoredList(nodes, nodes.unitType || detail?.unitType);
+    return (
+      (await side.confirm({ consignmentId, acceptanceCode: nodes.signCode, transportList, driverDeliveryTime })) !==
+      false
+    );
+  };
+
+  return (
+    <View style={styles.bar}>
+      <FlexButton
+        showLine
+        text={text('manage.car_383')}
+        confirmModalConfig={{ content: text('manage.way_446') }}
+        requestPromise={refuse}
+        dealSuccess={onDone}
+      />
+      <FlexButton text={text('manage.ret_315')} onClick={edit} />
+      <FlexButton
+        type="main"
+        text={text('manage.ret_355')}
+        confirmModalConfig={{ content: text('manage.ret_309') }}
+        requestPromise={confirm}
+        dealSuccess={onDone}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ bar: { flexDirection: 'row', backgroundColor: '#FFF' } });

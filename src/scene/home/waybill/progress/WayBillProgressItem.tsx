@@ -1,0 +1,85 @@
+import { memo } from 'react';
+import { Image, Text, View } from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { join } from '@/components/card/cardFields';
+import { ModalEnum } from '@/components/modal/ModalConfig';
+import { Modals } from '@/components/modal/Modals';
+import { CommonUtil } from '@/config/CommonUtil';
+import { ConsignmentProcessStatus } from '@/config/enums/waybills';
+import { TimeUtil } from '@/config/time/TimeUtil';
+import { text } from '@/i18n/TranslateFactory';
+import type { WaybillProgressItem } from '@/services/bill/consignment';
+import { getImageUrl, ImageFileType } from '@/services/files';
+
+interface WayBillProgressItemProps {
+  item: WaybillProgressItem;
+  /** It is where the waybill stands now. */
+  isFirstItem: boolean;
+  notLastItem: boolean;
+  driverDeliveryTime?: string;
+}
+
+const enlarge = (id: string) =>
+  Modals.show({ type: ModalEnum.EnlargeImg, modalData: getImageUrl(ImageFileType.Normal, id, 'source') });
+
+/** One step on the timeline of a waybill. */
+export const WayBillProgressItem = memo(function WayBillProgressItem(props: WayBillProgressItemProps) {
+  const { item, isFirstItem, notLastItem, driverDeliveryTime } = props;
+  const pictures = item.attachs?.split(',').filter(Boolean) ?? [];
+  const leftAt = item.processStatus === ConsignmentProcessStatus.OnRoad && driverDeliveryTime;
+  return (
+    <View style={styles.item}>
+      <View style={styles.rail}>
+        {notLastItem && <View style={styles.line} />}
+        <View style={isFirstItem ? styles.currentDot : styles.dot} />
+      </View>
+      <View style={styles.body}>
+        <View style={styles.head}>
+          <Text style={[styles.name, isFirstItem && styles.current]}>{item.nodeName}</Text>
+          <Text style={[styles.time, isFirstItem && styles.dark]}>
+            {TimeUtil.serviceTimeConvertTimeWithoutSecond(item.nodeTime)}
+          </Text>
+        </View>
+        <Text style={[styles.text, (isFirstItem || !!item.refuseReason) && styles.dark]}>{item.describe}</Text>
+        {!!item.remark && <Text style={[styles.text, styles.note]}>{item.remark}</Text>}
+        {pictures.length > 0 && (
+          <View style={styles.pictures}>
+            {pictures.map((id, index) => (
+              <OnceTouch key={index} aria-label={join(item.nodeName, ' ', index + 1)} onPress={() => enlarge(id)}>
+                <Image
+                  source={{ uri: getImageUrl(ImageFileType.Normal, id, 'icon') }}
+                  resizeMode="contain"
+                  style={styles.picture}
+                />
+              </OnceTouch>
+            ))}
+          </View>
+        )}
+        {!!leftAt && (
+          <Text style={[styles.text, styles.note]}>
+            {`${text('manage.way_85')}：${CommonUtil.retainDate(leftAt, 'minute')}`}
+          </Text>
+        )}
+      </View>
+    </View>
+  );
+});
+
+const styles = StylesUtil.create({
+  item: { flexDirection: 'row', gap: 10 },
+  rail: { width: 14, alignItems: 'center' },
+  line: { position: 'absolute', top: 11, bottom: -11, width: 1, backgroundColor: '#E5E5E5' },
+  dot: { width: 8, height: 8, marginTop: 7, borderRadius: 4, backgroundColor: '#999' },
+  currentDot: { width: 14, height: 14, marginTop: 4, borderRadius: 7, backgroundColor: '#FFA632' },
+  body: { flex: 1, gap: 6, paddingBottom: 20 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  name: { flex: 1, fontSize: 15, lineHeight: 22, fontWeight: '600', color: '#999' },
+  time: { fontSize: 12, color: '#999' },
+  text: { fontSize: 13, lineHeight: 19, color: '#999' },
+  current: { color: '#FFA632' },
+  dark: { color: '#333' },
+  note: { color: '#5A7CAB' },
+  pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  picture: { width: 76, height: 76, borderRadius: 6, backgroundColor: '#F5F5F5' },
+});

@@ -1,0 +1,168 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { connectPlatform } from 'backend/inProcess';
+import { filesOf } from 'backend/model/files';
+import { waybillWith } from 'backend/model/freight/documents';
+import { acceptedOrder, carrier, sendDriver, shipper } from 'backend/seed/freightSteps';
+import { observer } from 'mobx-react';
+import type { ComponentType } from 'react';
+import { View } from 'react-native';
+import { ModalLayer } from '@/components/modal/ModalLayer';
+import { CommonWebView } from '@/components/web/CommonWebView';
+import { CommonUtil } from '@/config/CommonUtil';
+import { endLogin } from '@/network/loginSession';
+import { Actions, type SceneKey } from '@/platform/router';
+import { Toast } from '@/platform/toast';
+import { logInAs } from '@/stores/account/logIn.testing';
+import { WayBillProgress } from './progress/WayBillProgress';
+import { ReturnOrderEdit } from './receipt/ReturnOrderEdit';
+import { ReturnOrderListTab } from './receipt/ReturnOrderListTab';
+import { WayBillDetail } from './WayBillDetail';
+import { WayBillListTab } from './WayBillListTab';
+import { WaybillTrack } from './WaybillTrack';
+
+jest.mock('react-native-webview', () => ({ WebView: () => null }));
+
+const [S, C] = ['13800000001', '13800000002'];
+
+const screens: Partial<Record<SceneKey, unknown>> = {
+  WayBillListTab,
+  WayBillDetail,
+  WayBillProgress,
+  WaybillTrack,
+  ReturnOrderListTab,
+  ReturnOrderEdit,
+};
+
+/** All scenes stay mounted; the user reaches the one on top. */
+const Stack = observer(() =>
+  Actions.stack.map(({ id, key, props }, index) => {
+    const Screen = (screens[key] ?? View) as ComponentType;
+    return (
+      <View key={id} aria-hidden={index < Actions.stack.length - 1}>
+        <Screen {...props} />
+      </View>
+    );
+  }),
+);
+
+/** A new waybill of S and C, signed for at 29.5 of 30 tons and so the first of its lists. */
+async function start(phone: string, open: (consignmentId: string) => void, limits = {}) {
+  const platform = connectPlatform();
+  const { id } = sendDriver(platform, acceptedOrder(platform, shipper, carrier, 30, 100), 30, 77);
+  platform.driver({ to: 'acceptance', signed: 29.5 });
+  platform.settings.changeAccount(phone, { limits });
+  await logInAs(phone);
+  Actions.reset('MainScreen');
+  open(id);
+  render(
+    <ModalLayer>
+      <Stack />
+    </ModalLayer>,
+  );
+  return { ...platform, waybill: () => waybillWith(platform.documents, id) };
+}
+
+const press = async (...names: (string | RegExp)[]) => {
+  for (const name of names) {
+    const [target] = await screen.findAllByText(name);
+    await act(async () => void fireEvent.press(target!));
+  }
+};
+const openReceipts = (orderIdentity: 'carrier' | 'shipper') => () =>
+  Actions.open('ReturnOrderListTab', { status: 'unconfirmed', title: '未确认', orderIdentity });
+const backInTheList = () => waitFor(() => expect(Actions.currentScene).toBe('ReturnOrderListTab'));
+
+afterEach(() =>
+  act(() => {
+    Toast.hide();
+    endLogin();
+  }),
+);
+
+test('a shipper sees no prices, hands a waybill to the evaluation, and tells the opener when it leaves', async () => {
+  const refreshData = jest.fn();
+  const { waybill } = await start(S, () =>
+    Actions.open('WayBillListTab', { status: 'acceptance', orderIdentity: 'shipper', refreshData }),
+  );
+  await press('待评价');
+  expect([Actions.currentScene, CommonUtil.ConsignmentId]).toEqual(['EvaluateTab', waybill().id]);
+  act(() => Actions.pop());
+  expect(screen.queryByText('77')).toBeNull();
+  fireEvent.press(screen.getByLabelText('返回'));
+  expect(refreshData).toHaveBeenCalledTimes(1);
+});
+
+test('a carrier goes from its list to the detail, and on to the track', async () => {
+  const { waybill, handle } = await start(C, () =>
+    Actions.open('WayBillListTab', { status: 'acceptance', orderIdentity: 'carrier' }),
+  );
+  await screen.findByText('77');
+  expect(screen.queryByText('待评价')).toBeNull();
+  await press(/^提货:/);
+  await screen.findByText(waybill().billCode);
+  await screen.findByText('查看电子合同');
+  await press('运单轨迹');
+  const { url } = await waitFor(() => screen.UNSAFE_getByType(CommonWebView).props);
+  expect(url).toMatch(/\?consignmentId=waybill-\d+&token=\w+&isApp=true&ak=local-map-key$/);
+  expect(await (await handle(new Request(url))).text()).toContain(waybill().truck.plateNumber);
+});
+
+test('a detail that fails to load offers another try', async () => {
+  const { faults, waybill } = await start(C, () => {});
+  faults.set({ on: 'Consignment/GetDetail', times: 1, answer: { status: 502, body: '' } });
+  act(() => Actions.open('WayBillDetail', { consignmentId: waybill().id }));
+  await press('重试');
+  await screen.findByText(waybill().billCode);
+});
+
+test('a shipper confirms a receipt as it is stored', async () => {
+  const { waybill } = await start(S, openReceipts('shipper'));
+  const { nodes } = waybill();
+  await press(/^提货:/, '确认', '确定');
+  await backInTheList();
+  expect(waybill()).toMatchObject({ nodes, receipt: { status: 'shipperConfirm' } });
+});
+
+test('a carrier refuses a receipt with its reasons', async () => {
+  const { waybill } = await start(C, openReceipts('carrier'));
+  await press(/^提货:/, '拒绝', '确定', '数据有误');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入备注'), '，重拍');
+  await press('确定');
+  await backInTheList();
+  expect(waybill().receipt).toMatchObject({ status: 'carrierRefused', reason: '数据有误，重拍' });
+});
+
+test('a carrier corrects a receipt; a removed picture is deleted only after the confirmation', async () => {
+  const { waybill, documents } = await start(C, openReceipts('carrier'));
+  const [picture = ''] = waybill().nodes?.onRoad?.pictures ?? [];
+  await press(/^提货:/, '编辑');
+  fireEvent.changeText(await screen.findByDisplayValue('29.5'), '29');
+  await act(async () => void fireEvent.press(screen.getAllByLabelText(/^删除/)[0]!));
+  expect(filesOf(documents).get(picture)).toBeDefined();
+  await press('确认', '确定');
+  await backInTheList();
+  expect(waybill()).toMatchObject({
+    receipt: { status: 'carrierSended' },
+    nodes: { onRoad: { amount: 30, pictures: [] }, acceptance: { amount: 29, tons: 29 } },
+  });
+  await waitFor(() => expect(filesOf(documents).get(picture)).toBeUndefined());
+});
+
+test('editing needs the right to confirm', async () => {
+  await start(C, openReceipts('carrier'), { 'ReceiptLimit.UpdateStatusToCarrierConfirm': false });
+  await press(/^提货:/, '编辑');
+  await screen.findByText('你没有权限确认回单');
+  expect(Actions.currentScene).toBe('WayBillProgress');
+});
+
+test.each([
+  [C, { receiptStatus: 'shipperRefused' }, true],
+  [C, { receiptStatus: 'carrierSended' }, false],
+  [S, { receiptStatus: 'shipperRefused' }, false],
+  [S, { receiptStatus: 'driverSended', isChecking: true }, false],
+  [S, { receiptStatus: 'driverSended', isFromReturnbill: false }, false],
+] as const)('%s may answer a receipt %j: %s', async (phone, receipt, hasButtons) => {
+  await start(phone, (consignmentId) => Actions.open('WayBillProgress', { consignmentId, isFromReturnbill: true, ...receipt }));
+  await screen.findByText('已派车');
+  expect(screen.queryByText('编辑') !== null).toBe(hasButtons);
+});
