@@ -162,7 +162,9 @@ test.each([
   [S, { receiptStatus: 'driverSended', isChecking: true }, false],
   [S, { receiptStatus: 'driverSended', isFromReturnbill: false }, false],
 ] as const)('%s may answer a receipt %j: %s', async (phone, receipt, hasButtons) => {
-  await start(phone, (consignmentId) => Actions.open('WayBillProgress', { consignmentId, isFromReturnbill: true, ...receipt }));
+  await start(phone, (consignmentId) =>
+    Actions.open('WayBillProgress', { consignmentId, isFromReturnbill: true, ...receipt }),
+  );
   await screen.findByText('已派车');
   expect(screen.queryByText('编辑') !== null).toBe(hasButtons);
 });

@@ -35,18 +35,21 @@ test.each([
   ['tons', { unitType: 'ton' }, stored(30, 30), 30, '30'],
   ['a whole truck', { unitType: 'cube' }, stored(30, 1), 30, '1'],
   ['bags of half a ton', { unitType: 'other', proportion: 0.5 }, stored(5, 10), 5, '10'],
-] as const)('a receipt for %s that is confirmed unchanged keeps its quantities', (_, detail, list, tonNumber, unitAmount) => {
-  const { transportList, acceptanceCode } = storeOf(detail, list).getConfirmation();
-  expect(acceptanceCode).toBe('A1');
-  expect(transportList).toMatchObject([
-    { node: 'acceptance', transportTime: '2024-05-02 09:00:00', tonNumber, unitAmount, attachs: '' },
-    { node: 'onRoad', tonNumber, unitAmount, attachs: 'a,b', remark: '干' },
-    { node: 'loadable', tonNumber: 0, unitAmount: 0 },
-    { node: 'arrived', tonNumber: 0, unitAmount: 0 },
-  ]);
-  const unedited = TransportNodeUtil.getStoredList(TransportNodeUtil.handleData(list), detail.unitType);
-  expect(unedited[1]).toEqual({ ...transportList[1], tonNumber: String(tonNumber), remark: undefined });
-});
+] as const)(
+  'a receipt for %s that is confirmed unchanged keeps its quantities',
+  (_, detail, list, tonNumber, unitAmount) => {
+    const { transportList, acceptanceCode } = storeOf(detail, list).getConfirmation();
+    expect(acceptanceCode).toBe('A1');
+    expect(transportList).toMatchObject([
+      { node: 'acceptance', transportTime: '2024-05-02 09:00:00', tonNumber, unitAmount, attachs: '' },
+      { node: 'onRoad', tonNumber, unitAmount, attachs: 'a,b', remark: '干' },
+      { node: 'loadable', tonNumber: 0, unitAmount: 0 },
+      { node: 'arrived', tonNumber: 0, unitAmount: 0 },
+    ]);
+    const unedited = TransportNodeUtil.getStoredList(TransportNodeUtil.handleData(list), detail.unitType);
+    expect(unedited[1]).toEqual({ ...transportList[1], tonNumber: String(tonNumber), remark: undefined });
+  },
+);
 
 test.each<[Partial<NodeValues>, string | undefined]>([
   [{}, undefined],
@@ -67,10 +70,19 @@ test.each<[Partial<NodeValues>, string | undefined]>([
     ServerConfigStore.loadable = { picMaxNum: '2,5' };
     Object.assign(BusinessSettingStore.storeObj, { isShowSignCode: true, isMustSignCode: true });
   });
-  const store = storeOf({ unitType: 'ton', unitName: '吨', driverDeliveryTime: '2024-05-01 09:00:00' }, stored(30, 30), {
-    required: { requireLoadPoundPic: 1, requireUnLoadPoundPic: 1, requireArrivedPoundPic: 1, requireGoingLoadPoundPic: 2 },
-    isShowDeliveryTime: true,
-  });
+  const store = storeOf(
+    { unitType: 'ton', unitName: '吨', driverDeliveryTime: '2024-05-01 09:00:00' },
+    stored(30, 30),
+    {
+      required: {
+        requireLoadPoundPic: 1,
+        requireUnLoadPoundPic: 1,
+        requireArrivedPoundPic: 1,
+        requireGoingLoadPoundPic: 2,
+      },
+      isShowDeliveryTime: true,
+    },
+  );
   store.change({ arriveStationImages: ['c'], ...changes });
   expect([store.checkParam(), Toast.current?.text]).toEqual([!message, message]);
 });
@@ -82,7 +94,10 @@ test('only complete containers are sent, and the remark without its blanks', () 
     { containerId: '2', containerType: '40HQ', containerNum: '' },
   ];
   store.setText('少 两袋');
-  expect(store.getConfirmation()).toMatchObject({ containerList: [{ containerName: '20GP', number: '2' }], remark: '少两袋' });
+  expect(store.getConfirmation()).toMatchObject({
+    containerList: [{ containerName: '20GP', number: '2' }],
+    remark: '少两袋',
+  });
 });
 
 test.each([
