@@ -303,7 +303,6 @@ class Login {
     if (sourceOrderSet) {
       GetUserAppLimitStore.CarrierBidding = sourceOrderSet.carrierBidding ?? false;
       GetUserAppLimitStore.ShipperAppFirstPage = Math.max(0, sourceOrderSet.shipperAppFirstPage ?? 0);
-      AuthFieldSettingStore.setPublishSwitches(sourceOrderSet);
     }
     StartPage.endTabChoice();
   }

@@ -5,7 +5,6 @@ import { DefaultFieldSettings } from '@/config/settings/DefaultFieldSettings';
 import { withFields } from '@/config/settings/settingReadings';
 import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
-import type { PatternSet } from '@/services/bill/patternSet';
 import type { FieldSetting, FieldSettingGroup, FieldSettingItem } from '@/services/bill/setting';
 import { BillReview } from '@/services/facades';
 import { fieldGroups, type AttachmentListName, type FieldName } from './fieldGroups';
@@ -44,15 +43,6 @@ class FieldSettings extends withFields(nothingApplied) {
   @observable accessor isAutoDenominated = false;
   @observable accessor isFixedPrice = false;
 
-  /** The business models that a plan may have beside bulk goods: sand and gravel, city delivery. */
-  @observable accessor currentOpenDinas = false;
-  @observable accessor cityDistribution = false;
-  /** The publisher chooses how drivers are assigned, among the three ways below. */
-  @observable accessor assignDrvier = false;
-  @observable accessor netWorkGoods = false;
-  @observable accessor matchBusiness = false;
-  @observable accessor onlyShowSource = false;
-
   private loads = 0;
 
   /** Takes these groups, or asks the server for its own. What an open form shows stays until the answer is there. */
@@ -80,15 +70,6 @@ class FieldSettings extends withFields(nothingApplied) {
         if (member) this[member] = { ...withSoundRule(field) };
       }
     }
-  }
-
-  @action setPublishSwitches(ways: NonNullable<PatternSet['sourceOrderSet']>): void {
-    this.currentOpenDinas = !!ways.openDinas;
-    this.cityDistribution = !!ways.cityDistribution;
-    this.assignDrvier = !!ways.assignDrvier;
-    this.netWorkGoods = !!ways.orderType_NetWorkGoods;
-    this.matchBusiness = !!ways.orderType_MatchBusiness;
-    this.onlyShowSource = !!ways.orderType_OnlyShowSource;
   }
 
   /** What the user reads of a value that breaks the field's rule. An optional field may be hidden, so it is named. */

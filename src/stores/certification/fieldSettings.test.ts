@@ -10,7 +10,7 @@ import { logInAs } from '../account/logIn.testing';
 import { AuthFieldSettingStore as store } from './AuthFieldSettingStore';
 import { Tools } from './Tools';
 
-const { faults, settings } = connectPlatform();
+const { faults } = connectPlatform();
 
 const group = (name: string, ...fields: FieldSetting[]): FieldSettingGroup => ({ name, items: [{ fields }] });
 
@@ -20,11 +20,9 @@ beforeEach(() => {
   store.refreshData(DefaultFieldSettings);
 });
 
-test('a login brings the fields and the ways of publishing; a reload changes them in one step', async () => {
-  settings.changeAccount('13800000003', { patternSet: { sourceOrderSet: { openDinas: true, assignDrvier: false } } });
+test('a login brings the fields; a reload changes them in one step', async () => {
   await logInAs('13800000003');
   await waitFor(() => expect(store.businessLicense.isRequired).toBe(true));
-  expect([store.currentOpenDinas, store.assignDrvier]).toEqual([true, false]);
 
   const seen: unknown[] = [];
   const stop = autorun(() => seen.push(store.businessLicense.isRequired));

@@ -1,0 +1,142 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { connectPlatform } from 'backend/inProcess';
+import { plansOf } from 'backend/model/freight/documents';
+import { runInAction } from 'mobx';
+import { ModalLayer } from '@/components/modal/ModalLayer';
+import { OpeningContext } from '@/components/opening';
+import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
+import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
+import { Actions } from '@/platform/router';
+import { Toast } from '@/platform/toast';
+import type { SourceOrderTemplate } from '@/services/bill/sourceOrder';
+import { BillReview } from '@/services/facades';
+import { logInAs } from '@/stores/account/logIn.testing';
+import { CreateSourceStore } from '@/stores/source/CreateSourceStore';
+import { Create } from './Create';
+
+const { documents, faults } = connectPlatform();
+const plans = plansOf(documents);
+let record: SourceOrderTemplate;
+let copies = 0;
+
+beforeAll(async () => {
+  await logInAs('13800000003');
+  await waitFor(() => expect(GetUserAppLimitStore.SourceOrderLimitEdit).toBe(true));
+  const { id } = plans.find(({ ownerId, state }) => ownerId === 'enterprise-both' && state === 'draft')!;
+  record = await BillReview.getSourceOrderService().getDetailForAgainCreate(id);
+});
+beforeEach(() => {
+  // Nobody presses twice by mistake here.
+  let time = 0;
+  jest.spyOn(performance, 'now').mockImplementation(() => (time += 2000));
+});
+afterEach(() => {
+  globalThis.__draws = undefined;
+  faults.clear();
+  Toast.hide();
+});
+
+/** The form of a copy that nobody has sent yet, with its lists loaded. */
+async function open(changes: Partial<SourceOrderTemplate> = {}, props: Partial<Create['props']> = {}) {
+  Actions.reset('MainScreen');
+  Actions.open('Create');
+  const source = { ...record, comment: `第${++copies}单`, ...changes };
+  render(
+    <ModalLayer>
+      <OpeningContext value={Actions.stack.at(-1)}>
+        <Create isCreateOrder source={source} status="new" {...props} />
+      </OpeningContext>
+    </ModalLayer>,
+  );
+  const draft = CreateSourceStore.draft!;
+  await waitFor(() => expect(draft.receive.addresses.length && draft.deliver.addresses.length).toBeTruthy());
+  return draft;
+}
+
+const press = (name: string) => act(async () => void fireEvent.press(screen.getByRole('button', { name })));
+const scenes = () => Actions.stack.map(({ key }) => key);
+
+test('a key redraws one row; a wrong row stops the save; a right form changes the plan and closes', async () => {
+  await open({}, { status: 'update' });
+  globalThis.__draws = 0;
+  fireEvent.changeText(screen.getByLabelText('计划数量'), '10000000');
+  expect(globalThis.__draws).toBe(1);
+  await press('保存');
+  expect(await screen.findByRole('alert')).toHaveTextContent('计划数量输入错误');
+
+  fireEvent.changeText(screen.getByLabelText('计划数量'), '88.5');
+  await press('保存');
+  await waitFor(() => expect(scenes()).toEqual(['MainScreen']));
+  expect([plans.get(record.id)?.planQty, Toast.current?.text]).toEqual([88.5, '创建计划成功']);
+});
+
+test.each([
+  ['platformAppoint', 'delegate', true, 'DelegatePlatform'],
+  ['carrierOrder', 'bidding', true, 'PublicSource'],
+  ['carrierOrder', 'assign', true, 'CarrierUnitList'],
+  ['consignment', 'scramble', false, 'PublicSource'],
+  ['consignment', 'driver', false, 'ShiperDispatch'],
+] as const)('publishing to %s by %s goes on', async (sourceOrderTrend, assignMode, isCreateOrder, scene) => {
+  const callBack = jest.fn();
+  await open({ sourceOrderTrend, assignMode, shipperAssignType: 'netWorkGoods', taxValueMode: 'noTax' }, { isCreateOrder, callBack });
+  await press('保存并发布');
+  await waitFor(() => expect(scenes()).toEqual(['MainScreen', scene]));
+  const plan = plans.list().at(-1)!;
+  expect(plan).toMatchObject({ assignMode, form: { comment: `第${copies}单` } });
+  expect(JSON.stringify(Actions.stack.at(-1)?.props)).toContain(`"${plan.id}"`);
+  expect(callBack).toHaveBeenCalledTimes(1);
+});
+
+test('a refusal marks its row, tells the rest and ends the notice; a late success moves no other scene', async () => {
+  await open();
+  const validationErrors = [
+    { memberNames: ['OrderReceiving.Name'], errorMessage: '收货单位已停用' },
+    { memberNames: ['Other'], errorMessage: '额度不足' },
+  ];
+  const body = JSON.stringify({ success: false, error: { validationErrors } });
+  faults.set({ on: 'CreateOrder', times: 1, answer: { status: 400, body } });
+  jest.spyOn(console, 'warn').mockImplementation();
+  await press('保存并发布');
+  expect(await screen.findByRole('alert')).toHaveTextContent('收货单位已停用');
+  expect(Toast.current?.text).toBe('额度不足');
+  await waitFor(() => expect(Toast.current).toBeUndefined(), { timeout: 10_000 });
+
+  const letGo = faults.holdUp('CreateOrder');
+  await press('保存并发布');
+  act(() => Actions.open('MessageScene'));
+  letGo();
+  await waitFor(() => expect(scenes()).toEqual(['MainScreen', 'MessageScene']));
+});
+
+test('a missing right and a closed warehouse send nothing', async () => {
+  const { deliver } = await open({ sourceOrderTrend: 'carrierOrder', assignMode: 'assign' });
+  const count = plans.list().length;
+  act(() =>
+    runInAction(() => {
+      ServerConfigStore.isOpenStorage = true;
+      GetUserAppLimitStore.SourceOrderLimitAssign = false;
+      deliver.address = { ...deliver.address!, areaIsEnabled: 'prohibit' };
+    }),
+  );
+  await press('保存并发布');
+  await screen.findByText(/^该仓库或库区，已禁用/);
+  await press('确定');
+  await screen.findByText('你没有权限指派承运方');
+  expect(plans.list()).toHaveLength(count);
+});
+
+test('a unit is completed one dialog after the other, and leaves the form when the user gives up', async () => {
+  const draft = await open();
+  const site = (await draft.receive.fetchUnits()).find(({ name }) => name === '绵阳涪城工地')!;
+  runInAction(() => Object.assign(ServerConfigStore, { isShowIdCardNo: true, isShowShortArea: true }));
+  act(() => draft.selectUnit('receivor', site));
+  const number = await screen.findByPlaceholderText(/个人证件号码/);
+  await press('确定');
+  expect(Toast.current?.text).toBe('请输入证件号');
+  fireEvent.changeText(number, '91510703MA6C000044');
+  await press('确定');
+  await screen.findByText('完善收货地址简称');
+  expect(draft.receive.unit?.idCardNo).toBe('91510703MA6C000044');
+  await act(async () => void fireEvent.press(screen.getAllByRole('button', { name: '取消' }).at(-1)!));
+  expect(draft.receive.unit).toBeUndefined();
+});

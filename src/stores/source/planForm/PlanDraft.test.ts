@@ -1,0 +1,207 @@
+import { waitFor } from '@testing-library/react-native';
+import { connectPlatform } from 'backend/inProcess';
+import { runInAction } from 'mobx';
+import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
+import { AppEventBus } from '@/platform/AppEventBus';
+import { now } from '@/platform/chinaTime';
+import { Toast } from '@/platform/toast';
+import type { SourceOrderTemplate } from '@/services/bill/sourceOrder';
+import { AuthApi, BillReview } from '@/services/facades';
+import { logInAs } from '../../account/logIn.testing';
+import { CreateSourceStore } from '../CreateSourceStore';
+import { copyData } from './copyData';
+import { businessTypesOf, modesOf, targetsOf, type Rights } from './offers';
+import { planBody } from './planBody';
+import { isComplete, juadge } from './planChecks';
+import { PlanDraft } from './PlanDraft';
+import type { SideType } from './PlanSide';
+import { savePlan } from './savePlan';
+import { saveHistoryGoodsUnit } from './unitHistory';
+
+const { faults } = connectPlatform();
+const askFor = jest.fn();
+
+function open(source?: SourceOrderTemplate, status?: 'update' | 'new') {
+  const draft = new PlanDraft(true, askFor);
+  if (source) copyData(draft, source, status);
+  CreateSourceStore.initSource(draft);
+  return draft;
+}
+
+const until = (holds: () => unknown) => waitFor(() => expect(holds()).toBeTruthy());
+const unitNamed = async (draft: PlanDraft, type: SideType, name: string) =>
+  (await draft.sideOf(type).fetchUnits()).find((unit) => unit.name.includes(name))!;
+const pickUnit = async (draft: PlanDraft, type: SideType, name: string) =>
+  draft.selectUnit(type, await unitNamed(draft, type, name));
+
+async function pickGoods({ cargo, orgCode }: PlanDraft, name: string) {
+  const { items } = await AuthApi.getGoodsServiceService().getCombox(name, orgCode);
+  cargo.chooseBack(items![0]!);
+  await until(() => cargo.units.length);
+}
+
+async function filled(draft = open()) {
+  await Promise.all([pickGoods(draft, '机制砂'), pickUnit(draft, 'delivery', '青白江'), pickUnit(draft, 'receivor', '重庆')]);
+  draft.cargo.chooseUnit(draft.cargo.units.find(({ unitName }) => unitName === '车')!);
+  draft.cargo.setPlanNumber('10');
+  await until(() => draft.distance.chosen.receivingDistance && draft.deliver.contact && draft.receive.contact);
+  return draft;
+}
+
+const saved = async (draft: PlanDraft) =>
+  BillReview.getSourceOrderService().getDetailForAgainCreate(await savePlan(planBody(draft)));
+
+afterEach(() => {
+  CreateSourceStore.clearData();
+  runInAction(() => Object.assign(ServerConfigStore, { isShowIdCardNo: false, isShowShortArea: false }));
+  faults.clear();
+  askFor.mockClear();
+  Toast.hide();
+});
+
+test('what is offered follows the rights', () => {
+  const ways = { carrierBidding: true, assignDrvier: true, delegatePlatform: true, orderType_OnlyShowSource: true };
+  const rights: Rights = { ways, drivers: { driverScramble: true, assignDriver: true }, hasTrucks: true, isPlatformsOwn: false };
+  const withNet = { ...rights, ways: { ...ways, orderType_NetWorkGoods: true } };
+  expect(targetsOf(rights, false)).toEqual(['carrierOrder', 'consignment', 'platformAppoint']);
+  expect(targetsOf({ ...rights, isPlatformsOwn: true }, true)).toEqual(['carrierOrder']);
+  expect([modesOf(rights, 'carrierOrder', true), modesOf(rights, 'carrierOrder', false)]).toEqual([['bidding'], []]);
+  expect(modesOf(rights, 'consignment', false)).toEqual(['scramble']);
+  expect(modesOf(withNet, 'consignment', false)).toEqual(['scramble', 'driver']);
+  expect(businessTypesOf(withNet, 'scramble')).toEqual(['netWorkGoods', 'onlyShowSource']);
+  expect(businessTypesOf(withNet, 'driver')).toEqual(['netWorkGoods']);
+});
+
+describe('a shipper', () => {
+  beforeAll(() => logInAs('13800000001'));
+
+  test('gets back what was saved, whatever unit was used since, while the lists fail and once they answer', async () => {
+    const first = await filled();
+    first.deliver.chooseAddress(first.deliver.addresses[1]!);
+    first.deliver.chooseContact(first.deliver.contacts[1]!);
+    first.distance.setType('noFast');
+    first.change({ driveAge: 3, axisNumber: 4, emissionTypes: ['国Ⅵ', '国Ⅴ'], remarks: '轻放', price: '80.5' });
+    await until(() => first.distance.chosen.receivingDistance);
+    const body = planBody(first);
+    expect(body).toMatchObject({ taxValueMode: 'noTax', orderRequire: { payWay: 'None', carLength: null } });
+    const record = await saved(first);
+    await saveHistoryGoodsUnit({ goodsCategoryId: 'category-sand', goodsUnitId: 'unit-ton' });
+
+    faults.set({ on: 'GetCombox', answer: 'no connection' });
+    faults.set({ on: 'ComputeDistance', answer: 'no connection' });
+    const edit = open(record, 'update');
+    await edit.deliver.fetchUnits().catch(() => undefined);
+    await until(() => edit.cargo.units.length);
+    expect(planBody(edit)).toEqual({ ...body, billId: record.id, saveHistory: true });
+
+    faults.clear();
+    await until(() => (AppEventBus.emit('networkChangeEvent', true), edit.deliver.addresses.length && edit.deliver.contacts.length));
+    expect(planBody(edit)).toEqual({ ...body, billId: record.id, saveHistory: true });
+    expect(planBody(open(record, 'new'))).not.toHaveProperty('billId');
+  });
+
+  test('loses from a copy what is no longer listed or offered', async () => {
+    const record = await saved(await filled());
+    const copy = open({
+      ...record,
+      sourceOrderTrend: 'consignment',
+      assignMode: 'driver',
+      orderDetails: { ...record.orderDetails, goodsId: 'gone' },
+      orderDelivery: { ...record.orderDelivery, contactUnitId: 'gone' },
+    });
+    await until(() => !copy.cargo.goods && !copy.deliver.unit);
+    expect([copy.publishing.target, copy.publishing.mode, copy.deliver.address]).toEqual([undefined, undefined, undefined]);
+    expect(copy.receive.address?.address).toBe('港城东路 18 号');
+  });
+
+  test('keeps a quantity only as long as it counts the same', async () => {
+    const draft = await filled();
+    await pickGoods(draft, '玉米');
+    expect([draft.cargo.unitName, draft.cargo.planNumber]).toEqual(['吨', '']);
+    draft.cargo.setPlanNumber('30');
+    await pickGoods(draft, '小麦');
+    expect(draft.cargo.planNumber).toBe('30');
+  });
+
+  test('gets no contacts of a unit that was picked before', async () => {
+    const draft = open();
+    const [depot, yard] = await Promise.all([unitNamed(draft, 'delivery', '青白江'), unitNamed(draft, 'delivery', '德阳')]);
+    const letGo = faults.holdUp('ContactPerson/GetCombox');
+    draft.selectUnit('delivery', depot);
+    const late = AuthApi.getContactPersonService().getCombox(depot.id, undefined, '', undefined, 0, 1000);
+    draft.selectUnit('delivery', yard);
+    await until(() => draft.deliver.contact);
+    letGo();
+    await late;
+    expect(draft.deliver.contacts.map(({ name }) => name)).toEqual(['黄场长']);
+  });
+
+  test('has a project bring its only line, and a line take its mileage and its limit along', async () => {
+    const draft = open();
+    const { route, distance, deliver } = draft;
+    await until(() => route.projects.length === 2);
+    const [grain, sand] = route.projects;
+    route.chooseProject(grain!);
+    await until(() => deliver.contact);
+    expect([deliver.contact?.name, route.projects]).toEqual(['马调度', [grain]]);
+    expect(distance.chosen).toEqual({ receivingDistance: '320KM', receivingDistanceMetre: 320_000 });
+
+    route.chooseProject(sand!);
+    await until(() => route.fixedPrice);
+    expect(distance.fixedMileage).toBe(0);
+    await pickGoods(draft, '机制砂');
+    await until(() => distance.fixedMileage === 58);
+
+    await pickUnit(draft, 'receivor', '重庆');
+    expect([route.line, route.handwrittenDistance, distance.fixedMileage, route.projects.length]).toEqual([undefined, '', 0, 2]);
+    await until(() => distance.chosen.receivingDistance.endsWith('公里'));
+  });
+
+  test("is asked for what a unit lacks, unless it is the platform's own", async () => {
+    const draft = await filled();
+    runInAction(() => Object.assign(ServerConfigStore, { isShowIdCardNo: true, isShowShortArea: true }));
+    await pickUnit(draft, 'receivor', '泸州港');
+    expect([draft.receive.unit, Toast.current?.text]).toEqual([undefined, '请联系平台管理员完善详细信息']);
+
+    await pickUnit(draft, 'receivor', '绵阳');
+    await until(() => draft.receive.address && draft.receive.contact);
+    expect(askFor.mock.calls.map(([lack]) => lack)).toEqual(['idCardNo', 'shortAddress']);
+    await draft.receive.saveIdCarNo('91510703MA6C000044');
+    expect(isComplete(draft)).toBe(false);
+    await draft.receive.saveAddressAbbreviation('涪城工地');
+    expect(isComplete(draft)).toBe(true);
+  });
+
+  test('saves no deadline before this hour, and no price with a fee that has no rate', async () => {
+    const draft = await filled();
+    draft.change({ deliverDate: now().subtract(1, 'hour').format('YYYY-M-DTHH:mm:ss') });
+    expect(juadge(draft)).toMatch('pickuptime');
+    draft.change({ deliverDate: '' });
+    draft.publishing.wish({ target: 'platformAppoint' });
+    expect(juadge(draft)).toMatch('includeservicecharge');
+    draft.publishing.wish({ tax: 'haveTax' });
+    await until(() => !juadge(draft));
+    runInAction(() => (draft.publishing.taxRate = undefined));
+    expect(juadge(draft)).toMatch('notsetservicechargeratio');
+    runInAction(() => (draft.publishing.taxRate = 0));
+    expect(planBody(draft)).toMatchObject({ assignMode: 'delegate', taxValueMode: 'noTax' });
+  });
+});
+
+test("an agent works with its shipper's books and rights, and an edit keeps its choices until those arrive", async () => {
+  await logInAs('13800000012');
+  const draft = await filled();
+  expect(draft.publishing.taxModes).toEqual(['noTax']);
+  draft.chooseShipperBack((await AuthApi.getEnterpriseService().getAgentShipper('', 0, 20)).items![0]);
+  expect([draft.deliver.unit, draft.publishing.target]).toEqual([undefined, undefined]);
+  await filled(draft);
+  await until(() => draft.publishing.target && draft.publishing.taxModes);
+  draft.publishing.wish({ target: 'platformAppoint', tax: 'haveTax' });
+  const record = await saved(draft);
+  expect(record).toMatchObject({ shipperId: 'enterprise-shipper', orderDelivery: { contactUnitId: 'company-O1E101-depot' } });
+
+  const { publishing } = open(record, 'update');
+  expect([publishing.targets, publishing.target, publishing.tax]).toEqual([undefined, 'platformAppoint', 'haveTax']);
+  await until(() => publishing.targets && publishing.taxModes);
+  expect([publishing.target, publishing.tax]).toEqual(['platformAppoint', 'haveTax']);
+});
