@@ -33,7 +33,6 @@ import type { RoleLimit } from '@/services/auth/role';
 import type { PatternSet } from '@/services/bill/patternSet';
 import { AuthApi, BillReview } from '@/services/facades';
 import { getImageUrl, ImageFileType, uploadFile } from '@/services/files';
-import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
 import { AuthStore } from '@/stores/certification/AuthStore';
 import { LoginTypeStore } from './LoginTypeStore';
 import { PromoterSettingStore } from './PromoterSettingStore';

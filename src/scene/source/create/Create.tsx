@@ -2,7 +2,7 @@ import { BaseScreen } from '@/components/BaseScreen';
 import { ask } from '@/components/buttons/ask';
 import type { DealData } from '@/components/buttons/DealData';
 import { FormPage } from '@/components/form/FormPage';
-import { row } from '@/components/form/row';
+import { alike, row } from '@/components/form/row';
 import { ModalEnum } from '@/components/modal/ModalConfig';
 import { text } from '@/i18n/TranslateFactory';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
@@ -48,8 +48,7 @@ export class Create extends BaseScreen<CreateProps> {
   private readonly draft = this.newDraft();
 
   private readonly rows = [
-    ...publishingRows(this.draft),
-    ...orderRows(this.draft, () => this.showDistance()),
+    ...alike({ labelWidth: 96 }, [...publishingRows(this.draft), ...orderRows(this.draft, () => this.showDistance())]),
     ...termRows(this.draft),
     row('bottomButtonGroup', {
       buttons: [

@@ -116,7 +116,6 @@ export function orderRows(draft: PlanDraft, showDistance: () => unknown) {
       row('picker', {
         serverName: 'taxValueMode',
         label: 'source.sou_481',
-        labelWidth: 96,
         placeholder: 'source.sou_484',
         isShown: () => publishing.asksForTax,
         editable: () => !publishing.fixedTax,
