@@ -78,7 +78,10 @@ test.each([
   ['consignment', 'driver', false, 'ShiperDispatch'],
 ] as const)('publishing to %s by %s goes on', async (sourceOrderTrend, assignMode, isCreateOrder, scene) => {
   const callBack = jest.fn();
-  await open({ sourceOrderTrend, assignMode, shipperAssignType: 'netWorkGoods', taxValueMode: 'noTax' }, { isCreateOrder, callBack });
+  await open(
+    { sourceOrderTrend, assignMode, shipperAssignType: 'netWorkGoods', taxValueMode: 'noTax' },
+    { isCreateOrder, callBack },
+  );
   await press('保存并发布');
   await waitFor(() => expect(scenes()).toEqual(['MainScreen', scene]));
   const plan = plans.list().at(-1)!;

@@ -41,7 +41,11 @@ async function pickGoods({ cargo, orgCode }: PlanDraft, name: string) {
 }
 
 async function filled(draft = open()) {
-  await Promise.all([pickGoods(draft, '机制砂'), pickUnit(draft, 'delivery', '青白江'), pickUnit(draft, 'receivor', '重庆')]);
+  await Promise.all([
+    pickGoods(draft, '机制砂'),
+    pickUnit(draft, 'delivery', '青白江'),
+    pickUnit(draft, 'receivor', '重庆'),
+  ]);
   draft.cargo.chooseUnit(draft.cargo.units.find(({ unitName }) => unitName === '车')!);
   draft.cargo.setPlanNumber('10');
   await until(() => draft.distance.chosen.receivingDistance && draft.deliver.contact && draft.receive.contact);
@@ -61,7 +65,12 @@ afterEach(() => {
 
 test('what is offered follows the rights', () => {
   const ways = { carrierBidding: true, assignDrvier: true, delegatePlatform: true, orderType_OnlyShowSource: true };
-  const rights: Rights = { ways, drivers: { driverScramble: true, assignDriver: true }, hasTrucks: true, isPlatformsOwn: false };
+  const rights: Rights = {
+    ways,
+    drivers: { driverScramble: true, assignDriver: true },
+    hasTrucks: true,
+    isPlatformsOwn: false,
+  };
   const withNet = { ...rights, ways: { ...ways, orderType_NetWorkGoods: true } };
   expect(targetsOf(rights, false)).toEqual(['carrierOrder', 'consignment', 'platformAppoint']);
   expect(targetsOf({ ...rights, isPlatformsOwn: true }, true)).toEqual(['carrierOrder']);
@@ -95,7 +104,12 @@ describe('a shipper', () => {
     expect(planBody(edit)).toEqual({ ...body, billId: record.id, saveHistory: true });
 
     faults.clear();
-    await until(() => (AppEventBus.emit('networkChangeEvent', true), edit.deliver.addresses.length && edit.deliver.contacts.length));
+    await until(
+      () => (
+        AppEventBus.emit('networkChangeEvent', true),
+        edit.deliver.addresses.length && edit.deliver.contacts.length
+      ),
+    );
     expect(planBody(edit)).toEqual({ ...body, billId: record.id, saveHistory: true });
     expect(planBody(open(record, 'new'))).not.toHaveProperty('billId');
   });
@@ -110,7 +124,11 @@ describe('a shipper', () => {
       orderDelivery: { ...record.orderDelivery, contactUnitId: 'gone' },
     });
     await until(() => !copy.cargo.goods && !copy.deliver.unit);
-    expect([copy.publishing.target, copy.publishing.mode, copy.deliver.address]).toEqual([undefined, undefined, undefined]);
+    expect([copy.publishing.target, copy.publishing.mode, copy.deliver.address]).toEqual([
+      undefined,
+      undefined,
+      undefined,
+    ]);
     expect(copy.receive.address?.address).toBe('港城东路 18 号');
   });
 
@@ -125,7 +143,10 @@ describe('a shipper', () => {
 
   test('gets no contacts of a unit that was picked before', async () => {
     const draft = open();
-    const [depot, yard] = await Promise.all([unitNamed(draft, 'delivery', '青白江'), unitNamed(draft, 'delivery', '德阳')]);
+    const [depot, yard] = await Promise.all([
+      unitNamed(draft, 'delivery', '青白江'),
+      unitNamed(draft, 'delivery', '德阳'),
+    ]);
     const letGo = faults.holdUp('ContactPerson/GetCombox');
     draft.selectUnit('delivery', depot);
     const late = AuthApi.getContactPersonService().getCombox(depot.id, undefined, '', undefined, 0, 1000);
@@ -153,7 +174,12 @@ describe('a shipper', () => {
     await until(() => distance.fixedMileage === 58);
 
     await pickUnit(draft, 'receivor', '重庆');
-    expect([route.line, route.handwrittenDistance, distance.fixedMileage, route.projects.length]).toEqual([undefined, '', 0, 2]);
+    expect([route.line, route.handwrittenDistance, distance.fixedMileage, route.projects.length]).toEqual([
+      undefined,
+      '',
+      0,
+      2,
+    ]);
     await until(() => distance.chosen.receivingDistance.endsWith('公里'));
   });
 
@@ -198,7 +224,10 @@ test("an agent works with its shipper's books and rights, and an edit keeps its 
   await until(() => draft.publishing.target && draft.publishing.taxModes);
   draft.publishing.wish({ target: 'platformAppoint', tax: 'haveTax' });
   const record = await saved(draft);
-  expect(record).toMatchObject({ shipperId: 'enterprise-shipper', orderDelivery: { contactUnitId: 'company-O1E101-depot' } });
+  expect(record).toMatchObject({
+    shipperId: 'enterprise-shipper',
+    orderDelivery: { contactUnitId: 'company-O1E101-depot' },
+  });
 
   const { publishing } = open(record, 'update');
   expect([publishing.targets, publishing.target, publishing.tax]).toEqual([undefined, 'platformAppoint', 'haveTax']);
