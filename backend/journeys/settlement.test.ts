@@ -329,3 +329,19 @@ test.each([S, B, P])('%s begins with a request in each state, and a freight to i
   expect((await invoicing.getAccount()).items).toHaveLength(1);
   expect((await invoicing.getConsignmentList()).items).not.toHaveLength(0);
 });
+
+test.each([S, C, B, P])('the counters of %s are the lengths of its lists', async (phone) => {
+  start().actAs(phone);
+  const range = ['2020-01-01', today()] as const;
+  const unpaid = await settling.getWaitPayConsignmentList('pay');
+  const open = await advances.getAddPrePayList.byKey({
+    'Condition.OrderDate_Start': range[0],
+    'Condition.OrderDate_End': range[1],
+    MaxResultCount: 100,
+  });
+  expect(unpaid.items).not.toHaveLength(0);
+  expect(await BillReview.getConsignmentService().getAppConsignmentStatistics(...range)).toMatchObject({
+    waitSettleCount: unpaid.items?.length,
+    prePayAddCount: open.items?.length,
+  });
+});

@@ -25,11 +25,10 @@ const seeds: readonly ((platform: Platform) => void)[] = [
   seedMasterData,
   seedWallets,
   seedFleets,
-  seedFees,
   seedPlans,
   seedMarkets,
   seedInformationFees,
-  seedWaybills,
+  (platform) => seedFees(platform, seedWaybills(platform)),
   seedFeedback,
   // Last, since it drops the messages that the others have caused.
   seedNews,

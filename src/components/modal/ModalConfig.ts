@@ -69,6 +69,8 @@ export interface ModalConfig {
   readonly isShowClose?: boolean;
   /** The entries of `PayMethod`; the picture of `EnlargeImg`, or its address. */
   readonly modalData?: unknown;
+  /** The entry of `PayMethod` that is marked; -1 for none. */
+  readonly selectIndex?: number;
 }
 
 /** What a body of the modal layer is drawn with. */

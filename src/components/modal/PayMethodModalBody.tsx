@@ -8,12 +8,16 @@ import { TabSelector, type TabEntry } from './TabSelector';
 
 /** A choice among ways to pay. */
 export function PayMethodModalBody(props: ModalBodyProps) {
-  const { modalData, onSubmit } = props.defaultConfig;
+  const { modalData, selectIndex, onSubmit } = props.defaultConfig;
   const items = Array.isArray(modalData) ? (modalData as readonly (string | TabEntry)[]) : [];
   return (
     <BottomSheet title={text('components.pay_47')} onCancel={answer(props, null)}>
       <ScrollView contentContainerStyle={styles.content}>
-        <TabSelector items={items} changeTab={(item, index) => answer(props, () => onSubmit?.(item, index))()} />
+        <TabSelector
+          items={items}
+          selectIndex={selectIndex}
+          changeTab={(item, index) => answer(props, () => onSubmit?.(item, index))()}
+        />
       </ScrollView>
     </BottomSheet>
   );

@@ -51,6 +51,7 @@ async function choosePayType(form: PayForm) {
   Modals.show({
     type: ModalEnum.PayMethod,
     modalData: types.map(({ label }) => label),
+    selectIndex: types.findIndex(({ value }) => value === form.offline.payType?.value),
     onSubmit: (_, index) => form.setOffline({ payType: types[Number(index)] }),
   });
 }
@@ -167,6 +168,8 @@ const styles = StylesUtil.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     minHeight: 50,
+    marginTop: 10,
+    borderRadius: 8,
     paddingHorizontal: 12,
     backgroundColor: '#FFF',
   },

@@ -47,14 +47,15 @@ export class GetPayData extends BaseScreen<GetPayDataProps> {
   }
 
   private renderAccount = ({ item }: { item: ReceivingAccount }) => {
-    const { showNamePhone, showType, showCardNumber } = PayUtil.getPayDataShowLabel(item);
+    const { showNamePhone, showType } = PayUtil.getPayDataShowLabel(item);
+    const card = [item.openedBankNodeName, item.cardNumber].filter(Boolean).join(' ');
     return (
       <OnceTouch style={styles.account} onPress={() => this.choose(item)}>
         <Text style={styles.name}>
           {showNamePhone}
           <Text style={styles.type}>{showType}</Text>
-          {showCardNumber}
         </Text>
+        {!!card && <Text style={styles.card}>{card}</Text>}
       </OnceTouch>
     );
   };
@@ -86,5 +87,6 @@ const styles = StylesUtil.create({
     backgroundColor: '#FFF',
   },
   name: { fontSize: 15, lineHeight: 22, color: '#333' },
+  card: { marginTop: 2, fontSize: 14, lineHeight: 20, color: '#666' },
   type: { color: '#FFA632' },
 });

@@ -71,11 +71,11 @@ export const PayUtil = {
     return accounts.find((account) => account.isDefaultReceiver);
   },
 
-  /** What an account is called, whole and in its three pieces. */
+  /** What an account is called, whole and in pieces. */
   getPayDataShowLabel(account: ReceivingAccount) {
     const showNamePhone = [account.phone, account.companyName].filter(Boolean).join('/');
     const showType = typeOf(account);
     const showCardNumber = account.cardNumber ? ` | ${account.cardNumber}` : '';
-    return { showNamePhone, showType, showCardNumber, showLabel: showNamePhone + showType + showCardNumber };
+    return { showNamePhone, showType, showLabel: showNamePhone + showType + showCardNumber };
   },
 };
