@@ -140,7 +140,7 @@ test('the menu narrows the list, which then follows only the news of its own way
   await open('13800000003');
   await press('全部计划');
   await press('委托平台');
-  await screen.findByText('暂无数据');
+  await waitFor(() => expect(screen.getAllByText(/JH\d+/)).toHaveLength(1));
 
   const plan = draft(platform, both, 'delegate', 30);
   const sent = jest.spyOn(globalThis, 'fetch');
