@@ -144,6 +144,7 @@ export const source = {
     'source.pub_706': '自动开始',
     'source.pub_707': '发布资讯公告',
     'source.pub_708': '请选择时间',
+    'source.pub_709': '自动开始时间必须大于当前时间，小于提货截至时间和自动截止时间',
     'source.pub_720': '最高单价',
     'source.pub_723': '请输入最高单价',
     'source.pub_744': '最高单价必填',

@@ -1,7 +1,7 @@
 import type { AgreementStatus } from '@/config/enums/agreements';
 import type { VehiclesType } from '@/config/enums/cars';
 import type { BillType } from '@/config/enums/documents';
-import type { GoodsUnitTypeEnum, TransportPriceTypeEnum } from '@/config/enums/goods';
+import type { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import type {
   DriverScrambleStatus,
   ScrambleAutoConfirmEnum,
@@ -106,7 +106,8 @@ export interface ScrambleTerms {
   price: number;
   publishUnitType: GoodsUnitTypeEnum;
   scrambleType?: ScrambleTypeEnum;
-  scrambleClass: ScrambleClassEnum;
+  /** A bidding has none. */
+  scrambleClass?: ScrambleClassEnum;
   scrambleLowestPrice: number;
   scrambleHighestPrice: number;
   scrambleLowestQty: number;
@@ -147,7 +148,7 @@ export interface BiddingTerms {
 
 /** The first publication of a plan: to the platform, for bids or for grabs. */
 export interface Publication extends ConsignmentScramble, BiddingTerms {
-  priceUnit: TransportPriceTypeEnum;
+  priceUnit?: GoodsUnitTypeEnum;
   biddingProportionValue: string;
 }
 

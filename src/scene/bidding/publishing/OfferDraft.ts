@@ -1,0 +1,162 @@
+import { action, actionBound, computed, observableRef } from 'mobx';
+import type { GoodsUnitTypeEnum } from '@/config/enums/goods';
+import { ScrambleAutoConfirmEnum, type ScrambleClassEnum } from '@/config/enums/grabbing';
+import { amountText, type Amount } from '@/config/money/decimal';
+import { changeFreight, type Freight } from '@/config/money/freight';
+import type { CollectionTemplateDetail } from '@/services/auth/collectionTemplate';
+import type { CarrierOrder } from '@/services/bill/carrierOrder';
+import type { PointsLevel } from '@/services/bill/points';
+import type { AvailableEnterprise, SourceOrderDetail } from '@/services/bill/sourceOrder';
+import { ShopApi } from '@/services/facades';
+import { Questions } from '@/stores/source/planForm/Questions';
+
+/** The plan or the carrier order that is put on the market. */
+export type OfferedBill = Partial<SourceOrderDetail & CarrierOrder>;
+
+export interface PublishUnit {
+  readonly value: GoodsUnitTypeEnum;
+  readonly name: string;
+}
+
+/** All that a publisher says besides quantity, price and total. Numbers are texts, as they were typed. */
+export interface OfferTerms {
+  readonly scrambleClass?: ScrambleClassEnum;
+  /** Absent while it is the unit of the goods. */
+  readonly unit?: PublishUnit;
+  readonly biddingProportion: string;
+  readonly scrambleHighestPrice: string;
+  readonly biddingLowestPrice: string;
+  readonly scramHighestNumber: string;
+  readonly scramLowestNumber: string;
+  readonly autoStartTime: string;
+  readonly autoEndTime: string;
+  readonly biddingTimeEnd: string;
+  readonly releaseInformation: boolean;
+  readonly scrambleAutoComfirm: boolean;
+  readonly autoConfirmType: ScrambleAutoConfirmEnum;
+  readonly autoComfirmQty: string;
+  readonly integralLevelId?: string;
+  readonly driverTimelyNotifiy: boolean;
+  readonly driverType?: string;
+  readonly carrierNotifyType: readonly string[];
+  readonly paymentSetting: boolean;
+  readonly paymentData?: CollectionTemplateDetail;
+  readonly selectEnterpriseList: readonly AvailableEnterprise[];
+}
+
+const initialTerms: OfferTerms = {
+  biddingProportion: '1',
+  scrambleHighestPrice: '0',
+  biddingLowestPrice: '0',
+  scramHighestNumber: '0',
+  scramLowestNumber: '0',
+  autoStartTime: '',
+  autoEndTime: '',
+  biddingTimeEnd: '',
+  releaseInformation: false,
+  scrambleAutoComfirm: false,
+  autoConfirmType: ScrambleAutoConfirmEnum.Quality,
+  autoComfirmQty: '',
+  driverTimelyNotifiy: false,
+  carrierNotifyType: [],
+  paymentSetting: false,
+  selectEnterpriseList: [],
+};
+
+export interface NoticeScope {
+  readonly value: string;
+  readonly label: string;
+}
+
+/** Whom the account may have told of an offer at once. */
+export interface Notices {
+  readonly isEnabled: boolean;
+  readonly scopes: readonly NoticeScope[];
+  readonly carrierScopes: readonly NoticeScope[];
+}
+
+/**
+ * One visit of a form that publishes for grabs or for bids. What the user has entered holds over what the server
+ * suggests, however late that comes; only a price that a line fixes holds over both.
+ */
+export class OfferDraft {
+  /** Its owner ends them when it closes. */
+  readonly questions = new Questions();
+
+  @observableRef accessor bill: OfferedBill;
+  @observableRef accessor freight: Freight = { quantity: '', price: '', total: '' };
+  /** A line has a price for it, which also bounds what drivers may ask. */
+  @observableRef accessor hasLinePrice = false;
+  @observableRef accessor levels: readonly PointsLevel[] = [];
+  @observableRef accessor notices: Notices = { isEnabled: false, scopes: [], carrierScopes: [] };
+
+  @observableRef private accessor suggested: Partial<OfferTerms> = {};
+  @observableRef private accessor entered: Partial<OfferTerms> = {};
+  private readonly typed = { quantity: false, price: false };
+
+  constructor(
+    bill: OfferedBill,
+    private readonly reckon = changeFreight,
+  ) {
+    this.bill = bill;
+  }
+
+  @computed get terms(): OfferTerms {
+    return { ...initialTerms, ...this.suggested, ...this.entered };
+  }
+
+  get isPriceFixed(): boolean {
+    return this.freight.fixed === 'price';
+  }
+
+  @actionBound enter(changes: Partial<OfferTerms>): void {
+    this.entered = { ...this.entered, ...changes };
+  }
+
+  @action suggest(changes: Partial<OfferTerms>): void {
+    this.suggested = { ...this.suggested, ...changes };
+  }
+
+  /** What belongs to another class is switched off. */
+  @actionBound chooseClass(scrambleClass: ScrambleClassEnum): void {
+    this.enter({ scrambleClass, scrambleAutoComfirm: false, autoComfirmQty: '', paymentSetting: false });
+  }
+
+  @actionBound enterFreight(change: Partial<Freight>): void {
+    this.typed[change.quantity === undefined ? 'price' : 'quantity'] = true;
+    this.freight = this.reckon(this.freight, change);
+  }
+
+  @action suggestFreight({ quantity, price }: { quantity?: Amount; price?: Amount }): void {
+    if (price != null && !this.typed.price && !this.isPriceFixed)
+      this.freight = this.reckon(this.freight, { price: amountText(price) });
+    if (quantity != null && !this.typed.quantity)
+      this.freight = this.reckon(this.freight, { quantity: amountText(quantity) });
+  }
+
+  @action fixPrice(price: Amount): void {
+    this.freight = this.reckon(this.freight, { price: amountText(price), fixed: 'price' });
+  }
+
+  /** The price of a line is the reference, and the most that a driver may ask. */
+  @action takeLinePrice(price: Amount, isFixed: boolean): void {
+    this.hasLinePrice = true;
+    this.suggest({ scrambleHighestPrice: amountText(price), biddingLowestPrice: '0.01' });
+    if (isFixed) this.fixPrice(price);
+    else this.suggestFreight({ price });
+  }
+
+  /** Where there is only one scope, it is chosen. */
+  @action takeNotices(notices: Notices): void {
+    this.notices = notices;
+    this.suggest({ driverType: notices.scopes.length === 1 ? notices.scopes[0]?.value : undefined });
+  }
+
+  loadLevels(): Promise<boolean> {
+    return this.questions.ask(
+      'levels',
+      () => ShopApi.getIntegralService().getIntegralLevelList(undefined, 0, 999),
+      (page) => (this.levels = page?.items ?? []),
+    );
+  }
+}
