@@ -3,10 +3,10 @@ import { AppState } from 'react-native';
 import { ModalEnum } from '@/components/modal/ModalConfig';
 import { Modals, type ModalHandle } from '@/components/modal/Modals';
 import { GlobalData } from '@/config/settings/GlobalData';
-import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { StartPage } from '@/config/settings/StartPage';
 import { type Language, TranslateFactory, text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
+import { Loads } from '@/network/Loads';
 import { NetWorkStore } from '@/network/NetWorkStore';
 import { watchConnection } from '@/platform/connection';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
@@ -17,8 +17,6 @@ import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import { HubClient } from '@/stores/message/HubClient';
 import { HubEventDispatcher } from '@/stores/message/HubEventDispatcher';
 import type { ShowPushModal } from '@/stores/message/hubHandlers';
-import { AppSettingUtils } from '@/stores/shell/AppSettingUtils';
-import { restoreAccount } from '@/stores/shell/commonData';
 import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
 
 /** The user's language; one that can't be read leaves the default. */
@@ -58,6 +56,7 @@ const showPushModal: ShowPushModal = (content, onSubmit) => {
 function resume(): void {
   void HotUpdateStore.checkUpdate();
   void ApiTokenService.syncToken((token) => token && HubClient.connect(token));
+  Loads.hurry();
   AppEventBus.emit(AppEvent.foreground);
 }
 
@@ -80,13 +79,8 @@ export const AppInitializer = {
     void GlobalData.getAreaFromStore();
     // Every request names the language and carries the token.
     await Promise.all([restoreLanguage(), ApiTokenService.syncToken()]);
-    void StartPage.waitForTexts(TranslateFactory.getNetworkData());
-    ServerConfigStore.getServerConfig(true);
-    if (ApiTokenService.getToken()) {
-      restoreAccount();
-      void restorePushAlias();
-    }
-    AppSettingUtils.getAppSetting();
+    void Loads.ask('start');
+    if (ApiTokenService.getToken()) void restorePushAlias();
     void HotUpdateStore.checkUpdate();
   },
 };

@@ -1,4 +1,3 @@
-import { CommonRequest } from '@/config/CommonRequest';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { Regular } from '@/config/rules/Regular';
 import { PickerDataStore } from '@/config/settings/PickerData';
@@ -11,17 +10,11 @@ import { LoginTypeStore } from '@/stores/account/LoginTypeStore';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
 import { AuthStore } from '@/stores/certification/AuthStore';
 import { Tools } from '@/stores/certification/Tools';
-import { HubClient } from '@/stores/message/HubClient';
-import { MessageStore } from '@/stores/message/MessageStore';
 import { OilCardStore } from '@/stores/pay/OilCardStore';
-import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import { PayStore } from '@/stores/pay/PayStore';
-import { CreditStore } from '@/stores/settlement/CreditStore';
 import { SettlementPayStore } from '@/stores/settlement/SettlementPayStore';
-import { TaxStore } from '@/stores/settlement/TaxStore';
 import { AgreementStore } from '@/stores/shell/AgreementStore';
-import { AppSettingUtils } from '@/stores/shell/AppSettingUtils';
-import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
+import { loads } from './loads';
 
 /** The stores that the start and the settings ask and tell. */
 const AppStores: Wiring['stores'] = {
@@ -34,8 +27,6 @@ const AppStores: Wiring['stores'] = {
   AuthFieldSettingStore: () => AuthFieldSettingStore,
 
   // Settlement
-  TaxStore: () => TaxStore,
-  CreditStore: () => CreditStore,
   SettlementPayStore: () => SettlementPayStore,
 
   // Payment centre and wallets
@@ -60,21 +51,8 @@ const formRoots: Wiring['formRoots'] = {
   Tools: () => Tools,
 };
 
-/** What the stores load for an account, in this order. */
-const accountLoads: Wiring['accountLoads'] = {
-  withToken: [
-    () => PayNodeStore.catView(),
-    () => MessageStore.getNotReadMessageNum(),
-    () => CommonRequest.download_city(),
-    () => TaxStore.refreshTaxSetting(),
-    () => CreditStore.getIsOpenCredit(),
-    (token) => HubClient.connect(token),
-  ],
-  afterLogin: [() => AppSettingUtils.getAppSetting(), () => HotUpdateStore.checkUpdate()],
-};
-
 /**
  * All that the lower rooms call in the higher ones, for the app and for every test. What is imported here is named
  * inside functions only: so its file is loaded when it is first needed, and after a test has put its mocks in place.
  */
-export const wiring: Wiring = { stores: AppStores, formRoots, accountLoads, fetchText: (url) => fetchText(url) };
+export const wiring: Wiring = { stores: AppStores, formRoots, loads, fetchText: (url) => fetchText(url) };

@@ -1,5 +1,6 @@
 import { text } from '@/i18n/TranslateFactory';
 import { Encrypt } from '@/network/aes';
+import { take } from '@/network/take';
 import { tellRefusal } from '@/network/tellRefusal';
 import { buildSettings } from '@/platform/buildSettings';
 import { Toast } from '@/platform/toast';
@@ -35,11 +36,10 @@ export const CommonRequest = {
   },
 
   /** Refreshes the tree of provinces, cities and districts. The one that is held stays until a new one has come. */
-  async download_city(): Promise<void> {
-    const provinces = await AuthApi.getAreaService()
-      .getTreeArea()
-      .catch(() => undefined);
+  download_city(): Promise<boolean> {
     const leftOut = text('commons.com_25');
-    if (provinces) GlobalData.setArea(provinces.filter(({ name }) => name !== leftOut));
+    return take(AuthApi.getAreaService().getTreeArea(), (provinces) => {
+      if (provinces) GlobalData.setArea(provinces.filter(({ name }) => name !== leftOut));
+    });
   },
 };

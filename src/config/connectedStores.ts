@@ -63,10 +63,6 @@ export interface ConnectedStores {
     getHasWallet(): void;
   };
 
-  CreditStore: { getIsOpenCredit(): void };
-
-  TaxStore: { readonly taxStoreSuccess: boolean; getTaxSetting(): void };
-
   SettlementPayStore: { isOpenManagementExpense: boolean };
 
   CreateEnterpriseCarStore?: { setIsExistDirverStatement(isThere: boolean): void };

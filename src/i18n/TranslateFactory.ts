@@ -73,8 +73,9 @@ class TranslationManager {
     return builtInCulture;
   }
 
-  /** Asks the service for the texts of the current language; calls back however that ends. */
-  async getNetworkData(callback?: () => void): Promise<void> {
+  /** Asks the service for the texts of the current language; calls back however that ends, and tells if they came. */
+  async getNetworkData(callback?: () => void): Promise<boolean> {
+    let haveCome = false;
     const query = `name=${translationDefaultConfig.baseDir}&culture=${encodeURIComponent(this.curLan.name)}`;
     try {
       const body = await wired().fetchText(`${buildSettings.appApi}/api/services/Auth/ls/get?${query}`);
@@ -82,11 +83,13 @@ class TranslationManager {
       if (isRecord(answer)) {
         this.languages = Array.isArray(answer.languages) ? (answer.languages as Language[]) : [];
         this.serverTexts = isRecord(answer.values) ? (answer.values as TranslationData) : {};
+        haveCome = true;
       }
     } catch {
       // An unreadable answer leaves the texts in force.
     }
     callback?.();
+    return haveCome;
   }
 
   /** The text of a key in the current language. A text that nobody has is reported and left out. */

@@ -61,8 +61,19 @@ const readsOnly = ({ method = 'GET' }: RequestDescription, url: string) =>
 const identify = (url: string, { method = 'GET', headers, body }: RequestDescription) =>
   [method, url, headers?.Authorization, body].join('\n');
 
-const reads = new Map<string, Promise<Outcome>>();
+interface Read {
+  readonly outcome: Promise<Outcome>;
+  /** Something has changed on the server since it was asked for. */
+  isOutdated: boolean;
+}
+
+const reads = new Map<string, Read>();
 const writes = new Set<string>();
+
+/** The server says that something has changed: who asks from now on shares no read that is on its way. */
+export function outdateReads(): void {
+  reads.forEach((read) => (read.isOutdated = true));
+}
 
 /** The only road to the network. It never rejects. */
 export class HttpClient {
@@ -70,20 +81,24 @@ export class HttpClient {
     if (!NetWorkStore.isConnected) return Promise.resolve({ kind: 'offline' });
     if (typeof init.body === 'object') return this.sendFile(url, init);
     const identity = identify(url, init);
-    if (readsOnly(init, url)) {
-      let read = reads.get(identity);
-      if (!read) {
-        read = this.race(url, init, 0).finally(() => reads.delete(identity));
-        reads.set(identity, read);
-      }
-      return read;
-    }
+    if (readsOnly(init, url)) return this.read(identity, () => this.race(url, init, 0));
 
     if (writes.has(identity)) return Promise.resolve({ kind: 'repeat' });
     writes.add(identity);
     setTimeout(() => writes.delete(identity), REPEAT_WINDOW);
     // Whoever asks now wants to see what the write has changed, not an answer from before it.
     return this.race(url, init, WRITE_GRACE).finally(() => reads.clear());
+  }
+
+  /** A read that is outdated is asked for again when it has ended, so that the newer answer is the last. */
+  private read(identity: string, send: () => Promise<Outcome>): Promise<Outcome> {
+    const running = reads.get(identity);
+    if (running && !running.isOutdated) return running.outcome;
+    const outcome: Promise<Outcome> = (running ? running.outcome.then(send) : send()).finally(() => {
+      if (reads.get(identity)?.outcome === outcome) reads.delete(identity);
+    });
+    reads.set(identity, { outcome, isOutdated: false });
+    return outcome;
   }
 
   handleTimeout(url: string): number {

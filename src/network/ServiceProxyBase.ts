@@ -2,7 +2,7 @@ import { TranslateFactory } from '@/i18n/TranslateFactory';
 import { filePart, type LocalFile } from '@/platform/filePart';
 import { isRecord } from '@/platform/isRecord';
 import { ApiTokenService } from './ApiTokenService';
-import { HttpClient } from './HttpClient';
+import { HttpClient, type Outcome } from './HttpClient';
 import {
   actionOf,
   type ClientCalls,
@@ -12,6 +12,7 @@ import {
   type QueryKey,
   type ServiceClient,
 } from './operation';
+import { isQuiet, quietly } from './quietly';
 import type { ServiceProxyConfig } from './serviceConfig';
 import { transformResult } from './transformResult';
 
@@ -55,10 +56,10 @@ class ServiceProxyBase {
     const url = operation.query.length > 0 ? GenerateUrl(`${path}?`, operation.query, args).slice(0, -1) : path;
     const token = ApiTokenService.getToken();
     const headers = headersOf(operation, token);
+    const tell = (outcome: Outcome) => transformResult(url, outcome, token);
+    const settle = isQuiet() ? (outcome: Outcome) => quietly(() => tell(outcome)) : tell;
     const send = (body?: string | FormData, onProgress?: OnProgress) =>
-      this.http
-        .fetch(url, { method: operation.verb, headers, body, onProgress })
-        .then((outcome) => transformResult(url, outcome, token));
+      this.http.fetch(url, { method: operation.verb, headers, body, onProgress }).then(settle);
     switch (operation.sends) {
       case 'json':
         return send(JSON.stringify(args[0]));

@@ -2,12 +2,14 @@ import { type TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { isRecord } from '@/platform/isRecord';
+import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { ApiTokenService } from './ApiTokenService';
 import type { Outcome } from './HttpClient';
 import { endLoginAndAskAgain, isFromEndedLogin } from './loginSession';
 import { NetWorkStore } from './NetWorkStore';
 import { COUNTED_PATHS } from './operation';
+import { isQuiet } from './quietly';
 
 /** What the server found wrong with the fields of a request. */
 export interface ValidationError {
@@ -44,7 +46,7 @@ const report = (url: string, code: string | number, response: string) =>
   BugsnagHelper.notify(new Error(`url:${url},code:${code},response:${response}`));
 
 const fail = (message: string | undefined, seconds?: number): Failure => {
-  if (message) Toast.fail(message, seconds);
+  if (message && !isQuiet()) Toast.fail(message, seconds);
   return [];
 };
 
@@ -136,7 +138,7 @@ export function transformResult(url: string, outcome: Outcome, token: string): P
   switch (outcome.kind) {
     case 'offline':
       if (url.includes(LOGIN_PATH)) fail(text('appLogisticsHint:toast.networknotsmooth'));
-      else NetWorkStore.tipsNoNetWork(true);
+      else if (!isQuiet()) NetWorkStore.tipsNoNetWork(true);
       return Promise.reject(ANSWER_LOST);
     case 'repeat':
       return Promise.reject([]);
@@ -157,6 +159,8 @@ export function transformResult(url: string, outcome: Outcome, token: string): P
     // What was asked before the present login began says nothing about it.
     if (token !== ApiTokenService.getToken()) return Promise.reject([]);
     report(url, status, 'no valid token');
+    // Everywhere else the login screen, which comes up, says so.
+    if (token && Actions.currentScene === 'LoginScreen') fail(text('appLogisticsHint:toast.loginended'));
     endLoginAndAskAgain();
     return Promise.reject([]);
   }

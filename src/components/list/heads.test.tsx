@@ -87,7 +87,7 @@ describe('the head of a list', () => {
   it('has a dot while messages are unread', () => {
     render(<Screen />);
     expect(screen.queryByTestId('unread')).toBeNull();
-    act(() => runInAction(() => (MessageStore.isShowBadge = true)));
+    act(() => MessageStore.addNews());
     expect(screen.getByTestId('unread')).toBeTruthy();
   });
 });

@@ -29,8 +29,8 @@ const formFor = (payWay: PayWay, payee = () => ({ driverId: chen })) => {
 
 beforeAll(async () => {
   await logInAs('13800000002');
-  ServerConfigStore.getServerConfig();
-  await when(() => ServerConfigStore.isFetchLogisticsSetting && !!PayNodeStore.walletChannel);
+  await ServerConfigStore.getServerConfig();
+  await when(() => !!PayNodeStore.walletChannel);
 });
 
 beforeEach(() => {

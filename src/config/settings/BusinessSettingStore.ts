@@ -1,4 +1,5 @@
 import { observable, runInAction } from 'mobx';
+import { allOf, take } from '@/network/take';
 import type { DictionaryEntry } from '@/services/auth/dataDictionary';
 import type { Setting } from '@/services/bill/setting';
 import { AuthApi, BillReview } from '@/services/facades';
@@ -102,19 +103,18 @@ interface SettingRequest {
   key: string;
 }
 
-/** The user has been told of a failed request. */
-const ignore = () => undefined;
-
 /** What the platform's administrators switch for everybody. */
 class BusinessSettings {
   readonly localObj = localSettings;
   readonly storeObj = observable(initialValues(storeTable));
 
   /** Each part is applied when it arrives; a part that fails keeps what it had. */
-  fetchAllSettings(): void {
-    this.dealSettingByTopFetch().then((settings) => this.applySettings(settings), ignore);
-    Promise.all(this.dealDictionariesFetch()).then((lists) => this.applyDictionaries(lists), ignore);
-    void this.getEnums();
+  fetchAllSettings(): Promise<boolean> {
+    return allOf(
+      take(this.dealSettingByTopFetch(), (settings) => this.applySettings(settings)),
+      take(Promise.all(this.dealDictionariesFetch()), (lists) => this.applyDictionaries(lists)),
+      this.getEnums(),
+    );
   }
 
   private applySettings(settings: readonly Setting[] | null) {
@@ -162,11 +162,8 @@ class BusinessSettings {
   }
 
   /** The server's enumerations, which the global data keep. */
-  async getEnums(): Promise<void> {
-    const answer = await AuthApi.getDataDictionaryService()
-      .getEnums()
-      .catch(() => undefined);
-    if (answer) GlobalData.setEnums(answer);
+  getEnums(): Promise<boolean> {
+    return take(AuthApi.getDataDictionaryService().getEnums(), (answer) => answer && GlobalData.setEnums(answer));
   }
 
   /** Entries go by their alias where they have one. */

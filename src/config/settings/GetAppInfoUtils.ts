@@ -1,5 +1,6 @@
 import { observableRef, runInAction } from 'mobx';
 import { text } from '@/i18n/TranslateFactory';
+import { allOf, take } from '@/network/take';
 import { buildSettings } from '@/platform/buildSettings';
 import { Toast } from '@/platform/toast';
 import type { AppInfo, AppTexts } from '@/services/bill/patternSet';
@@ -75,12 +76,12 @@ export class GetAppInfoUtils {
   }
 
   /** Asks for the operator's settings. Those in force stay until new ones arrive. */
-  static async getAppInfo(): Promise<void> {
+  static getAppInfo(): Promise<boolean> {
     this.initInfoData();
-    const answer = await BillReview.getPatternSetService()
-      .getAppInfo()
-      .catch(() => undefined);
-    if (answer) this.initInfoData(answer);
+    return allOf(
+      take(BillReview.getPatternSetService().getAppInfo(), (answer) => this.initInfoData(answer)),
+      this.getDecimalPointData(),
+    );
   }
 
   static initAppData(app?: AppTexts): AppTexts {
@@ -95,18 +96,14 @@ export class GetAppInfoUtils {
       });
       RegularUtils.rules = RegularUtils.initRegularData(answer?.reg);
     }
-    void this.getDecimalPointData();
   }
 
   static isAppInfoData(): boolean {
     return this.appInfoSet !== undefined;
   }
 
-  static async getDecimalPointData(): Promise<void> {
-    const answer = await BillReview.getSettingService()
-      .getFormatSetting()
-      .catch(() => undefined);
-    if (answer) this.initDecimalPointData(answer);
+  static getDecimalPointData(): Promise<boolean> {
+    return take(BillReview.getSettingService().getFormatSetting(), (answer) => this.initDecimalPointData(answer));
   }
 
   /** Applies an answer; without one the decimals in force stay. */

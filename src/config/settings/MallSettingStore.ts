@@ -1,15 +1,15 @@
-import { observable, runInAction } from 'mobx';
+import { observable } from 'mobx';
+import { take } from '@/network/take';
 import { AuthApi } from '@/services/facades';
 
 class MallSetting {
   /** The points mall is open. */
   @observable accessor isOpenMall = false;
 
-  async getMallSetting(): Promise<void> {
-    const mall = await AuthApi.getLoginService()
-      .getMallSet()
-      .catch(() => undefined);
-    if (mall) runInAction(() => (this.isOpenMall = mall === 'IntegralMall'));
+  getMallSetting(): Promise<boolean> {
+    return take(AuthApi.getLoginService().getMallSet(), (mall) => {
+      if (mall) this.isOpenMall = mall === 'IntegralMall';
+    });
   }
 }
 

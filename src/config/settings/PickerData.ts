@@ -1,5 +1,6 @@
-import { action, observableRef, runInAction } from 'mobx';
+import { action, observableRef } from 'mobx';
 import { text } from '@/i18n/TranslateFactory';
+import { take } from '@/network/take';
 import type { OperatingOrganisation, OrganisationTree } from '@/services/auth/enterprise';
 import { AuthApi } from '@/services/facades';
 import { QualificationTypeEnum } from '../enums/drivers';
@@ -42,19 +43,17 @@ class PickerData {
     ];
   }
 
-  getDataDictionaries() {
-    void this.getOperatorList();
+  getDataDictionaries(): Promise<boolean> {
     this.getBankList();
+    return this.getOperatorList();
   }
 
-  async getOperatorList(): Promise<void> {
-    const answers = await Promise.all([
+  getOperatorList(): Promise<boolean> {
+    const answers = Promise.all([
       AuthApi.getEnterpriseService().getOperatorList(true),
       AuthApi.getLoginService().getLoginArea(),
-    ]).catch(() => undefined);
-    if (!answers) return;
-    const [tree, loginArea] = answers;
-    runInAction(() => {
+    ]);
+    return take(answers, ([tree, loginArea]) => {
       this.organizeList = tree;
       const root = tree?.nodes?.[0];
       if (root) this.operatorList = [{ ...root, childrens: [] }, ...(root.childrens ?? [])];

@@ -2,11 +2,13 @@ import { observable, observableRef, runInAction } from 'mobx';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { TranslateFactory } from '@/i18n/TranslateFactory';
 import { onLoginEnd } from '@/network/loginSession';
+import { allOf, take } from '@/network/take';
 import type { ProcessSetting } from '@/services/bill/consignment';
 import type { Setting, SettingValue } from '@/services/bill/setting';
 import { BillReview } from '@/services/facades';
 import { connectedStores } from '../connectedStores';
 import { type PayWay, prePayWaysOf, settleWaysOf } from '../money/payWays';
+import { GlobalData } from './GlobalData';
 import { type Reading, applySetting, contains, initialValues, is, text, withFields } from './settingReadings';
 import { StartPage } from './StartPage';
 
@@ -70,7 +72,6 @@ class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisti
   /** The pictures that signing off takes, and those of loading. */
   @observableRef accessor acceptance: Partial<ProcessSetting> = {};
   @observableRef accessor loadable: Partial<ProcessSetting> = {};
-  @observable accessor isFetchLogisticsSetting = false;
   @observable accessor isOpenStorage = false;
   /** The kinds of user that may evaluate cars, between commas. */
   @observable accessor carEvaluateTarget = '';
@@ -84,17 +85,20 @@ class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisti
   }
 
   /** With advertising at the start of the app only. */
-  getServerConfig(withAdvertising = false): void {
+  getServerConfig(withAdvertising = false): Promise<boolean> {
     const service = BillReview.getSettingService();
-    this.getAddValueClientConfig();
-    service.getDriverSetting().then((answer) => this.applyDriverSettings(answer?.items ?? [], withAdvertising), ignore);
-    service.getLogisticsSetting().then((answer) => this.applyLogisticsSettings(answer?.items ?? []), ignore);
+    return allOf(
+      this.getAddValueClientConfig(),
+      take(service.getDriverSetting(), (answer) => this.applyDriverSettings(answer?.items ?? [], withAdvertising)),
+      take(service.getLogisticsSetting(), (answer) => this.applyLogisticsSettings(answer?.items ?? [])),
+    );
   }
 
-  getAddValueClientConfig(): void {
-    BillReview.getSettingService()
-      .getAddValueClientConfig()
-      .then((answer) => runInAction(() => (this.isOpenStorage = answer?.isOpenStorage ?? false)), ignore);
+  getAddValueClientConfig(): Promise<boolean> {
+    return take(
+      BillReview.getSettingService().getAddValueClientConfig(),
+      (answer) => (this.isOpenStorage = answer?.isOpenStorage ?? false),
+    );
   }
 
   private applyDriverSettings(items: readonly Setting[], withAdvertising: boolean) {
@@ -111,7 +115,6 @@ class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisti
 
   private applyLogisticsSettings(items: readonly Setting[]) {
     runInAction(() => {
-      this.isFetchLogisticsSetting = true;
       for (const { key, value } of items) {
         applySetting(logisticsTable, this, key, value);
         applySetting(certificationTable, connectedStores.AuthStore, key, value);
@@ -132,20 +135,22 @@ class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisti
       }, ignore);
   }
 
-  /** What the account's enterprise has chosen. */
-  getRoleSetting(): void {
+  /** What the account's enterprise has chosen. A driver has none. */
+  async getRoleSetting(): Promise<boolean> {
+    if (GlobalData.getIsDriver()) return true;
     const service = BillReview.getSettingService();
     const { AuthStore, LoginStore } = connectedStores;
     const enterpriseId = AuthStore.getEnterpriseId() || LoginStore.userInfo.enterpriseId || '';
-    service.getRoleSettingItemByEnterpriseId(enterpriseId, TAX_MODE).then((item) => this.setTaxMode(item), ignore);
-    service
-      .getRoleSettingItemByEnterpriseId(enterpriseId, SETTLE_TYPE)
-      .then((item) => runInAction(() => applySetting(roleTable, this, SETTLE_TYPE, item?.value)), ignore);
-
     const { userFlag, orgCode, parentOrgCode } = LoginStore.userInfo;
-    service
-      .getSettingByOrgcode((userFlag === 4 ? orgCode : parentOrgCode) ?? '', '业务设置', 'CarEvaluateTarget')
-      .then((targets) => runInAction(() => (this.carEvaluateTarget = targets || '')), ignore);
+    const roleItem = (key: string) => service.getRoleSettingItemByEnterpriseId(enterpriseId, key);
+    return allOf(
+      take(roleItem(TAX_MODE), (item) => this.setTaxMode(item)),
+      take(roleItem(SETTLE_TYPE), (item) => applySetting(roleTable, this, SETTLE_TYPE, item?.value)),
+      take(
+        service.getSettingByOrgcode((userFlag === 4 ? orgCode : parentOrgCode) ?? '', '业务设置', 'CarEvaluateTarget'),
+        (targets) => (this.carEvaluateTarget = targets || ''),
+      ),
+    );
   }
 
   setTaxMode(item: SettingValue | null | undefined): void {

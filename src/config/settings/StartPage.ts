@@ -34,11 +34,12 @@ class StartPageRace {
   }
 
   /** Screens look their texts up when they are drawn, so the server's come first. */
-  async waitForTexts(texts: Promise<void>) {
+  async waitForTexts<Outcome>(texts: Promise<Outcome>): Promise<Outcome> {
     this.isWaitingForTexts = true;
-    await texts;
+    const outcome = await texts;
     this.isWaitingForTexts = false;
     this.leaveWhenReady();
+    return outcome;
   }
 
   showAdvertising(images: readonly Advertisement[]) {

@@ -13,12 +13,13 @@ export class SysConfigUtils {
   @observable static accessor sysVersion = '';
   static clientID = '';
 
-  static async getSysConfig(callback?: (answer: SysConfig) => void): Promise<void> {
+  static async getSysConfig(callback?: (answer: SysConfig) => void): Promise<boolean> {
     const answer = await AuthApi.getSysConfigService()
       .getSysConfig()
       .catch(() => undefined);
     if (answer) callback?.(answer);
     this.initInfoData(answer);
+    return !!answer?.SysConfigObj;
   }
 
   static initInfoData(answer?: SysConfig): void {
@@ -36,10 +37,6 @@ export class SysConfigUtils {
       this.sysVersion = config.sysVersion ?? '';
       LoginTypeStore.setLoginType(answer.LoginValidType);
     });
-  }
-
-  static isSysConfigData(): boolean {
-    return this.serviceURL !== '' && this.sysVersion !== '';
   }
 
   /** Has the service layer agree with the addresses that it holds. */

@@ -194,7 +194,6 @@ describe('server configuration', () => {
     ServerConfigStore.getServerConfig();
     await settled();
     expect(ServerConfigStore).toMatchObject({
-      isFetchLogisticsSetting: true,
       isOpenStorage: true,
       isOpenAuthTruckTeamWay: true,
       defaultFindGoodsOrder: '2',
@@ -343,7 +342,7 @@ describe('system configuration', () => {
     const configure = (serviceURL: string) =>
       SysConfigUtils.initInfoData({ SysConfigObj: { serviceURL, sysVersion: '3.1' }, LoginValidType: '2' });
     configure('see http://elsewhere');
-    expect([ApiUrlSettings.WEB_API, SysConfigUtils.isSysConfigData()]).toEqual([before, true]);
+    expect([ApiUrlSettings.WEB_API, SysConfigUtils.getSysVersion()]).toEqual([before, '3.1']);
     configure('https://web.example');
     expect(ApiUrlSettings.WEB_API).toBe('https://web.example');
     expect(told).toContainEqual(['login type', '2']);

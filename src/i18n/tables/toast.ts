@@ -68,6 +68,7 @@ export const toast = {
     'toast.pleaseregisteragreement': '请先同意注册协议',
     'toast.loggingin': '正在登录···',
     'toast.loginsuccessful': '登录成功',
+    'toast.loginended': '登录已失效，请重新登录',
     'toast.changingpassword': '正在修改密码···',
     'toast.passwordchangedsuccessfully': '密码修改成功',
     'toast.changedsuccessfully': '修改成功',

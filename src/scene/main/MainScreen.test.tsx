@@ -41,12 +41,28 @@ test('opens on the given tab, or on the next one that has content', () => {
   expect(selected()).toHaveTextContent('管理');
 });
 
+test.each([
+  [undefined, '订单'],
+  ['我的', '我的'],
+])('the start tab is selected when it becomes known, unless the user has pressed %s', async (pressed, tab) => {
+  render(<MainScreen selectedTab={0} />);
+  if (pressed) press(pressed);
+  await logIn(carrier);
+  expect(selected()).toHaveTextContent(tab);
+});
+
+test('the way home leads to the start tab', async () => {
+  await logIn(carrier);
+  render(<MainScreen />);
+  expect(selected()).toHaveTextContent('订单');
+});
+
 test('opens a tab, tells the lists and refreshes the account', async () => {
   await logIn(carrier);
   const changed = jest.fn();
   AppEventBus.addListener(AppEvent.tabChange, changed);
   const refresh = jest.spyOn(LoginStore, 'getUserInfo');
-  render(<MainScreen />);
+  render(<MainScreen selectedTab={0} />);
   press('订单');
   press('订单');
   expect(selected()).toHaveTextContent('订单');

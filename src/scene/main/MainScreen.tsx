@@ -1,3 +1,4 @@
+import { reaction } from 'mobx';
 import { observer } from 'mobx-react';
 import { StyleSheet, View } from 'react-native';
 import { BaseScreen } from '@/components/BaseScreen';
@@ -12,13 +13,12 @@ import { Toast } from '@/platform/toast';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { AuthStore } from '@/stores/certification/AuthStore';
 import { MessageStore } from '@/stores/message/MessageStore';
-import { completeCommonData } from '@/stores/shell/commonData';
 import { GlobalModalStore } from '@/stores/shell/GlobalModalStore';
 import { TabBar } from './TabBar';
 import { tabs, type MainTab } from './tabs';
 
 interface MainScreenProps {
-  /** The tab to begin with. */
+  /** The tab to begin with; without it, the account's start tab. */
   selectedTab?: number;
 }
 
@@ -58,17 +58,30 @@ interface MainScreenState {
 /** The app's home: five tabs, of which the middle one is the publish button. */
 @observer
 export class MainScreen extends BaseScreen<MainScreenProps, MainScreenState> {
-  override state = this.select(withContent(this.props.selectedTab ?? 0));
+  override state = this.select(withContent(this.props.selectedTab ?? LoginStore.selectIndex));
 
-  override initData() {
-    completeCommonData();
+  /** The account's start tab may become known late. It is selected then, unless the user has pressed something. */
+  private readonly stayOnTab = reaction(
+    () => withContent(LoginStore.selectIndex),
+    (startTab) => this.setState(({ opened }) => this.select(startTab, opened)),
+  );
+
+  override clearData() {
+    this.stayOnTab();
   }
+
+  /** Leaves the touch to what was touched. */
+  private noteTouch = () => {
+    this.stayOnTab();
+    return false;
+  };
 
   private select(selectedTab: number, opened: readonly number[] = []): MainScreenState {
     return { selectedTab, opened: opened.includes(selectedTab) ? opened : [...opened, selectedTab] };
   }
 
   private openTab = (index: number) => {
+    this.stayOnTab();
     const isLogin = ApiTokenService.getToken() !== '';
     if (tabs[index]?.needsLogin && !Gate.login()) return;
     if (index === ORDERS && !GetUserAppLimitStore.isHasOrder) {
@@ -95,7 +108,7 @@ export class MainScreen extends BaseScreen<MainScreenProps, MainScreenState> {
   override renderView() {
     const { selectedTab, opened } = this.state;
     return (
-      <View style={styles.screen}>
+      <View style={styles.screen} onStartShouldSetResponderCapture={this.noteTouch}>
         <View style={styles.screen}>
           {opened.map((index) => (
             <View

@@ -64,6 +64,7 @@ export class MessageScene extends BaseScreen<MessageSceneProps, { tabIndex: numb
   );
 
   override fetchData() {
+    MessageStore.putOutNewsDot();
     MessageStore.getNotReadMessageNum();
   }
 

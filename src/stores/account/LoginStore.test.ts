@@ -110,6 +110,8 @@ test.each([
   ['the login', 'PostLogin', refusal('账号已锁定'), '账号已锁定'],
   ['a token', 'PostLogin', { body: '{"success":true,"result":null}' }, '服务器繁忙，请稍后重试'],
   ['the account record', 'GetUserInfo', refusal('账号不存在'), '账号不存在'],
+  ['any record', 'GetUserInfo', { body: '{"success":true,"result":null}' }, '服务器繁忙，请稍后重试'],
+  ['a token that holds', 'CheckUserPasswordExpire', { status: 401 }, '登录已失效，请重新登录'],
   ['the permissions', 'GetUserAppLimit', refusal('角色已停用'), '角色已停用'],
   ['the state of the password', 'CheckUserPasswordExpire', refusal('密码无效'), '密码无效'],
 ])('when %s cannot be had, the user reads why and may try again', async (_what, on, answer, message) => {
@@ -211,6 +213,15 @@ test('a new account is logged in at once', async () => {
   await when(() => !LoginStore.isLoggingIn);
   expect(Actions.currentScene).toBe('MainScreen');
   expect(LoginStore.userInfo.accountName).toBe(phone);
+});
+
+test('where the login needs a code, a new account is left to log in by itself', async () => {
+  LoginTypeStore.setLoginType('1');
+  const phone = '13922222222';
+  await CommonRequest.sendVerifyCode(phone, KIVScope.EnterpriseRegister);
+  const checkcode = codesOf(platform.documents).list((code) => code.phone === phone)[0]!.code;
+  await LoginStore.registerAccount({ phone, checkcode, pwd: 'Secret1', loginType: 2, recommendCode: '', isCheckAgree: true });
+  expect([toast(), LoginStore.mobile, sent]).toEqual(['注册成功', phone, []]);
 });
 
 test('a head picture that cannot be kept gives way to the old one', async () => {

@@ -4,6 +4,7 @@ import { RegularUtils, type TypedValue } from '@/config/rules/RegularUtils';
 import { DefaultFieldSettings } from '@/config/settings/DefaultFieldSettings';
 import { withFields } from '@/config/settings/settingReadings';
 import { text } from '@/i18n/TranslateFactory';
+import { take } from '@/network/take';
 import { Toast } from '@/platform/toast';
 import type { FieldSetting, FieldSettingGroup, FieldSettingItem } from '@/services/bill/setting';
 import { BillReview } from '@/services/facades';
@@ -46,16 +47,18 @@ class FieldSettings extends withFields(nothingApplied) {
   private loads = 0;
 
   /** Takes these groups, or asks the server for its own. What an open form shows stays until the answer is there. */
-  getServerConfig(groups?: readonly FieldSettingGroup[] | null): void {
-    if (groups) return this.refreshData(groups);
+  async getServerConfig(groups?: readonly FieldSettingGroup[] | null): Promise<boolean> {
+    if (groups) {
+      this.refreshData(groups);
+      return true;
+    }
     const load = ++this.loads;
     if (load === 1) this.refreshData(DefaultFieldSettings);
-    BillReview.getSettingService()
-      .getSettingFields()
-      .then(
-        (answer) => this.refreshData([...DefaultFieldSettings, ...entriesOf(answer)]),
-        () => load === this.loads && this.refreshData(DefaultFieldSettings),
-      );
+    const hasCome = await take(BillReview.getSettingService().getSettingFields(), (answer) =>
+      this.refreshData([...DefaultFieldSettings, ...entriesOf(answer)]),
+    );
+    if (!hasCome && load === this.loads) this.refreshData(DefaultFieldSettings);
+    return hasCome;
   }
 
   /** What the list doesn't name stays as it is. */

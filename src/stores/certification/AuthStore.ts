@@ -1,4 +1,4 @@
-import { action, actionBound, computed, observable, observableRef } from 'mobx';
+import { action, actionBound, computed, observable, observableRef, runInAction } from 'mobx';
 import { RoleEnum } from '@/config/enums/account';
 import { AuditState, EnterpriseAuthTypeEnum } from '@/config/enums/certification';
 import { OrderIdentityEnum } from '@/config/enums/documents';
@@ -6,7 +6,7 @@ import { GlobalData } from '@/config/settings/GlobalData';
 import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { onLoginEnd } from '@/network/loginSession';
-import { TimeoutRetry } from '@/network/TimeoutRetry';
+import { take } from '@/network/take';
 import { Actions } from '@/platform/router';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import type { EnterpriseDetail, RoleCertification } from '@/services/auth/enterprise';
@@ -128,18 +128,16 @@ class Certification {
     }
   }
 
-  getAuthInfo(): void {
-    if (!this.enterpriseId) return this.clearData();
-    TimeoutRetry.handleRetry({
-      requestPromise: () =>
-        this.enterpriseId ? AuthApi.getEnterpriseService().getEnterpriseDetail(this.enterpriseId, '') : undefined,
-      callback: action((detail: EnterpriseDetail | null) => {
-        if (!detail) return this.clearData();
-        this.authData = detail;
-        this.isFechAuthSuccess = true;
-      }),
-      errorCallback: action(() => (this.isFechAuthSuccess = false)),
+  /** Tells whether the certification is known now; an account without an enterprise has none. */
+  async getAuthInfo(): Promise<boolean> {
+    if (!this.enterpriseId) return true;
+    const hasCome = await take(AuthApi.getEnterpriseService().getEnterpriseDetail(this.enterpriseId, ''), (detail) => {
+      if (!detail) return this.clearData();
+      this.authData = detail;
+      this.isFechAuthSuccess = true;
     });
+    if (!hasCome) runInAction(() => (this.isFechAuthSuccess = false));
+    return hasCome;
   }
 
   /** Leads to the form of the certification; who has been rejected chooses first how to go on. */

@@ -60,7 +60,7 @@ test('the change of an expired password stands alone', () => {
 });
 
 test('both changes of a driver reload the account; what no version knows changes nothing', () => {
-  const reload = jest.spyOn(LoginStore, 'getUserInfo').mockImplementation(() => {});
+  const reload = jest.spyOn(LoginStore, 'reloadAccount').mockResolvedValue(true);
   for (const method of ['driverStatusEvent', 'auth.updatedriverteamstatus', 'constructor', 'Auth.Car.GetCarDetail']) {
     receive(method);
   }

@@ -1,3 +1,4 @@
+import { outdateReads } from '@/network/HttpClient';
 import type { HubMessage } from '@/platform/hub';
 import { hubHandlers, type ShowPushModal } from './hubHandlers';
 
@@ -6,6 +7,7 @@ const handlers = new Map(Object.entries(hubHandlers));
 /** Brings each event of the server to its handler. Events that this version doesn't know are ignored. */
 export const HubEventDispatcher = {
   handleEvent(method: string, message: HubMessage, showPushModal?: ShowPushModal): void {
+    outdateReads();
     handlers.get(method)?.(message, showPushModal);
   },
 };

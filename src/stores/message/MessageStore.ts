@@ -1,7 +1,8 @@
-import { action, observable, runInAction } from 'mobx';
+import { action, computed, observable } from 'mobx';
 import { PushNewsTypeEnum, SendMethod } from '@/config/enums/messages';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { onLoginEnd } from '@/network/loginSession';
+import { take } from '@/network/take';
 import type { Announcement } from '@/services/auth/newsCement';
 import type { BusinessMessage } from '@/services/bill/message';
 import { AuthApi, BillReview } from '@/services/facades';
@@ -27,16 +28,22 @@ const ignore = () => {};
 
 /** What the user has not read yet, and the requests of the message centre. */
 class Messages {
-  /** The red dot of every way to the messages. */
-  @observable accessor isShowBadge = false;
+  @observable private accessor hasUnread = false;
   /** Announcements that came since the user last marked all as read. */
   @observable accessor newsCount = 0;
   /** Grows when there may be messages that an open list doesn't show. */
   @observable accessor arrivals = 0;
+  /** An announcement has come since the user was last in the message centre. */
+  @observable private accessor hasFreshNews = false;
   /** The count of the unread messages that is on its way. */
-  private counting: Promise<unknown> | undefined;
+  private counting: Promise<boolean> | undefined;
   /** When the last announcement was pushed that the user knows of. */
   private lastSeen: string | undefined;
+
+  /** The red dot of every way to the messages. */
+  @computed get isShowBadge(): boolean {
+    return this.hasUnread || this.hasFreshNews;
+  }
 
   /** Hands over one page of the messages, or of the announcements. */
   async getMessageList(options: MessagePage): Promise<void> {
@@ -59,14 +66,14 @@ class Messages {
   }
 
   /** Asks whether there are unread messages, unless that is being asked already. */
-  async getNotReadMessageNum(): Promise<void> {
-    const counting = (this.counting ??= BillReview.getMessageService()
-      .getNoReadNumber(SendMethod.App)
-      .then((count) => runInAction(() => (this.isShowBadge = count > 0)), ignore)
-      .finally(() => {
-        if (this.counting === counting) this.counting = undefined;
-      }));
-    await counting;
+  getNotReadMessageNum(): Promise<boolean> {
+    const counting: Promise<boolean> = (this.counting ??= take(
+      BillReview.getMessageService().getNoReadNumber(SendMethod.App),
+      (count) => (this.hasUnread = count > 0),
+    ).finally(() => {
+      if (this.counting === counting) this.counting = undefined;
+    }));
+    return counting;
   }
 
   /** Something has changed that a count on its way may not know of. */
@@ -87,20 +94,25 @@ class Messages {
 
   /** The platform has told everybody something. */
   @action addNews(): void {
-    this.isShowBadge = true;
+    this.hasFreshNews = true;
     this.newsCount++;
     this.arrivals++;
   }
 
   /** Asks for what may have come while the phone did not listen. */
   async catchUp(): Promise<void> {
-    // The count knows of no announcements: it would put their dot out.
     await this.addMessage();
     if (ApiTokenService.getToken()) await this.countNews();
   }
 
+  /** The user has been in the message centre, where the announcements have a number of their own. */
+  @action putOutNewsDot(): void {
+    this.hasFreshNews = false;
+  }
+
   /** The user has seen that there are announcements. */
   @action forgetNews(): Promise<void> {
+    this.putOutNewsDot();
     this.newsCount = 0;
     this.lastSeen = undefined;
     return this.countNews();
@@ -112,18 +124,18 @@ class Messages {
       tabIndex: MessageTab.Announcements,
       failureCallback: ignore,
       successCallback: action((rows) => {
-        const times = rows.map((row) => ('pushTime' in row ? row.pushTime : ''));
+        const times = rows.map((row) => ('pushTime' in row ? (row.pushTime ?? '') : ''));
         const lastSeen = (this.lastSeen ??= [...times].sort().at(-1) ?? '');
         const count = times.filter((time) => time > lastSeen).length;
         if (count <= this.newsCount) return;
         this.newsCount = count;
-        this.isShowBadge = true;
+        this.hasFreshNews = true;
       }),
     });
   }
 
   @action clear(): void {
-    this.isShowBadge = false;
+    this.hasUnread = this.hasFreshNews = false;
     this.newsCount = 0;
     this.lastSeen = this.counting = undefined;
   }

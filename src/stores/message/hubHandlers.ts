@@ -1,13 +1,11 @@
-import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { connectedStores } from '@/config/connectedStores';
-import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { text } from '@/i18n/TranslateFactory';
+import { Loads } from '@/network/Loads';
 import { endLoginAndAskAgain } from '@/network/loginSession';
 import type { HubMessage } from '@/platform/hub';
 import { Actions, type SceneKey } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import type { FieldSettingGroup } from '@/services/bill/setting';
-import { LoginStore } from '@/stores/account/LoginStore';
 import { AppSettingUtils } from '@/stores/shell/AppSettingUtils';
 import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
 import { MessageStore } from './MessageStore';
@@ -39,8 +37,7 @@ const goTo = (scene: SceneKey) => () => {
   if (Actions.currentScene !== scene) Actions.reset(scene);
 };
 
-/** The way the account does business follows from what it is. */
-const reloadAccount = () => LoginStore.getUserInfo(() => void LoginStore.getPatternSet());
+const reloadAccount = () => Loads.ask('accountChanged');
 
 /** What an event sets off. One without a row needs nothing done. */
 export const hubHandlers: Readonly<Partial<Record<MessageTypeEnum, HubEventHandler>>> = {
@@ -48,11 +45,7 @@ export const hubHandlers: Readonly<Partial<Record<MessageTypeEnum, HubEventHandl
   'Auth.DriverStatusInDriverTeam': reloadAccount,
   'Auth.UpdateDriverTeamStatus': reloadAccount,
   'System.ClientConfig.Modify': () => AppSettingUtils.getAppSetting(),
-  'Bill.SettingItems.Modify': () => {
-    ServerConfigStore.getServerConfig();
-    ServerConfigStore.getRoleSetting();
-    BusinessSettingStore.fetchAllSettings();
-  },
+  'Bill.SettingItems.Modify': () => Loads.ask('settingsChanged'),
   'System.FieldsConfig.Modify': ({ data }) =>
     connectedStores.AuthFieldSettingStore.getServerConfig(
       Array.isArray(data) ? (data as FieldSettingGroup[]) : undefined,

@@ -90,8 +90,8 @@ class PayNodes {
   });
 
   /** Learns the enterprise's channel. */
-  async catView(): Promise<void> {
-    await this.getView(EPayCenterViewNode.支付通道);
+  async catView(): Promise<boolean> {
+    return !!(await this.getView(EPayCenterViewNode.支付通道));
   }
 
   @action setChannel(channel: EWalletChannel | undefined) {

@@ -4,6 +4,7 @@ import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { onLoginEnd } from '@/network/loginSession';
+import { allOf, take } from '@/network/take';
 import { BillReview, PayCenter } from '@/services/facades';
 import type { Balance, WalletOpening } from '@/services/payCenter/wallet';
 import { LoginStore } from '../account/LoginStore';
@@ -47,18 +48,18 @@ class Wallet {
     if (balance) this.setBalance(balance);
   }
 
-  async getHasWallet(): Promise<void> {
+  async getHasWallet(): Promise<boolean> {
     const { enterpriseId } = LoginStore.userInfo;
-    if (!enterpriseId || !AuthStore.isAuthed) return;
+    if (!enterpriseId || !AuthStore.isAuthed) return true;
     const fuelCard = BillReview.getOilCardService().myOildCardExists();
     const wallet = PayCenter.getWalletService().hasWallet(enterpriseId);
-    await Promise.allSettled([
-      fuelCard.then(action((card) => (ServerConfigStore.oilCard = !!card?.exists))),
-      wallet.then(action((has) => (this.walletOpenSuccess = !!has))),
-    ]);
+    return allOf(
+      take(fuelCard, (card) => (ServerConfigStore.oilCard = !!card?.exists)),
+      take(wallet, (has) => (this.walletOpenSuccess = !!has)),
+    );
   }
 
-  getMyBankEx(): Promise<void> {
+  getMyBankEx(): Promise<boolean> {
     return PayNodeStore.catView();
   }
 

@@ -1,5 +1,6 @@
-import { action, observable, observableRef, runInAction } from 'mobx';
+import { action, observable, observableRef } from 'mobx';
 import { onLoginEnd } from '@/network/loginSession';
+import { take } from '@/network/take';
 import type { EnterpriseCredit } from '@/services/auth/enterprise';
 import { AuthApi } from '@/services/facades';
 import { AuthStore } from '../certification/AuthStore';
@@ -10,14 +11,12 @@ class Credit {
   @observableRef accessor enterPriseCredit: EnterpriseCredit = {};
 
   /** What can't be had stays as it was. */
-  async getIsOpenCredit(): Promise<void> {
-    if (!AuthStore.isAuthed) return;
+  async getIsOpenCredit(): Promise<boolean> {
+    if (!AuthStore.isAuthed) return true;
     const service = AuthApi.getEnterpriseCreditService();
-    const isOpen = await service.getIsOpenCredit().catch(() => undefined);
-    if (isOpen === undefined) return;
-    runInAction(() => (this.isOpenCredit = !!isOpen));
-    const credit = isOpen && (await service.getAppEnterPriseCredit().catch(() => undefined));
-    if (credit) runInAction(() => (this.enterPriseCredit = credit));
+    const isKnown = await take(service.getIsOpenCredit(), (isOpen) => (this.isOpenCredit = !!isOpen));
+    if (!isKnown || !this.isOpenCredit) return isKnown;
+    return take(service.getAppEnterPriseCredit(), (credit) => (this.enterPriseCredit = credit ?? this.enterPriseCredit));
   }
 
   @action clearData() {

@@ -2,6 +2,7 @@ import { action, observable } from 'mobx';
 import { figure } from '@/config/money/decimal';
 import { text } from '@/i18n/TranslateFactory';
 import { onLoginEnd } from '@/network/loginSession';
+import { take } from '@/network/take';
 import { Toast } from '@/platform/toast';
 import { AuthApi, BillReview } from '@/services/facades';
 import { AuthStore } from '../certification/AuthStore';
@@ -19,13 +20,9 @@ class Tax {
     if (!this.taxStoreSuccess) await this.refreshTaxSetting();
   }
 
-  refreshTaxSetting(): Promise<void> {
-    return BillReview.getSettingService()
-      .getDriverTaxSetting()
-      .then(
-        action((setting) => void (this.taxStoreSuccess ||= !!setting)),
-        () => {},
-      );
+  async refreshTaxSetting(): Promise<boolean> {
+    await take(BillReview.getSettingService().getDriverTaxSetting(), (setting) => (this.taxStoreSuccess ||= !!setting));
+    return this.taxStoreSuccess;
   }
 
   /** Learns the rate between a waybill's organisation and its shipper. Answers whether it is known now. */

@@ -20,11 +20,9 @@ test('an account gets its switches, and is asked to replace its initial password
     isAutoDenominated: false,
     isFixedPrice: false,
     isOpenManagementExpense: false,
-    hasFields: false,
   });
-  const fields = Object.assign(held, { getServerConfig: () => void (held.hasFields = true) });
   standInStores({
-    AuthFieldSettingStore: fields as typeof fields & ConnectedStores['AuthFieldSettingStore'],
+    AuthFieldSettingStore: held as typeof held & ConnectedStores['AuthFieldSettingStore'],
     SettlementPayStore: held,
     CreateEnterpriseCarStore: { setIsExistDirverStatement: (isThere) => (held.hasStatement = isThere) },
   });

@@ -1,60 +1,50 @@
-import { action } from 'mobx';
-import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { CommonRequest } from '@/config/CommonRequest';
 import { connectedStores } from '@/config/connectedStores';
 import { AgreementTemplateTypeEnum } from '@/config/enums/agreements';
 import { IsOpen } from '@/config/enums/dictionaries';
-import { GetAppInfoUtils } from '@/config/settings/GetAppInfoUtils';
-import { MallSettingStore } from '@/config/settings/MallSettingStore';
-import { PickerDataStore } from '@/config/settings/PickerData';
-import { SysConfigUtils } from '@/config/settings/SysConfigUtils';
 import { ApiTokenService } from '@/network/ApiTokenService';
+import { Loads } from '@/network/Loads';
+import { allOf, take } from '@/network/take';
 import { AuthApi, BillReview } from '@/services/facades';
 import { GlobalModalStore } from './GlobalModalStore';
 
 const INITIAL_PASSWORD = 1;
 
-/** A setting that can't be had stays as it was. */
-const load = <Answer>(request: Promise<Answer>, apply: (answer: Answer) => unknown) =>
-  void request.then(action(apply), () => {});
-
-function initSetting() {
-  BusinessSettingStore.fetchAllSettings();
-  PickerDataStore.getDataDictionaries();
-  load(AuthApi.getLoginService().validInitPwd(), (answer) =>
-    GlobalModalStore.setIsShowSureModifyPwd(answer === INITIAL_PASSWORD),
+/** Nothing is asked for a store that isn't there. */
+async function getDriverStatement(): Promise<boolean> {
+  const cars = connectedStores.CreateEnterpriseCarStore;
+  if (!cars) return true;
+  const type = AgreementTemplateTypeEnum.DriverStatementAgreement;
+  return take(BillReview.getAgreementService().getAgreementTemps(undefined, type, IsOpen.All), (templates) =>
+    cars.setIsExistDirverStatement(!!templates?.totalCount),
   );
-}
-
-/** The switches that the stores of other subjects hold. Nothing is asked for a store that isn't there. */
-function getCustomerTemps() {
-  const { CreateEnterpriseCarStore: cars, AuthFieldSettingStore: fields, SettlementPayStore: pay } = connectedStores;
-  if (cars) {
-    const type = AgreementTemplateTypeEnum.DriverStatementAgreement;
-    load(BillReview.getAgreementService().getAgreementTemps(undefined, type, IsOpen.All), (templates) =>
-      cars.setIsExistDirverStatement(!!templates?.totalCount),
-    );
-  }
-  const plans = BillReview.getSourceOrderService();
-  load(plans.getSettingIsAutoDenominated(), (isOn) => (fields.isAutoDenominated = isOn));
-  load(plans.getSettingIsOpenFixedPrice(), (isOn) => (fields.isFixedPrice = isOn));
-  load(AuthApi.getEnterpriseService().getIsOpenManagementExpense(), (isOn) => (pay.isOpenManagementExpense = isOn));
 }
 
 export const AppSettingUtils = {
   /** The settings of the platform and, with a login, those of the account. */
   getAppSetting(): void {
-    void GetAppInfoUtils.getAppInfo();
-    void SysConfigUtils.getSysConfig();
-    if (!ApiTokenService.getToken()) return;
-    initSetting();
-    getCustomerTemps();
-    connectedStores.AuthFieldSettingStore.getServerConfig();
-    void MallSettingStore.getMallSetting();
+    void Loads.ask('clientConfigChanged');
   },
 
   updateAppSetting(): void {
     this.getAppSetting();
     if (ApiTokenService.getToken()) void CommonRequest.download_city();
+  },
+
+  checkInitialPassword: (): Promise<boolean> =>
+    take(AuthApi.getLoginService().validInitPwd(), (answer) =>
+      GlobalModalStore.setIsShowSureModifyPwd(answer === INITIAL_PASSWORD),
+    ),
+
+  /** The switches that the stores of other subjects hold. */
+  getCustomerTemps(): Promise<boolean> {
+    const { AuthFieldSettingStore: fields, SettlementPayStore: pay } = connectedStores;
+    const plans = BillReview.getSourceOrderService();
+    return allOf(
+      getDriverStatement(),
+      take(plans.getSettingIsAutoDenominated(), (isOn) => (fields.isAutoDenominated = isOn)),
+      take(plans.getSettingIsOpenFixedPrice(), (isOn) => (fields.isFixedPrice = isOn)),
+      take(AuthApi.getEnterpriseService().getIsOpenManagementExpense(), (isOn) => (pay.isOpenManagementExpense = isOn)),
+    );
   },
 };

@@ -4,7 +4,7 @@ import { TabSwitchHeader } from '@/components/list/TabSwitchHeader';
 import { SourceOrderTabs, type SourceOrderImplementWay } from '@/config/enums/plans';
 import { text } from '@/i18n/TranslateFactory';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
-import type { PlanMenuEntry } from '@/stores/account/LoginStore';
+import type { PlanMenuEntry } from '@/stores/account/planMenu';
 
 interface PlanMenuProps {
   ways: readonly PlanMenuEntry[];

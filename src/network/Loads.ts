@@ -1,0 +1,135 @@
+import { reaction, when } from 'mobx';
+import { BugsnagHelper } from '@/platform/crashReporter';
+import { wired } from '@/platform/wiring';
+import { ApiTokenService } from './ApiTokenService';
+import { onLoginEnd } from './loginSession';
+import { NetWorkStore } from './NetWorkStore';
+import { quietly } from './quietly';
+
+export type Occasion =
+  | 'start'
+  | 'login'
+  /** The account and its permissions are known: after the start, a login, or a change of the account. */
+  | 'accountKnown'
+  /** The account record has come, whoever asked for it. */
+  | 'record'
+  | 'accountChanged'
+  | 'clientConfigChanged'
+  | 'settingsChanged';
+
+/** Something that the app counts on. */
+export interface Load {
+  readonly on: readonly Occasion[];
+  /** Asks once, and tells whether it has come. */
+  readonly ask: () => Promise<boolean> | boolean;
+  /** It isn't asked for before this holds. It reads observables. */
+  readonly waitsFor?: () => boolean;
+}
+
+declare module '@/platform/wiring' {
+  interface Wiring {
+    loads: {
+      readonly ofPlatform: readonly Load[];
+      /** These need a token, and end with its login. */
+      readonly ofAccount: readonly Load[];
+    };
+  }
+}
+
+const FIRST_PAUSE = 2000;
+const LONGEST_PAUSE = 10_000;
+
+/** One load, from its occasion until it has come. */
+class Asking {
+  private failures = 0;
+  private isStopped = false;
+  private pause?: ReturnType<typeof setTimeout>;
+  private stopWaiting?: () => void;
+
+  constructor(private readonly load: Load) {}
+
+  async begin(): Promise<void> {
+    const { waitsFor } = this.load;
+    if (!waitsFor || waitsFor()) await this.ask();
+    else this.stopWaiting = when(waitsFor, () => void this.ask());
+  }
+
+  private async ask(): Promise<void> {
+    const token = ApiTokenService.getToken();
+    const hasCome = await this.askOnce();
+    if (hasCome || this.isStopped) return;
+    this.failures++;
+    // The answer was dropped with the login that had asked for it.
+    if (token !== ApiTokenService.getToken()) return this.ask();
+    if (NetWorkStore.isConnected) {
+      this.pause = setTimeout(() => this.hurry(), Math.min(FIRST_PAUSE * 2 ** (this.failures - 1), LONGEST_PAUSE));
+    }
+    this.stopWaiting = whenBackOnline(() => void this.askAgain());
+  }
+
+  /** A store that breaks must not keep the others from loading, nor the user from coming in. */
+  private async askOnce(): Promise<boolean> {
+    try {
+      return await (this.failures > 0 ? quietly(this.load.ask) : this.load.ask());
+    } catch (error) {
+      BugsnagHelper.notify(error as Error);
+      return false;
+    }
+  }
+
+  private askAgain() {
+    this.endPause();
+    return this.ask();
+  }
+
+  hurry() {
+    if (this.pause !== undefined && NetWorkStore.isConnected) void this.askAgain();
+  }
+
+  stop() {
+    this.isStopped = true;
+    this.endPause();
+  }
+
+  private endPause() {
+    clearTimeout(this.pause);
+    this.stopWaiting?.();
+    this.pause = this.stopWaiting = undefined;
+  }
+}
+
+/** Who comes out of a tunnel doesn't wait for the next round. */
+const whenBackOnline = (effect: () => void) =>
+  reaction(
+    () => NetWorkStore.isConnected,
+    (isConnected) => isConnected && effect(),
+  );
+
+const askings = new Map<Load, Asking>();
+
+/** What the start, a login or an event of the server has loaded is asked for again and again, until it has come. */
+export const Loads = {
+  /** Asks for all that the occasion calls for, side by side. Settles when each has come, or has failed once. */
+  async ask(occasion: Occasion): Promise<void> {
+    const { ofPlatform, ofAccount } = wired().loads;
+    const loads = ApiTokenService.getToken() ? [...ofPlatform, ...ofAccount] : ofPlatform;
+    const begin = (load: Load) => {
+      const asking = new Asking(load);
+      askings.get(load)?.stop();
+      askings.set(load, asking);
+      return asking.begin();
+    };
+    await Promise.all(loads.filter(({ on }) => on.includes(occasion)).map(begin));
+  },
+
+  /** The server seems to be back: what is missing doesn't wait for its next round. */
+  hurry(): void {
+    askings.forEach((asking) => asking.hurry());
+  },
+
+  stop(loads: Iterable<Load> = askings.keys()): void {
+    for (const load of loads) askings.get(load)?.stop();
+  },
+};
+
+onLoginEnd(() => Loads.stop(wired().loads.ofAccount));

@@ -1,0 +1,13 @@
+let depth = 0;
+
+/** The user doesn't hear of it when a request fails that `work` sends before it returns: they have been told before. */
+export function quietly<Result>(work: () => Result): Result {
+  depth++;
+  try {
+    return work();
+  } finally {
+    depth--;
+  }
+}
+
+export const isQuiet = (): boolean => depth > 0;

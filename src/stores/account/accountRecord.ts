@@ -1,0 +1,37 @@
+import { RoleEnum } from '@/config/enums/account';
+import { AuditState } from '@/config/enums/certification';
+import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
+import { GlobalData } from '@/config/settings/GlobalData';
+import { Loads } from '@/network/Loads';
+import type { UserInfo } from '@/services/auth/account';
+import type { PatternSet } from '@/services/bill/patternSet';
+import { AuthStore } from '@/stores/certification/AuthStore';
+
+/** The side of the business for which the account is certified; until that is known, the one of the last time. */
+export function roleOf({ shipperState, carrierState }: Partial<UserInfo>): RoleEnum {
+  const isShipper = shipperState === AuditState.Audited;
+  const isCarrier = carrierState === AuditState.Audited;
+  if (isShipper && isCarrier) return RoleEnum.CarrierAndBroker;
+  if (isCarrier) return RoleEnum.Carrier;
+  if (isShipper) return RoleEnum.Broker;
+  return GlobalData.getAudited() || RoleEnum.None;
+}
+
+/** Tells the other stores who the account is. Resolves once its permissions are in force. */
+export async function handOnRecord(record: UserInfo): Promise<void> {
+  const isDriver = (record.driverState || AuditState.None) !== AuditState.None;
+  const role = roleOf(record);
+  GlobalData.setIsDriverAccount(isDriver);
+  GlobalData.setAudited(role);
+  if (isDriver) return;
+  void AuthStore.setEnterpriseId(record.enterpriseId || AuthStore.enterpriseId);
+  void Loads.ask('record');
+  if (role !== RoleEnum.None) await new Promise<void>((done, fail) => GetUserAppLimitStore.getUserAppLimit(done, fail));
+}
+
+/** Tells them how it does business. Belongs in an action. */
+export function handOnPatternSet({ sourceOrderSet }: PatternSet): void {
+  if (!sourceOrderSet) return;
+  GetUserAppLimitStore.CarrierBidding = sourceOrderSet.carrierBidding ?? false;
+  GetUserAppLimitStore.ShipperAppFirstPage = Math.max(0, sourceOrderSet.shipperAppFirstPage ?? 0);
+}

@@ -1,0 +1,76 @@
+import { KIVScope } from '@/config/enums/account';
+import { Regular } from '@/config/rules/Regular';
+import { text } from '@/i18n/TranslateFactory';
+import { Encrypt } from '@/network/aes';
+import { endLogin } from '@/network/loginSession';
+import { tellRefusal } from '@/network/tellRefusal';
+import { Actions } from '@/platform/router';
+import { Toast } from '@/platform/toast';
+import type { Promoter } from '@/services/auth/promoter';
+import { AuthApi } from '@/services/facades';
+import { ImageFileType, uploadFile } from '@/services/files';
+import { refused, send } from './loginRequests';
+
+/** Sets a new password for somebody who has forgotten theirs. */
+export const findPwd = ({ phone, checkcode, passwrod }: { phone: string; checkcode: string; passwrod: string }) => ({
+  requestPromise: () =>
+    send(
+      'appLogisticsHint:toast.changingpassword',
+      AuthApi.getAccountService().findPwd({
+        accountName: phone,
+        smsCode: checkcode,
+        newPassword: Encrypt(passwrod),
+        scope: KIVScope.ResetPassword,
+        isDriver: '2',
+      }),
+    ),
+  dealResponse: () => {
+    Toast.success(text('appLogisticsHint:toast.passwordchangedsuccessfully'));
+    Actions.reset('LoginScreen');
+  },
+});
+
+/** The new password asks for a new login. */
+export const updateAccountPwd = ({ oldpwd, newpwd }: { oldpwd: string; newpwd: string }) => ({
+  requestPromise: () =>
+    AuthApi.getAccountService()
+      .updateAccountPwd({ oldPassword: Encrypt(oldpwd), newPassword: Encrypt(newpwd), isDriver: '2' })
+      .catch(refused),
+  dealResponse: () => {
+    Toast.success(text('appLogisticsHint:toast.changedsuccessfully'));
+    endLogin();
+    Actions.reset('LoginScreen');
+  },
+});
+
+/** Shows whose promoter code it is, or says that it is nobody's. */
+export async function showPromoter(code: string, modal?: { showModal(info: Promoter): void } | null): Promise<void> {
+  if (!Regular.recommendCode(code)) return;
+  try {
+    const promoters = await AuthApi.getPromoterService().validatePromoterCodeAndRetrunInfos(code);
+    if (promoters?.[0]) modal?.showModal(promoters[0]);
+    else Toast.fail(text('appLogisticsHint:toast.promotioncodeinvalid'));
+  } catch (reason) {
+    tellRefusal(reason);
+  }
+}
+
+/** The id of the picture, once it is the account's; the user is told how it went. */
+export async function saveHeadPicture(id: string, imagePath: string, name: string): Promise<string | undefined> {
+  const headPicture = await uploadFile({
+    imagePath,
+    name,
+    imageFileType: ImageFileType.Normal,
+    photoScope: KIVScope.HeadPic,
+    loadingTips: text('appLogisticsHint:toast.pictureuploading'),
+    isCancelToastTip: true,
+  });
+  if (!headPicture) return undefined;
+  try {
+    await AuthApi.getAccountService().updateAccountHeadPicture({ id, headPicture });
+  } catch (reason) {
+    return void tellRefusal(reason);
+  }
+  Toast.success(text('account.log_574'));
+  return headPicture;
+}
