@@ -1,13 +1,12 @@
 import type * as Library from '@testing-library/react-native';
 import { wiring } from '@/app/wiring';
-import { Loads } from '@/network/Loads';
 import type * as Hub from '@/platform/hub';
 import { wire } from '@/platform/wiring';
 
 wire(wiring);
 
 /** What a test has left missing isn't asked for during the next file. */
-afterAll(() => Loads.stop());
+afterAll(async () => (await import('@/network/Loads')).Loads.stop());
 
 /** The phone's stores, in memory: each test file begins with an empty phone. */
 jest.mock('@react-native-async-storage/async-storage', () =>

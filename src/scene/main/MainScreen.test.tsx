@@ -11,9 +11,6 @@ import { LoginStore } from '@/stores/account/LoginStore';
 import { GlobalModalStore } from '@/stores/shell/GlobalModalStore';
 import { MainScreen } from './MainScreen';
 
-// Its rounds would go on after the last test.
-jest.mock('@/stores/shell/commonData', () => ({ completeCommonData() {} }));
-
 const platform = connectPlatform();
 const shipper = '13800000001';
 const carrier = '13800000002';
