@@ -17,7 +17,12 @@ module.exports = (api) => {
     plugins: isTest ? [importNow] : [],
     // Every test is wired as the app is, and loads only those stores that it comes to ask for.
     overrides: isTest
-      ? [{ test: /src.app.(wiring|loads)\.ts$/, presets: [['babel-preset-expo', { decorators, lazyImports: () => true }]] }]
+      ? [
+          {
+            test: /src.app.(wiring|loads)\.ts$/,
+            presets: [['babel-preset-expo', { decorators, lazyImports: () => true }]],
+          },
+        ]
       : [],
   };
 };

@@ -28,7 +28,7 @@ const configured: readonly Occasion[] = [...entering, 'clientConfigChanged'];
 const hasRecord = () => !!LoginStore.userInfo.accountName;
 const isCertified = () => AuthStore.isAuthed;
 
-/** The line keeps itself open. */
+/** From here on the line keeps itself open. */
 function openHubLine() {
   HubClient.connect(ApiTokenService.getToken());
   return true;

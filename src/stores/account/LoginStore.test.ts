@@ -220,7 +220,14 @@ test('where the login needs a code, a new account is left to log in by itself', 
   const phone = '13922222222';
   await CommonRequest.sendVerifyCode(phone, KIVScope.EnterpriseRegister);
   const checkcode = codesOf(platform.documents).list((code) => code.phone === phone)[0]!.code;
-  await LoginStore.registerAccount({ phone, checkcode, pwd: 'Secret1', loginType: 2, recommendCode: '', isCheckAgree: true });
+  await LoginStore.registerAccount({
+    phone,
+    checkcode,
+    pwd: 'Secret1',
+    loginType: 2,
+    recommendCode: '',
+    isCheckAgree: true,
+  });
   expect([toast(), LoginStore.mobile, sent]).toEqual(['注册成功', phone, []]);
 });
 

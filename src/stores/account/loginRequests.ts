@@ -33,7 +33,10 @@ export const postLogin = ({ mobileNo, smsCode, password }: Credentials) =>
   );
 
 export const getWeChatIdentity = (wxCode: string) =>
-  send('appLogisticsHint:toast.loggingin', AuthApi.getLoginService().getWxOpenId(wxCode, TerminalWxType.Enterprise, ''));
+  send(
+    'appLogisticsHint:toast.loggingin',
+    AuthApi.getLoginService().getWxOpenId(wxCode, TerminalWxType.Enterprise, ''),
+  );
 
 /** With a phone number and its code, the two are bound first. */
 export const postWeChatLogin = (openId: string, binding?: { accountName: string; code: string }) =>

@@ -16,7 +16,10 @@ class Credit {
     const service = AuthApi.getEnterpriseCreditService();
     const isKnown = await take(service.getIsOpenCredit(), (isOpen) => (this.isOpenCredit = !!isOpen));
     if (!isKnown || !this.isOpenCredit) return isKnown;
-    return take(service.getAppEnterPriseCredit(), (credit) => (this.enterPriseCredit = credit ?? this.enterPriseCredit));
+    return take(
+      service.getAppEnterPriseCredit(),
+      (credit) => (this.enterPriseCredit = credit ?? this.enterPriseCredit),
+    );
   }
 
   @action clearData() {
