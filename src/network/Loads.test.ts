@@ -3,14 +3,17 @@ import { connectPlatform } from 'backend/inProcess';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { Toast } from '@/platform/toast';
 import { wire, wired } from '@/platform/wiring';
-import { AuthApi } from '@/services/facades';
 import { ApiTokenService } from './ApiTokenService';
 import { Loads, type Load } from './Loads';
 import { endLogin } from './loginSession';
 import { NetWorkStore } from './NetWorkStore';
+import { client, get } from './operation';
+import { serviceConfig } from './serviceConfig';
+import { createClient } from './ServiceProxyBase';
 import { take } from './take';
 
 const { faults } = connectPlatform();
+const service = createClient(client('Auth/Login', { getMallSet: get().result<string>() }), serviceConfig);
 const ask = jest.fn<boolean, []>();
 const askedAfter = async (milliseconds: number) => {
   await jest.advanceTimersByTimeAsync(milliseconds);
@@ -59,7 +62,7 @@ test('the user hears of the first failure only', async () => {
   const told = jest.spyOn(Toast, 'fail');
   faults.set({ answer: { status: 502 } });
   let attempt = Promise.resolve(false);
-  await start({ ask: () => (attempt = take(AuthApi.getLoginService().getMallSet(), () => {})) });
+  await start({ ask: () => (attempt = take(service.getMallSet(), () => {})) });
   const first = attempt;
   Loads.hurry();
   await attempt;
