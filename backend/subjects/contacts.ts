@@ -7,6 +7,8 @@ import {
 import { StockRoomInfoServiceServiceProxy, WarehouseAreaInfoServiceServiceProxy } from '@/services/auth/stockRoom';
 
 import { check, page, refuse, textsOf } from '../answers';
+import type { Account } from '../model/accounts';
+import { addAddress, addCompany, addPerson } from '../model/masterData/additions';
 import { addressesOf, addressRow, companiesOf, personsOf, storesOf, usualOf } from '../model/masterData/contacts';
 import type { Address, Company, Person } from '../model/masterData/contacts';
 import { booksOf, changeable, isIn } from '../model/masterData/owners';
@@ -16,6 +18,9 @@ import { type Call, type Login, serve } from '../routes';
 /** The companies at the ends of a way, with their people, addresses and warehouses. */
 export const contacts = ({ documents }: Platform) => {
   const [companies, addresses] = [companiesOf(documents), addressesOf(documents)];
+
+  const companyWith = (account: Account, id: string) =>
+    changeable(documents, account, companies.get(id) ?? refuse('单位不存在'));
 
   const companyRow = (company: Company) => {
     const usual = usualOf(addresses.list(), company.id);
@@ -44,9 +49,10 @@ export const contacts = ({ documents }: Platform) => {
           .filter(({ type, name }) => types.includes(type) && name.includes(query['Condition.FilterKey'].trim()));
         return page(found.map(companyRow), query);
       },
+      batchSave: ({ account, body }) => addCompany(documents, account, body),
       saveIdCarNo: ({ account, body }) => {
         const { id, idCarNo } = textsOf(body, 'id', 'idCarNo');
-        const company = changeable(documents, account, companies.get(id) ?? refuse('单位不存在'));
+        const company = companyWith(account, id);
         check({ idCarNo: /^[0-9A-Z]{15,20}$/i.test(idCarNo) || '请输入正确的证件号' });
         companies.put({ ...company, idCardNo: idCarNo });
         return true;
@@ -54,6 +60,7 @@ export const contacts = ({ documents }: Platform) => {
     }),
     ...serve(ContactPersonServiceProxy, {
       getCombox: (call) => page(ofCompany(personsOf(documents).list(), call), call.query),
+      addContactPerson: ({ account, body }) => addPerson(documents, companyWith(account, body.contactUnitID), body),
     }),
     ...serve(ContactAddressServiceProxy, {
       getCombox: (call) =>
@@ -61,6 +68,7 @@ export const contacts = ({ documents }: Platform) => {
           ofCompany(addresses.list(), call).map((address) => addressRow(documents, address)),
           call.query,
         ),
+      add: ({ account, body }) => addAddress(documents, companyWith(account, body.contactUnitID), body),
       saveAddressAbbreviation: ({ account, body }) => {
         const { id, addressAbbreviation } = textsOf(body, 'id', 'addressAbbreviation');
         const address = changeable(documents, account, addresses.get(id) ?? refuse('地址不存在'));

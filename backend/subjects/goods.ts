@@ -1,6 +1,7 @@
 import { CategoryServiceProxy, GoodsServiceProxy, GoodUnitInTypeServiceProxy } from '@/services/auth/goods';
 
 import { page } from '../answers';
+import { addGoods } from '../model/masterData/additions';
 import { categoriesOf, categoryRow, goodsOf, goodsRow } from '../model/masterData/goods';
 import { booksOf, isIn } from '../model/masterData/owners';
 import type { Platform } from '../model/platform';
@@ -12,6 +13,7 @@ export const goods = ({ documents }: Platform) => [
     getGoodUnitInTypeByTypeId: ({ query }) => [...(categoriesOf(documents).get(query.categoryId)?.units ?? [])],
   }),
   ...serve(GoodsServiceProxy, {
+    add: ({ account, body }) => addGoods(documents, account, body),
     getCombox: ({ account, query }) =>
       page(
         goodsOf(documents)

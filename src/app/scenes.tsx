@@ -43,6 +43,16 @@ const screens: { readonly [Key in SceneKey]?: () => Promise<Readonly<Record<Key,
 
   // Cargo sources
   Create: () => import('@/scene/source/create/Create'),
+  ShipperList: () => import('@/scene/source/pickers/ShipperList'),
+  SelectGoods: () => import('@/scene/source/pickers/SelectGoods'),
+  SelectUnit: () => import('@/scene/source/pickers/SelectUnit'),
+  SelectAddressLine: () => import('@/scene/source/pickers/SelectAddressLine'),
+  SelectTemplate: () => import('@/scene/source/pickers/SelectTemplate'),
+  CarrierUnitList: () => import('@/scene/source/carriers/CarrierUnitList'),
+  ChooseCarrier: () => import('@/scene/source/carriers/ChooseCarrier'),
+  SearchCerrier: () => import('@/scene/source/carriers/SearchCerrier'),
+  AddUser: () => import('@/scene/source/carriers/AddUser'),
+  DelegatePlatform: () => import('@/scene/source/DelegatePlatform'),
 
   // Bidding
 

@@ -6,6 +6,7 @@ import { text } from '@/i18n/TranslateFactory';
 
 interface SearchHeaderBarProps {
   placeholder?: string;
+  maxLength?: number;
   changeText?: (text: string) => void;
   /** The box was cleared; it tells of no change besides. */
   clearText?: () => void;
@@ -13,11 +14,17 @@ interface SearchHeaderBarProps {
 }
 
 /** A search box with a button. Its owner keeps the text, and searches with it when the button is pressed. */
-export const SearchHeaderBar = ({ placeholder, changeText, clearText = () => {}, search }: SearchHeaderBarProps) => (
+export const SearchHeaderBar = ({
+  placeholder,
+  maxLength,
+  changeText,
+  clearText = () => {},
+  search,
+}: SearchHeaderBarProps) => (
   <View style={styles.bar}>
     <ListSearchBox
       placeholder={placeholder ?? text('components.sea_20')}
-      maxLength={null}
+      maxLength={maxLength ?? null}
       changeText={changeText}
       clearText={clearText}
       containerStyle={styles.box}

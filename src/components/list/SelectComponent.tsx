@@ -1,75 +1,79 @@
-import { useLayoutEffect, useRef, useState, type ComponentType, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { CommonList } from 'kiv-app-basic-module/CommonList';
-import type { PageRequest } from 'kiv-app-basic-module/CommonListController';
+import { use, useRef, type ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { CommonUtil } from '@/config/CommonUtil';
+import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
-import { BaseScreen } from '../BaseScreen';
 import { NavBar } from '../NavBar';
+import { closeScene, OpeningContext } from '../opening';
+import { TabPagedList, type PagedList, type PagedListHandle } from './TabPagedList';
 
-type PageArguments<Row> = [
-  successCallback: PageRequest<Row>['successCallback'],
-  failureCallback: PageRequest<Row>['failureCallback'],
-  startTime: string,
-  endTime: string,
-];
-
-/** What a scene offers to choose from, and how. */
-export interface SelectData<Row extends object> {
-  title: string;
+interface SelectComponentProps<Row extends object> extends Pick<PagedList<Row>, 'requestApi' | 'pageSize'> {
+  title: TextKey;
+  placeholder?: TextKey;
+  /** What stands inside a row's card. */
+  renderItem: (row: Row) => ReactNode;
+  /** Receives the row that was tapped; the scene closes by itself. */
+  chooseBack?: (row: Row) => unknown;
   /** A button at the right of the navigation bar. */
-  rightTitle?: string | false;
-  rightPress?: () => unknown;
-  requestApi(page: number, queryKey: string, ...rest: PageArguments<Row>): unknown;
-  /** A press on what it draws hands the row back and closes the scene. */
-  renderItem(row: { item: Row; index: number }): ReactNode;
+  rightTitle?: TextKey | false;
+  rightPress?: (onRefresh: () => void) => unknown;
 }
 
-/** What a wrapped screen is given beside the properties of its scene. */
-export interface SelectHost<Row extends object> {
-  /** Called once, while the screen is being made. */
-  initData(data: SelectData<Row>): void;
-  /** Loads the list anew. */
-  onRefresh(): void;
-}
-
-/** A screen that draws nothing itself. */
-export class EmptyScreen<Props = object, State = object> extends BaseScreen<Props, State> {
-  override renderView(): ReactNode {
-    return null;
-  }
-}
-
-type Host = SelectHost<object>;
-
-/** Makes a scene of a screen that says what there is to choose: a searchable list below a navigation bar. */
-export const SelectComponent = <Props extends Host>(Screen: ComponentType<Props>) =>
-  function SelectScene(props: Omit<Props, keyof Host>) {
-    const [data, setData] = useState<SelectData<object>>();
-    const received = useRef<SelectData<object>>(undefined);
-    const list = useRef<CommonList<object>>(null);
-    const host: Host = {
-      initData: (given) => void (received.current = given),
-      onRefresh: () => list.current?.onRefresh(),
-    };
-    // It arrives while this is being drawn, too early to be drawn itself.
-    useLayoutEffect(() => setData(received.current), []);
-    return (
-      <View style={styles.scene}>
-        <NavBar title={data?.title} rightTitle={data?.rightTitle || undefined} onRight={data?.rightPress} />
-        <Screen {...({ ...host, ...props } as Props)} />
-        {data && (
-          <CommonList<object>
-            ref={list}
-            isShowSearch
-            placeholder={text('manage.inv_36')}
-            onFetch={({ page, queryKey, successCallback, failureCallback, startTime, endTime }) =>
-              data.requestApi(page, queryKey, successCallback, failureCallback, startTime, endTime)
-            }
-            renderItem={(row) => data.renderItem(row)}
-          />
-        )}
-      </View>
-    );
+/** A scene on which the user searches a list of the server, and chooses one of its rows. */
+export function SelectComponent<Row extends object>(props: SelectComponentProps<Row>) {
+  const { title, placeholder = 'manage.inv_36', rightTitle, pageSize = CommonUtil.PAGE_SIZE_TWENTY } = props;
+  const opening = use(OpeningContext);
+  const list = useRef<PagedListHandle>(null);
+  const choose = (row: Row) => {
+    closeScene(opening);
+    props.chooseBack?.(row);
   };
+  return (
+    <View style={styles.scene}>
+      <NavBar
+        title={text(title)}
+        rightTitle={rightTitle ? text(rightTitle) : undefined}
+        onRight={() => props.rightPress?.(() => list.current?.onRefresh())}
+      />
+      <TabPagedList<Row>
+        ref={list}
+        placeholder={text(placeholder)}
+        pageSize={pageSize}
+        requestApi={props.requestApi}
+        renderItem={(row) => (
+          <OnceTouch activeOpacity={0.7} style={styles.card} onPress={() => choose(row)}>
+            {props.renderItem(row)}
+          </OnceTouch>
+        )}
+      />
+    </View>
+  );
+}
 
-const styles = StyleSheet.create({ scene: { flex: 1 } });
+/** The usual content of a row: a name, and a word about it at the right. */
+export const SelectName = ({ name, aside }: { name: string | undefined; aside?: string }) => (
+  <View style={styles.line}>
+    <Text numberOfLines={2} style={styles.name}>
+      {name}
+    </Text>
+    {!!aside && <Text style={styles.aside}>{aside}</Text>}
+  </View>
+);
+
+const styles = StylesUtil.create({
+  scene: { flex: 1 },
+  card: {
+    justifyContent: 'center',
+    minHeight: 52,
+    marginBottom: 7,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderRadius: 8,
+    backgroundColor: '#FFF',
+  },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  name: { flex: 1, fontSize: 15, lineHeight: 22, color: '#333' },
+  aside: { fontSize: 13, color: '#999' },
+});

@@ -4,7 +4,7 @@ import { Fragment, type ReactElement } from 'react';
 import { Text } from 'react-native';
 import type { PageRequest } from 'kiv-app-basic-module/CommonListController';
 import { OpeningContext } from '@/components/opening';
-import { EmptyScreen, SelectComponent, type SelectHost } from '@/components/list/SelectComponent';
+import { SelectComponent } from '@/components/list/SelectComponent';
 import { readContacts } from '@/platform/contacts';
 import { PdfPages } from '@/platform/PdfPages';
 import { Overlays } from '@/platform/overlays';
@@ -107,35 +107,30 @@ describe('choosing several rows', () => {
   });
 });
 
-it('makes a scene of a screen that says what there is to choose', () => {
-  const requestApi = jest.fn((_page, queryKey: string, success) => success([{ id: 1, name: `煤炭${queryKey}` }], 20));
-  class Goods extends EmptyScreen<SelectHost<Driver> & { chooseBack: (goods: Driver) => void }> {
-    constructor(props: Goods['props']) {
-      super(props);
-      props.initData({
-        title: '选择货品',
-        rightTitle: '添加货品',
-        rightPress: props.onRefresh,
-        requestApi,
-        renderItem: ({ item }) => <Text onPress={() => props.chooseBack(item)}>{item.name}</Text>,
-      });
-    }
-  }
-  const SelectGoods = SelectComponent(Goods);
+it('searches a list of the server, and closes with the row that was tapped', async () => {
+  const asked: string[] = [];
   const chooseBack = jest.fn();
-  open(<SelectGoods chooseBack={chooseBack} />);
-  screen.getByText('选择货品');
-  press('煤炭');
-  expect(chooseBack).toHaveBeenCalledWith({ id: 1, name: '煤炭' });
+  open(
+    <SelectComponent
+      title="source.sel_30"
+      rightTitle="source.sel_31"
+      rightPress={(onRefresh) => onRefresh()}
+      requestApi={({ queryKey, paging }) => {
+        asked.push(`${queryKey} ${paging.SkipCount} ${paging.MaxResultCount}`);
+        return Promise.resolve({ items: [1, 2].map((id) => ({ id, name: `煤炭${queryKey}` })) });
+      }}
+      renderItem={({ name }) => <Text>{name}</Text>}
+      chooseBack={chooseBack}
+    />,
+  );
   const box = screen.getByPlaceholderText('请输入关键词进行搜索');
   fireEvent.changeText(box, '块');
   fireEvent(box, 'submitEditing');
   press('添加货品');
-  expect(requestApi.mock.calls.map(([page, queryKey]) => [page, queryKey])).toEqual([
-    [0, ''],
-    [0, '块'],
-    [0, '块'],
-  ]);
+  fireEvent.press((await screen.findAllByText('煤炭块'))[1]!);
+  expect(asked).toEqual([' 0 20', '块 0 20', '块 0 20']);
+  expect(chooseBack).toHaveBeenCalledWith({ id: 2, name: '煤炭块' });
+  expect(Actions.currentScene).toBe('MainScreen');
 });
 
 describe('choosing a contact', () => {

@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import type { PageRequest } from 'kiv-app-basic-module/CommonListController';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { CardButton } from '@/components/buttons/CardButton';
 import { ClickToSort } from '@/components/list/ClickToSort';
 import { FilterContent, TopMenu, type TopMenuHandle } from '@/components/list/FilterHeader';
 import { SearchHeaderBar } from '@/components/list/SearchHeaderBar';
-import { EmptyScreen, SelectComponent, type SelectHost } from '@/components/list/SelectComponent';
+import { SelectComponent, SelectName } from '@/components/list/SelectComponent';
 import { TabSwitchHeader } from '@/components/list/TabSwitchHeader';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
@@ -62,28 +62,16 @@ const carTypes = ['高栏车', '平板车', '厢式车'].map((alias, id) => ({ i
 
 const goods = ['热轧卷板', '螺纹钢', '煤炭'].map((name, id) => ({ id, name }));
 
-class Goods extends EmptyScreen<SelectHost<(typeof goods)[number]>> {
-  constructor(props: Goods['props']) {
-    super(props);
-    props.initData({
-      title: '选择货品',
-      rightTitle: '添加货品',
-      rightPress: props.onRefresh,
-      requestApi: (_page, queryKey, succeed) =>
-        succeed(
-          goods.filter(({ name }) => name.includes(queryKey)),
-          20,
-        ),
-      renderItem: ({ item: { name } }) => (
-        <Text style={styles.goods} onPress={() => Toast.info(name)}>
-          {name}
-        </Text>
-      ),
-    });
-  }
-}
-
-const SelectGoods = SelectComponent(Goods);
+const SelectGoods = () => (
+  <SelectComponent
+    title="source.sel_30"
+    rightTitle="source.sel_31"
+    rightPress={(onRefresh) => onRefresh()}
+    requestApi={({ queryKey }) => Promise.resolve({ items: goods.filter(({ name }) => name.includes(queryKey)) })}
+    renderItem={({ name }) => <SelectName name={name} />}
+    chooseBack={({ name }) => Toast.info(name)}
+  />
+);
 
 const scenes = {
   选择司机: () =>
@@ -156,6 +144,5 @@ export const listHeads: GallerySection = {
 const styles = StylesUtil.create({
   list: { gap: 12 },
   screen: { height: 320, borderWidth: 1, borderColor: '#EEE' },
-  goods: { padding: 16, fontSize: 15, color: '#333', backgroundColor: '#FFF' },
   buttons: { flexDirection: 'row', flexWrap: 'wrap' },
 });

@@ -1,0 +1,109 @@
+import { observer } from 'mobx-react';
+import { ScrollView, View } from 'react-native';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { BaseScreen } from '@/components/BaseScreen';
+import { ask } from '@/components/buttons/ask';
+import { dealResponse, requestPromise } from '@/components/buttons/DealData';
+import { FlexButton } from '@/components/buttons/FlexButton';
+import { EmptyDataView } from '@/components/EmptyDataView';
+import { ServiceChargeDetail } from '@/components/form/rows/ServiceChargeDetail';
+import { NavBar } from '@/components/NavBar';
+import { YellowBackgroundText } from '@/components/YellowBackgroundText';
+import { figure } from '@/config/money/decimal';
+import { showUnitNameText } from '@/config/money/unitTexts';
+import { text } from '@/i18n/TranslateFactory';
+import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
+import { Actions } from '@/platform/router';
+import type { CarrierShare } from '@/stores/source/CarrierShare';
+import type { ChoosecarrierStore, SourceInfo } from '@/stores/source/ChoosecarrierStore';
+import { CarrierAllocationCard } from './CarrierAllocationCard';
+
+interface ChooseCarrierProps {
+  store: ChoosecarrierStore;
+}
+
+declare module '@/platform/router' {
+  interface SceneProps {
+    ChooseCarrier: ChooseCarrierProps;
+  }
+}
+
+function quantitiesOf(source: SourceInfo): string {
+  const unit = showUnitNameText(source, source.unitType_Text ?? '');
+  return `${text('source.cho_138')}${source.planQty}${unit}，${text('source.cho_139')}${source.dispatchQty || 0}${unit}`;
+}
+
+/** Shares a plan, or a carrier order, among the chosen carriers. */
+@observer
+export class ChooseCarrier extends BaseScreen<ChooseCarrierProps> {
+  protected override readonly takesBackKey = true;
+
+  override fetchData() {
+    return this.props.store.loadTerms();
+  }
+
+  override onBack = () =>
+    void ask({ content: text('source.cho_108') }).then((isGivenUp) => isGivenUp && this.successCallback());
+
+  private successCallback = () => {
+    this.close();
+    AppEventBus.emit(AppEvent.updateList, this.props.store.sourceInfo.assignMode);
+    AppEventBus.emit(AppEvent.updateSourceDetail);
+  };
+
+  private submit = () => this.props.store.submitActionHandler(this.successCallback);
+
+  private remove = ({ carrier }: CarrierShare) => {
+    const { store } = this.props;
+    store.deleteCarrier(carrier.id);
+    if (store.chooseCarrierList.length === 0) Actions.replace('CarrierUnitList', { store });
+  };
+
+  override renderView() {
+    const { store } = this.props;
+    const { sourceInfo, chooseCarrierList: shares } = store;
+    return (
+      <View style={styles.screen}>
+        <NavBar title={text('source.cho_144')} onBack={this.onBack} />
+        <ScrollView keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets>
+          <View style={styles.column}>
+            {figure(sourceInfo.planQty) !== 0 && (
+              <YellowBackgroundText yellowBackgroundText={quantitiesOf(sourceInfo)} />
+            )}
+            {shares.map((share) => (
+              <CarrierAllocationCard key={share.carrier.id} store={store} share={share} onDelete={this.remove} />
+            ))}
+            {shares.length > 0 ? <FeeSummary store={store} /> : <EmptyDataView />}
+          </View>
+        </ScrollView>
+        <View style={styles.bar}>
+          <FlexButton
+            text={text('source.cho_198')}
+            onClick={() => Actions.open('CarrierUnitList', { store, isChange: true })}
+          />
+          <FlexButton
+            type="main"
+            text={text('source.sub_368')}
+            requestPromise={requestPromise(this.submit)}
+            dealResponse={dealResponse(this.submit)}
+          />
+        </View>
+      </View>
+    );
+  }
+}
+
+const FeeSummary = observer(function FeeSummary({ store }: ChooseCarrierProps) {
+  return (
+    <View style={styles.fees}>
+      <ServiceChargeDetail serviceCharge={store.serviceCharge} isHaveTax={store.isHaveTax} />
+    </View>
+  );
+});
+
+const styles = StylesUtil.create({
+  screen: { flex: 1 },
+  column: { gap: 8, paddingHorizontal: 12, paddingTop: 8, paddingBottom: 12 },
+  fees: { borderRadius: 8, overflow: 'hidden' },
+  bar: { flexDirection: 'row', backgroundColor: '#FFF' },
+});

@@ -1,0 +1,125 @@
+import { observer } from 'mobx-react';
+import { createRef } from 'react';
+import { Keyboard, Text, View } from 'react-native';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { BaseScreen } from '@/components/BaseScreen';
+import { CardButton } from '@/components/buttons/CardButton';
+import { SearchHeaderBar } from '@/components/list/SearchHeaderBar';
+import { TabPagedList, type PagedListHandle } from '@/components/list/TabPagedList';
+import { NavBar } from '@/components/NavBar';
+import { desensitizationUtil } from '@/components/textUtils';
+import { CommonUtil } from '@/config/CommonUtil';
+import { text } from '@/i18n/TranslateFactory';
+import type { NewCarrier } from '@/services/auth/enterprise';
+import { SearchcarrierStore } from '@/stores/source/SearchcarrierStore';
+
+interface SearchCerrierProps {
+  /** The shipper on whose behalf the plan is published, if any. */
+  dropShipId?: string;
+  /** A carrier has been added. */
+  chooseCallBack?: () => unknown;
+}
+
+declare module '@/platform/router' {
+  interface SceneProps {
+    SearchCerrier: SearchCerrierProps;
+  }
+}
+
+/** Finds enterprises by name, and adds them to the carriers that plans can be handed to. */
+export class SearchCerrier extends BaseScreen<SearchCerrierProps> {
+  private readonly store = new SearchcarrierStore(this.props.dropShipId);
+  private readonly list = createRef<PagedListHandle>();
+  private keyWords = '';
+
+  private search(keyWords: string) {
+    this.keyWords = keyWords;
+    this.list.current?.search(keyWords);
+  }
+
+  private renderCarrier = (item: NewCarrier) => (
+    <CarrierSearchCard store={this.store} item={item} addCallBack={this.props.chooseCallBack} />
+  );
+
+  override renderView() {
+    return (
+      <View style={styles.screen}>
+        <NavBar title={text('source.sea_81')} />
+        <SearchHeaderBar
+          placeholder={text('source.sea_89')}
+          maxLength={22}
+          changeText={(keyWords) => (this.keyWords = keyWords)}
+          clearText={() => this.search('')}
+          search={() => {
+            Keyboard.dismiss();
+            this.search(this.keyWords);
+          }}
+        />
+        <TabPagedList
+          ref={this.list}
+          isShowSearch={false}
+          pageSize={CommonUtil.PAGE_SIZE_TWENTY}
+          requestApi={this.store.getCarrierList}
+          renderItem={this.renderCarrier}
+        />
+      </View>
+    );
+  }
+}
+
+interface CarrierSearchCardProps {
+  store: SearchcarrierStore;
+  item: NewCarrier;
+  addCallBack?: () => unknown;
+}
+
+const NONE = '——';
+
+const CarrierSearchCard = observer(function CarrierSearchCard({ store, item, addCallBack }: CarrierSearchCardProps) {
+  return (
+    <View style={styles.card}>
+      <View style={styles.texts}>
+        <Text style={styles.name}>{item.name}</Text>
+        {!!item.areaName && <Text style={styles.line}>{item.areaName}</Text>}
+        <Text style={styles.line}>{item.address || NONE}</Text>
+        <Text style={styles.line}>{`${item.contact || NONE} ${desensitizationUtil(item.contactPhone) || NONE}`}</Text>
+      </View>
+      {store.isAdded(item) ? (
+        <Text style={styles.added}>{text('components.car_58_2')}</Text>
+      ) : (
+        <CardButton
+          type="main"
+          text={text('components.car_55')}
+          requestPromise={() => store.createAvailableCarrier(item)}
+          dealSuccess={addCallBack}
+        />
+      )}
+    </View>
+  );
+});
+
+const styles = StylesUtil.create({
+  screen: { flex: 1 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginTop: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderRadius: 12,
+    backgroundColor: '#FFF',
+  },
+  texts: { flex: 1, gap: 4 },
+  name: { marginBottom: 2, fontSize: 15, fontWeight: 'bold', color: '#333' },
+  line: { fontSize: 13, lineHeight: 18, color: '#666' },
+  added: {
+    paddingHorizontal: 16,
+    borderRadius: 15,
+    overflow: 'hidden',
+    fontSize: 13,
+    lineHeight: 30,
+    color: '#999',
+    backgroundColor: '#EEE',
+  },
+});
