@@ -19,6 +19,7 @@ import { carriers } from './subjects/carriers';
 import { bankCards } from './subjects/bankCards';
 import { channels } from './subjects/channels';
 import { codes } from './subjects/codes';
+import { collectionTemplates } from './subjects/collectionTemplates';
 import { contacts } from './subjects/contacts';
 import { enterprise } from './subjects/enterprise';
 import { evaluations } from './subjects/evaluations';
@@ -62,6 +63,7 @@ const subjects: readonly ((platform: Platform) => Route[])[] = [
   reference,
   contacts,
   goods,
+  collectionTemplates,
   lines,
   help,
   messages,

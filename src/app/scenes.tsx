@@ -52,7 +52,10 @@ const screens: { readonly [Key in SceneKey]?: () => Promise<Readonly<Record<Key,
   ChooseCarrier: () => import('@/scene/source/carriers/ChooseCarrier'),
   SearchCerrier: () => import('@/scene/source/carriers/SearchCerrier'),
   AddUser: () => import('@/scene/source/carriers/AddUser'),
-  DelegatePlatform: () => import('@/scene/source/DelegatePlatform'),
+  DelegatePlatform: () => import('@/scene/source/delegation/DelegatePlatform'),
+  AddCompany: () => import('@/scene/source/add/AddCompany'),
+  AddGoods: () => import('@/scene/source/add/AddGoods'),
+  SourceDetail: () => import('@/scene/source/detail/SourceDetail'),
 
   // Bidding
 

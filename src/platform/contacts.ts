@@ -7,10 +7,12 @@ export interface ContactEntry {
   readonly phoneNumbers: readonly { readonly number: string }[];
 }
 
+/** Asks the user's leave, unless it has been given. */
+export const mayReadContacts = async (): Promise<boolean> => (await requestPermissionsAsync()).granted;
+
 /** Everybody in the phone's address book; nobody without the user's leave. */
 export async function readContacts(): Promise<readonly ContactEntry[]> {
-  const { granted } = await requestPermissionsAsync();
-  if (!granted) return [];
+  if (!(await mayReadContacts())) return [];
   const fields = [
     ContactField.FAMILY_NAME,
     ContactField.MIDDLE_NAME,

@@ -6,6 +6,8 @@ const person = (familyName: string, givenName: string, ...numbers: string[]): Co
   phoneNumbers: numbers.map((number) => ({ number })),
 });
 
+export const mayReadContacts = () => Promise.resolve(true);
+
 /** A browser has no address book. For those who build the app, these people stand in one. */
 export const readContacts = (): Promise<readonly ContactEntry[]> =>
   Promise.resolve(

@@ -42,7 +42,7 @@ export interface MessageLook {
 const openBill = ({ fromBillType, orderId, sourceOrderTrend }: BusinessMessage) => {
   if (fromBillType === BillType.Consignment) Actions.open('WayBillDetail', { consignmentId: orderId });
   if (fromBillType === BillType.CarrierOrder) Actions.open('CarrierDetail', { orderId });
-  if (fromBillType === BillType.SourceOrder) {
+  if (fromBillType === BillType.SourceOrder && orderId) {
     Actions.open('SourceDetail', { orderId, sourceOrderTrend, isShowBtn: false });
   }
 };

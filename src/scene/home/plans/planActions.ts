@@ -23,19 +23,23 @@ const isDraft = (plan: SourceOrder) => isIn(plan, Status.Unpublished);
 const isLive = (plan: SourceOrder) => !isIn(plan, Status.Unpublished, Status.Finish);
 
 /** An enterprise that has changed its operating agency can't go on with its earlier plans. */
-function checkJsSameAgency({ isSameAgency }: SourceOrder): boolean {
+export function checkJsSameAgency({ isSameAgency }: SourceOrder): boolean {
   if (isSameAgency === false) Toast.plain(text('appLogisticsHint:toast.enterprisehasswitched'));
   return isSameAgency !== false;
 }
 
-const needs = (isHad: (plan: SourceOrder) => unknown, refusal: TextKey) => (plan: SourceOrder) =>
+export const needs = (isHad: (plan: SourceOrder) => unknown, refusal: TextKey) => (plan: SourceOrder) =>
   checkJsSameAgency(plan) && Gate.permission(isHad(plan), refusal);
 
 /** The permissions that concern drivers are asked only of plans that turn straight into waybills. */
 const needsForDrivers = (isHad: () => unknown, refusal: TextKey) =>
   needs((plan) => plan.sourceOrderTrend !== SourceOrderTrend.Consignment || isHad(), refusal);
 
-const titled = (title: TextKey, content: string): Question => ({ title: text(title), hideTitle: false, content });
+export const titled = (title: TextKey, content: string): Question => ({
+  title: text(title),
+  hideTitle: false,
+  content,
+});
 
 function closeGrabQuestion(plan: SourceOrder): Question {
   const left = `${decimal(plan.publishQty).minus(decimal(plan.dispatchQty))}${showPublishUnitText(plan)}`;
@@ -64,7 +68,7 @@ const chooseCarrier = {
 } satisfies PlanAction;
 
 /** Where bids are secret, they stay so until the bidding is closed. */
-const hasOpenBids = (plan: SourceOrder) =>
+export const hasOpenBids = (plan: SourceOrder) =>
   !BusinessSettingStore.storeObj.isOpenScramblePrivacy || isIn(plan, Status.BiddingClose, Status.BiddingEnd);
 
 const chooseDriver = {

@@ -11,8 +11,8 @@ import { Images } from '@/config/pictures/images';
 import { Regular } from '@/config/rules/Regular';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
-import type { CarrierShare } from '@/stores/source/CarrierShare';
-import type { ChoosecarrierStore } from '@/stores/source/ChoosecarrierStore';
+import type { CarrierShare } from './CarrierShare';
+import type { ChoosecarrierStore } from './ChoosecarrierStore';
 
 function rowsOf(store: ChoosecarrierStore, share: CarrierShare) {
   const { sourceInfo } = store;

@@ -12,7 +12,7 @@ import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
 import type { AvailableEnterprise } from '@/services/bill/sourceOrder';
-import { ChoosecarrierStore, type SourceInfo } from '@/stores/source/ChoosecarrierStore';
+import { ChoosecarrierStore, type SourceInfo } from './ChoosecarrierStore';
 
 type CarrierUnitListProps =
   /** Begins an assignment; with `allocation`, one that splits a carrier order. */

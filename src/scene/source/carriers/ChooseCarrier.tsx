@@ -14,8 +14,8 @@ import { showUnitNameText } from '@/config/money/unitTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { Actions } from '@/platform/router';
-import type { CarrierShare } from '@/stores/source/CarrierShare';
-import type { ChoosecarrierStore, SourceInfo } from '@/stores/source/ChoosecarrierStore';
+import type { CarrierShare } from './CarrierShare';
+import type { ChoosecarrierStore, SourceInfo } from './ChoosecarrierStore';
 import { CarrierAllocationCard } from './CarrierAllocationCard';
 
 interface ChooseCarrierProps {

@@ -11,7 +11,7 @@ import { desensitizationUtil } from '@/components/textUtils';
 import { CommonUtil } from '@/config/CommonUtil';
 import { text } from '@/i18n/TranslateFactory';
 import type { NewCarrier } from '@/services/auth/enterprise';
-import { SearchcarrierStore } from '@/stores/source/SearchcarrierStore';
+import { SearchcarrierStore } from './SearchcarrierStore';
 
 interface SearchCerrierProps {
   /** The shipper on whose behalf the plan is published, if any. */

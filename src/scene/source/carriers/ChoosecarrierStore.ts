@@ -16,7 +16,7 @@ import type { CarrierAllocation } from '@/services/bill/dispatch';
 import type { GoodsUnit, Quantity } from '@/services/bill/order';
 import type { AvailableEnterprise, SourceOrderDetail } from '@/services/bill/sourceOrder';
 import { BillReview } from '@/services/facades';
-import { getAutoPriceData, getCarrierLinePrice } from '../dispatch/priceLookups';
+import { getAutoPriceData, getCarrierLinePrice } from '@/stores/dispatch/priceLookups';
 import { CarrierShare } from './CarrierShare';
 
 type PlanField = 'id' | 'assignMode' | 'agreementStatus' | 'projectId' | 'dropShipId' | 'orgCode' | 'priceUnit_txt';

@@ -5,7 +5,7 @@ import { decimal } from '@/config/money/decimal';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { Regular } from '@/config/rules/Regular';
 import { text } from '@/i18n/TranslateFactory';
-import { DelegatePlatformStore } from '@/stores/source/DelegatePlatformStore';
+import { DelegatePlatformStore } from './DelegatePlatformStore';
 
 interface DelegatePlatformProps {
   orderId: string;

@@ -1,0 +1,219 @@
+import { action, actionBound, observable, observableRef, runInAction } from 'mobx';
+import type { DealData } from '@/components/buttons/DealData';
+import { CounterCheckAddress, type MapPlace } from '@/components/map/addressHelpers';
+import type { RegionChoice } from '@/components/region/RegionRow';
+import { StockFormTypeEnum } from '@/config/enums/contacts';
+import { plainPhone } from '@/config/rules/plainPhone';
+import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
+import { text } from '@/i18n/TranslateFactory';
+import { Toast } from '@/platform/toast';
+import type { Region } from '@/services/auth/area';
+import type { ContactAddress } from '@/services/auth/contact';
+import type { StockRoom, WarehouseArea } from '@/services/auth/stockRoom';
+import { AuthApi } from '@/services/facades';
+import { NIL_GUID } from '@/services/nilGuid';
+import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
+import { checkAddress, checkContact, checkUnit, checkUnitAddress, type CompanyFields } from './companyChecks';
+import type { PlanDraft } from '@/stores/source/planForm/PlanDraft';
+import { PLATFORM_ORG, type PlanSide, type SideType } from '@/stores/source/planForm/PlanSide';
+
+/** A whole unit, or something for the unit that the plan form has chosen. */
+export const AddType = { Unit: 0, Contact: 1, Address: 2 } as const;
+export type AddType = (typeof AddType)[keyof typeof AddType];
+
+const NO_REGION = { provinceID: NIL_GUID, cityID: NIL_GUID, districtID: NIL_GUID };
+
+function regionOf({ areaName, provinceID, cityID, districtID }: ContactAddress): RegionChoice {
+  const [province = '', city = '', district = ''] = (areaName ?? '').split('-');
+  return {
+    province: { id: provinceID, name: province },
+    city: { id: cityID, name: city },
+    district: { id: districtID, name: district },
+  };
+}
+
+const whileSaving = (request: Promise<string>) => Toast.during(text('appLogisticsHint:toast.loading'), request);
+
+/** What one visit of the screen adds to the books, and then to one side of the plan form. */
+export class AddCompanyStore {
+  @observable accessor fields: CompanyFields = {
+    name: '',
+    idCardNo: '',
+    companyConect: '',
+    companyPhone: '',
+    shortAddress: '',
+    storageConfig: StockFormTypeEnum.None,
+  };
+
+  @observableRef accessor region: RegionChoice | undefined;
+  @observableRef accessor place: Pick<MapPlace, 'address' | 'longitude' | 'latitude'> | undefined;
+  /** The contact is there already, and can't be changed here. */
+  @observable accessor conectFlag = false;
+  /** The same for the address. */
+  @observable accessor addressFlag = false;
+
+  @observableRef accessor warehouseConfig: StockRoom | undefined;
+  @observableRef accessor warehouseConfigList: readonly StockRoom[] = [];
+  @observableRef accessor reservoirAreaConfigList: readonly WarehouseArea[] = [];
+
+  private readonly side: PlanSide | undefined;
+
+  constructor(
+    private readonly draft: PlanDraft | undefined,
+    readonly companyType: SideType,
+    readonly addType: AddType = AddType.Unit,
+  ) {
+    this.side = draft?.sideOf(companyType);
+    if (addType !== AddType.Unit) this.setCompany();
+  }
+
+  /** The platform asks for addresses at all. */
+  get hasAddresses(): boolean {
+    return !!AuthFieldSettingStore.AreaName.isRequired;
+  }
+
+  get regionNames(): readonly [province: string, city: string, district: string] {
+    const { province, city, district } = this.region ?? {};
+    return [province?.name ?? '', city?.name ?? '', district?.name ?? ''];
+  }
+
+  /** Shows what the form has chosen beside what is to be added. */
+  @action private setCompany() {
+    const { unit, contact, address } = this.side ?? {};
+    this.change({ name: unit?.name ?? '', idCardNo: unit?.idCardNo ?? '' });
+    this.conectFlag = unit?.orgCode === PLATFORM_ORG;
+    if (this.addType === AddType.Contact && address) {
+      this.region = regionOf(address);
+      this.change({ shortAddress: address.addressAbbreviation ?? '' });
+      this.addressFlag = true;
+    } else if (this.addType === AddType.Address && contact) {
+      this.change({ companyConect: contact.name, companyPhone: contact.mobileNo });
+      this.conectFlag = true;
+    }
+  }
+
+  async init(): Promise<void> {
+    if (!ServerConfigStore.isOpenStorage || this.addType !== AddType.Unit) return;
+    const warehouses = await AuthApi.getStockRoomInfoService().getStoreNameList();
+    runInAction(() => (this.warehouseConfigList = warehouses ?? []));
+  }
+
+  @actionBound change(changes: Partial<CompanyFields>): void {
+    Object.assign(this.fields, changes);
+  }
+
+  setContactInfo(name: string, phone: string | undefined): void {
+    this.change({ companyConect: name, companyPhone: plainPhone(phone) });
+  }
+
+  @actionBound chooseWarehouse(warehouse: StockRoom): void {
+    this.warehouseConfig = warehouse;
+    this.fields.reservoirAreaConfig = undefined;
+    this.reservoirAreaConfigList = [];
+    const take = action((areas: readonly WarehouseArea[] | null) => {
+      if (warehouse === this.warehouseConfig) this.reservoirAreaConfigList = areas ?? [];
+    });
+    AuthApi.getWarehouseAreaInfoService()
+      .getWarehouseAreaNameList(warehouse.id)
+      .then(take, () => {});
+  }
+
+  /** A place that was picked in another region doesn't lie in this one. */
+  @action setAddressZone(region: RegionChoice): void {
+    if (this.region && this.region.district?.id !== region.district?.id) this.place = undefined;
+    this.region = region;
+  }
+
+  /** A place outside the region tree leaves the region to the user. */
+  @actionBound locationCallBack(place: MapPlace): void {
+    if (this.addressFlag) return;
+    this.place = place;
+    this.region = CounterCheckAddress(place);
+  }
+
+  /** Saves what comes next. `onDone` follows when nothing is left to add. */
+  addSure(onDone: () => void): DealData<string> | undefined {
+    if (this.addType === AddType.Unit) return this.commitContactUnit(onDone);
+    const onAdded = () => {
+      Toast.info(text('appLogisticsHint:toast.addedsuccessfully'));
+      if (this.conectFlag && (this.addressFlag || !this.hasAddresses)) onDone();
+    };
+    if (!this.conectFlag) return this.commitContactWay(onAdded);
+    return this.addressFlag ? undefined : this.commitContactAddr(onAdded);
+  }
+
+  private get regionFields(): Region {
+    const { province, city, district } = this.region ?? {};
+    const ids = { provinceID: province?.id ?? '', cityID: city?.id ?? '', districtID: district?.id ?? '' };
+    return { ...(this.hasAddresses ? ids : NO_REGION), areaName: this.regionNames.join('-') };
+  }
+
+  private get placeFields() {
+    const { address = '', longitude = 0, latitude = 0 } = this.place ?? {};
+    return { ...this.regionFields, address, addressAbbreviation: this.fields.shortAddress, longitude, latitude };
+  }
+
+  /** Only what the rows show: a warehouse that was chosen before the link changed stays behind. */
+  private get storageFields() {
+    const { storageConfig: stockFormType, reservoirAreaConfig } = this.fields;
+    const hasArea = stockFormType === StockFormTypeEnum.ChangeArea;
+    return {
+      stockFormType,
+      stockRoomId: hasArea || stockFormType === StockFormTypeEnum.ChangeRoom ? this.warehouseConfig?.id : undefined,
+      warehouseAreaId: hasArea ? reservoirAreaConfig?.id : undefined,
+    };
+  }
+
+  private commitContactUnit(callback: () => void): DealData<string> | undefined {
+    if (!(checkUnit(this) && checkContact(this) && checkUnitAddress(this))) return undefined;
+    const { name, idCardNo, companyConect, companyPhone, privateCompany } = this.fields;
+    const orgCode = this.draft?.orgCode ?? '';
+    const address = { ...this.placeFields, isEnableFence: true, isDefault: true, ...this.storageFields };
+    const body = {
+      address: this.hasAddresses ? [address] : [],
+      person: [{ name: companyConect, mobileNo: companyPhone, isDefault: true }],
+      name,
+      idCardNo,
+      type: this.companyType,
+      ...this.regionFields,
+      isEnable: true,
+      isPrivate: privateCompany === true,
+      orgCode,
+    };
+    return {
+      requestPromise: () => whileSaving(AuthApi.getContactUnitService().batchSave(body)),
+      dealResponse: (id) => {
+        this.draft?.selectUnit(this.companyType, { id, name, idCardNo, orgCode });
+        callback();
+      },
+    };
+  }
+
+  private commitContactWay(callback: () => void): DealData<string> | undefined {
+    if (!checkContact(this)) return undefined;
+    const contact = { name: this.fields.companyConect, mobileNo: this.fields.companyPhone };
+    const body = { contactUnitID: this.side?.unit?.id ?? '', ...contact };
+    return {
+      requestPromise: () => whileSaving(AuthApi.getContactPersonService().addContactPerson(body)),
+      dealResponse: action((id) => {
+        this.side?.addContact({ id, ...contact });
+        this.conectFlag = true;
+        callback();
+      }),
+    };
+  }
+
+  private commitContactAddr(callback: () => void): DealData<string> | undefined {
+    if (!checkAddress(this)) return undefined;
+    const address = { ...this.placeFields, ...(!this.hasAddresses && { areaName: '' }) };
+    const body = { contactUnitID: this.side?.unit?.id ?? '', ...address, shortArea: address.addressAbbreviation };
+    return {
+      requestPromise: () => whileSaving(AuthApi.getContactAddressService().add(body)),
+      dealResponse: action((id) => {
+        this.side?.addAddress({ id, ...address });
+        this.addressFlag = true;
+        callback();
+      }),
+    };
+  }
+}
