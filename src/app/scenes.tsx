@@ -59,6 +59,10 @@ const screens: { readonly [Key in SceneKey]?: () => Promise<Readonly<Record<Key,
 
   // Bidding
 
+  // Carrier orders
+  CarrierTabs: () => import('@/scene/dispatch/orders/CarrierTabs'),
+  CarrierDetail: () => import('@/scene/dispatch/orders/CarrierDetail'),
+
   // Dispatch
 
   // Waybills

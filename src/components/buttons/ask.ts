@@ -3,16 +3,21 @@ import { ModalEnum, type ModalConfig } from '../modal/ModalConfig';
 import { Modals } from '../modal/Modals';
 
 /** A question in the words of its `content`; how it is answered is the asker's. */
-export type Question = Omit<ModalConfig, 'onSubmit' | 'onCancel' | 'onClose'>;
+export interface Question extends Omit<ModalConfig, 'onSubmit' | 'onCancel' | 'onClose'> {
+  /** Whether what the content asks for is complete; it has told the user what is missing, and the question stays. */
+  readonly checkParam?: () => boolean;
+}
 
 /** Asks the user. However the question goes away, the answer is no, unless it was confirmed. */
-export function ask(question: Question): Promise<boolean> {
+export function ask({ checkParam, ...question }: Question): Promise<boolean> {
   return new Promise((resolve) => {
     const modal = Modals.show({
       type: ModalEnum.Confirm,
       hideTitle: true,
+      btnAutoHide: !checkParam,
       ...question,
       onSubmit: () => {
+        if (checkParam && !checkParam()) return;
         resolve(true);
         modal.hide();
       },

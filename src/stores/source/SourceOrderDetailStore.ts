@@ -2,7 +2,6 @@ import { action, observableRef } from 'mobx';
 import { CarrierOrderStatus } from '@/config/enums/carrierOrders';
 import { BillType } from '@/config/enums/documents';
 import { TransportStatusEnum } from '@/config/enums/waybills';
-import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { onLoginEnd } from '@/network/loginSession';
 import { Toast } from '@/platform/toast';
@@ -13,6 +12,7 @@ import type { SourceOrderDetail } from '@/services/bill/sourceOrder';
 import { BillReview } from '@/services/facades';
 import type { Page } from '@/services/page';
 import { LoginStore } from '@/stores/account/LoginStore';
+import { change, whileWaiting } from '../change';
 
 const PAGE_SIZE = 20;
 
@@ -27,19 +27,6 @@ interface PageRequest<Row> {
   readonly startTime: string;
   readonly endTime: string;
   readonly successCallback: (rows: readonly Row[], pageSize: number, received: number) => void;
-}
-
-function whileWaiting<Answer>(request: Promise<Answer>, waiting: TextKey = 'appLogisticsHint:toast.loading') {
-  const toast = Toast.loading(text(waiting));
-  return request.finally(() => toast.hide());
-}
-
-/** The server answers false for what it hasn't done, without a word. */
-async function change(request: Promise<boolean>, { waiting, done }: { waiting?: TextKey; done?: TextKey }) {
-  const isDone = await whileWaiting(request, waiting);
-  if (!isDone) Toast.fail(text('appLogisticsHint:toast.notcarriedout'));
-  else if (done) Toast.info(text(done));
-  return isDone;
 }
 
 /**

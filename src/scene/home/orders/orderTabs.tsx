@@ -5,6 +5,7 @@ import { FindGoodsOrderTypeEnum, IsOnlyShowOrderEnum } from '@/config/enums/grab
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { getPagePermission } from '@/config/settings/limitPoints';
 import type { TextKey } from '@/i18n/builtInTexts';
+import { CarrierOrderList } from '@/scene/dispatch/orders/CarrierTabs';
 
 export type ChipValue = string | number;
 
@@ -40,6 +41,7 @@ export const orderTabs: readonly [OrderTabRow, ...OrderTabRow[]] = [
       ['manage.ord_104', CarrierOrderSearchStatus.Running],
       ['manage.ord_105', CarrierOrderSearchStatus.Finish],
     ],
+    renderBody: ({ filter, ref }) => <CarrierOrderList status={filter} ref={ref} />,
   }),
   tab({
     label: 'manage.ord_108',

@@ -23,7 +23,7 @@ const isDraft = (plan: SourceOrder) => isIn(plan, Status.Unpublished);
 const isLive = (plan: SourceOrder) => !isIn(plan, Status.Unpublished, Status.Finish);
 
 /** An enterprise that has changed its operating agency can't go on with its earlier plans. */
-export function checkJsSameAgency({ isSameAgency }: SourceOrder): boolean {
+export function checkJsSameAgency({ isSameAgency }: Pick<SourceOrder, 'isSameAgency'>): boolean {
   if (isSameAgency === false) Toast.plain(text('appLogisticsHint:toast.enterprisehasswitched'));
   return isSameAgency !== false;
 }
@@ -49,12 +49,16 @@ function closeGrabQuestion(plan: SourceOrder): Question {
 }
 
 /** Opens the plan's form: to change a draft, or to begin another plan like this one. */
-async function newOrder({ id }: SourceOrder, status: 'new' | 'update', callBack: () => void): Promise<void> {
+export async function newOrder(
+  { id }: { id: string },
+  status: 'new' | 'update',
+  callBack: () => void,
+  isCreateOrder = true,
+): Promise<void> {
   const scene = Actions.stack.at(-1)?.id;
   const source = await SourceOrderDetailStore.getTemplate(id);
   // Who has moved on by now is left alone.
-  if (source && scene === Actions.stack.at(-1)?.id)
-    Actions.open('Create', { source, status, callBack, isCreateOrder: true });
+  if (source && scene === Actions.stack.at(-1)?.id) Actions.open('Create', { source, status, callBack, isCreateOrder });
 }
 
 const publish: PlanAction['effect'] = (order, callBack) =>

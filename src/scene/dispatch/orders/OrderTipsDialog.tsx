@@ -1,0 +1,77 @@
+import { Text, View } from 'react-native';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { AgreementRow } from '@/components/AgreementRow';
+import { ask, type Question } from '@/components/buttons/ask';
+import { join } from '@/components/card/cardFields';
+import { demand } from '@/components/form/demand';
+import { askReason } from '@/components/modal/askReason';
+import { AgreementStatus, AgreementTemplateTypeEnums } from '@/config/enums/agreements';
+import { GoodsUnitTypeEnum } from '@/config/enums/goods';
+import { AssignMode } from '@/config/enums/plans';
+import { showUnitNameText } from '@/config/money/unitTexts';
+import type { TextKey } from '@/i18n/builtInTexts';
+import { text } from '@/i18n/TranslateFactory';
+import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
+import type { CarrierOrder } from '@/services/bill/carrierOrder';
+import { CarrierOrderStore } from '@/stores/dispatch/CarrierOrderStore';
+
+export const titled = (title: TextKey, content: Question['content']): Question => ({
+  title: text(title),
+  hideTitle: false,
+  blankBackPress: false,
+  content,
+});
+
+const refuse = (order: CarrierOrder) =>
+  askReason({ title: 'manage.car_383', label: 'manage.car_513', placeholder: 'manage.ord_620' }, (reason) =>
+    CarrierOrderStore.dealRefuseOrder(order, reason),
+  );
+
+/** The dialog waits under the contract while that is read. */
+async function review(order: CarrierOrder): Promise<boolean> {
+  const hasContract = order.agreementStatus === AgreementStatus.Used;
+  const { PlatformCarrierAgreement, ShipperPlatformtoCarrierAgreement } = AgreementTemplateTypeEnums;
+  let isAgreed = false;
+  const content = (
+    <View style={styles.column}>
+      <Text style={styles.question}>{text('manage.ord_294')}</Text>
+      {hasContract && (
+        <AgreementRow
+          TypeId={
+            order.assignMode === AssignMode.Subcontract ? PlatformCarrierAgreement : ShipperPlatformtoCarrierAgreement
+          }
+          id={order.id}
+          billCode={order.billCode}
+          clickAgreenMentBack={(isTicked) => (isAgreed = isTicked)}
+          readAgreen={() => StorageUtil.saveStringData(StorageKeys.AgreenId, order.id)}
+        />
+      )}
+    </View>
+  );
+  const checkParam = () => demand(!hasContract || isAgreed, 'appLogisticsHint:toast.pleaseagreecommissioncontract');
+  return (await ask({ ...titled('manage.car_388', content), checkParam })) && CarrierOrderStore.dealReviewOrder(order);
+}
+
+async function over(order: CarrierOrder): Promise<boolean> {
+  const question = `${text('manage.ord_572')}，${text('manage.ord_572_1')}？`;
+  return (await ask(titled('manage.car_442', question))) && CarrierOrderStore.dealFinishOrder(order);
+}
+
+function summaryOf(order: CarrierOrder): string {
+  const unit = order.publishUnitType === GoodsUnitTypeEnum.Cube ? order.publishUnitType_Text : order.unitName;
+  const whole = join(text('manage.ord_604_1'), order.scramblePlanQty ?? 0, unit);
+  const left = join(text('manage.ord_604_2'), order.scrambleResidueQty ?? 0, unit);
+  const price = `${order.publicPrice ?? 0}${text('manage.ord_240_3')}/${showUnitNameText(order, order.unitType_Text ?? '')}`;
+  return `${text('manage.ord_604')}：${whole}(${left})，${price}\n${text('manage.ord_604_3')}，${text('manage.ord_604_4')}`;
+}
+
+const closePublic = async (order: CarrierOrder): Promise<boolean> =>
+  (await ask(titled('manage.car_463', summaryOf(order)))) && CarrierOrderStore.dealPulicPress(order);
+
+/** The questions before an order is changed. Each sends what the user confirms, and resolves with whether it was done. */
+export const OrderTipsDialog = { refuse, review, over, closePublic };
+
+const styles = StylesUtil.create({
+  column: { alignItems: 'center' },
+  question: { fontSize: 15, lineHeight: 22, color: '#666' },
+});
