@@ -1,10 +1,12 @@
 const { getDefaultConfig } = require('expo/metro-config');
+const { demandAddresses } = require('./scripts/addresses');
 
 const config = getDefaultConfig(__dirname);
 
-// A file runs when something of it is first used, not when it is imported: the first screen waits for less.
-config.transformer.getTransformOptions = async () => ({
-  transform: { experimentalImportSupport: true, inlineRequires: true },
-});
+config.transformer.getTransformOptions = async (_entries, { dev, platform }) => {
+  if (!dev && (platform === 'android' || platform === 'ios')) demandAddresses();
+  // A file runs when something of it is first used, not when it is imported: the first screen waits for less.
+  return { transform: { experimentalImportSupport: true, inlineRequires: true } };
+};
 
 module.exports = config;

@@ -146,6 +146,24 @@ test('an announcement shows its text and runs nothing', async () => {
   assert.equal((await body.innerText()).replace(/\s/g, ''), '正文详情');
 });
 
+test('an announcement leaves for no other page, and one that it links to runs nothing', async () => {
+  await using app = await openMessages();
+  const { page, context, platform } = app;
+  const foreign = 'http://foreign.example/';
+  const body = `<meta charset="utf-8"><p>外站</p><script>document.body.append('得手');parent.postMessage('closeH5','*')</script>`;
+  await context.route(foreign, (route) => route.fulfill({ contentType: 'text/html', body }));
+  announce(platform, {
+    title: '跳转公告',
+    content: `<meta http-equiv="refresh" content="0;url=${foreign}"><a href="${foreign}">详情</a>`,
+  });
+  await page.getByRole('tab', { name: '资讯公告' }).click();
+  await page.getByText('跳转公告').click();
+  const frame = page.frameLocator('iframe');
+  await frame.getByText('详情').click();
+  await frame.getByText('外站').waitFor();
+  assert.equal((await frame.locator('body').innerText()).trim(), '外站');
+});
+
 test('a login on another phone ends this one, and says why', async () => {
   await using app = await openMessages();
   const { page, context } = app;

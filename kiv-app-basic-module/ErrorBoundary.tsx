@@ -5,7 +5,7 @@ import { AppBasicModule } from './AppBasicModule';
 import { Notice } from './Notice';
 
 /** Keeps a failure while drawing to the part of the app that it befell. */
-export class ErrorBoundary extends Component<{ children?: ReactNode }, { hasError: boolean }> {
+export class ErrorBoundary extends Component<{ children?: ReactNode; onError?: () => void }, { hasError: boolean }> {
   override state = { hasError: false };
 
   static getDerivedStateFromError = () => ({ hasError: true });
@@ -13,6 +13,7 @@ export class ErrorBoundary extends Component<{ children?: ReactNode }, { hasErro
   override componentDidCatch(error: Error, info: ErrorInfo) {
     console.warn('出现错误：', info.componentStack);
     BugsnagHelper.notify(error);
+    this.props.onError?.();
   }
 
   override render() {

@@ -1,7 +1,7 @@
 // Starts the local platform and the app against it: `npm start`, `npm run android`, `npm run ios`.
 import { spawn } from 'node:child_process';
 import { networkInterfaces } from 'node:os';
-import { environment, install, root } from './tools.mjs';
+import { addressesOf, environment, install, root } from './tools.mjs';
 
 install();
 
@@ -43,8 +43,5 @@ start('tsx', [
   '.local/platform.sqlite',
 ]);
 if (target === 'web') console.log(`App: http://localhost:${appPort}`);
-start('expo', ['start', `--${target}`, '--port', appPort], {
-  EXPO_PUBLIC_APP_API: server,
-  EXPO_PUBLIC_WEB_API: server,
-  EXPO_PUBLIC_AUTO_UPDATE_URL: server,
-});
+// For a phone it shows the code to scan. Asked to open the app itself, it would stop without adb or Xcode.
+start('expo', ['start', ...(target === 'web' ? ['--web'] : []), '--port', appPort], addressesOf(server));

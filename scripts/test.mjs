@@ -1,5 +1,5 @@
 // Everything that can fail: types, lint, tests, and journeys in a real browser. `--phones` adds the phones' bundles.
-import { browser, build, install, run } from './tools.mjs';
+import { addressesOf, browser, build, install, run } from './tools.mjs';
 
 install();
 const chromium = browser();
@@ -31,7 +31,9 @@ await Promise.all([
   ),
 ]);
 if (process.argv.includes('--phones'))
-  await step('phone bundles', () => build({ folder: 'dist/phones', platforms: ['android', 'ios'] }));
+  await step('phone bundles', () =>
+    build({ folder: 'dist/phones', platforms: ['android', 'ios'], env: addressesOf('http://127.0.0.1:4100') }),
+  );
 await step('tests', () => run('jest', ['--silent', '--maxWorkers', '75%']), {
   passed: /^Tests:.*?(\d+) passed/m,
   failed: /^Tests:.*?(\d+) failed/m,

@@ -72,6 +72,13 @@ export function browser() {
   return process.exit(1);
 }
 
+/** The settings of a build whose servers all stand at one address. */
+export const addressesOf = (server) => ({
+  EXPO_PUBLIC_APP_API: server,
+  EXPO_PUBLIC_WEB_API: server,
+  EXPO_PUBLIC_AUTO_UPDATE_URL: server,
+});
+
 /** Builds the app, for the browser unless other platforms are named. */
 export const build = ({ folder = 'dist/web', platforms = ['web'], ...options } = {}) =>
   run('expo', ['export', ...platforms.flatMap((name) => ['--platform', name]), '--output-dir', folder], options);

@@ -19,6 +19,10 @@ const modals: Readonly<Record<GlobalModalName, Screen>> = {
   PublicSourceModal: lazyScreen(() => import('./modals/PublicSourceModal'), 'PublicSourceModal'),
 };
 
+function giveUp() {
+  if (GlobalModalStore.current) GlobalModalStore.giveUp(GlobalModalStore.current);
+}
+
 /**
  * Has the modal layer show the app's own modal of the moment over every scene. It fills the layer, and leaves by its
  * own controls alone.
@@ -28,7 +32,7 @@ export const GlobalModal = observer(function GlobalModal() {
   const Modal = current && modals[current];
   useEffect(() => {
     if (!Modal) return;
-    return Overlays.show(<Modal />, { opening: 'every' }).hide;
+    return Overlays.show(<Modal />, { opening: 'every', onBroken: giveUp }).hide;
   }, [Modal]);
   return null;
 });

@@ -1,6 +1,7 @@
 import { TranslateFactory } from '@/i18n/TranslateFactory';
 import { filePart, type LocalFile } from '@/platform/filePart';
 import { isRecord } from '@/platform/isRecord';
+import { newForm } from '@/platform/newForm';
 import { ApiTokenService } from './ApiTokenService';
 import { HttpClient, type Outcome } from './HttpClient';
 import {
@@ -85,7 +86,7 @@ function headersOf(operation: Operation, token: string): Record<string, string> 
 type FormParts = Readonly<Record<string, string | number | LocalFile | null | undefined>>;
 
 async function toForm(parts: FormParts): Promise<FormData> {
-  const form = new FormData();
+  const form = newForm();
   for (const [name, part] of Object.entries(parts)) {
     if (part === undefined || part === null) {
       throw new Error(`The parameter '${name.charAt(0).toLowerCase()}${name.slice(1)}' cannot be null.`);

@@ -10,6 +10,8 @@ export interface OverlayOptions {
   readonly onDismiss?: (by: 'back' | 'beside') => void;
   /** The opening it belongs to, covered and closed with it: the one on top when none is given. */
   readonly opening?: number | 'every';
+  /** It stood over every scene, could not be drawn, and has been taken down. */
+  readonly onBroken?: () => void;
 }
 
 /** Something that stands over the scenes: a modal, a sheet, a picture viewer. */
@@ -48,6 +50,10 @@ class OverlayStack {
     return opening !== 'every' && opening !== topOpening();
   }
 
+  @action takeDown(id: number) {
+    this.all = this.all.filter((overlay) => overlay.id !== id);
+  }
+
   @action show(
     content: ReactNode,
     { opening = topOpening() ?? 'every', ...options }: OverlayOptions = {},
@@ -61,9 +67,7 @@ class OverlayStack {
       get isShown() {
         return isShown();
       },
-      hide: action(() => {
-        this.all = this.all.filter((overlay) => overlay.id !== id);
-      }),
+      hide: () => this.takeDown(id),
       update: action((next: ReactNode, changes?: OverlayOptions) => {
         this.all = this.all.map((overlay) => (overlay.id === id ? { ...overlay, ...changes, content: next } : overlay));
       }),

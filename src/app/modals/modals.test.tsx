@@ -7,12 +7,15 @@ import type { AuditState } from '@/config/enums/certification';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { endLogin } from '@/network/loginSession';
+import { BugsnagHelper } from '@/platform/crashReporter';
+import { Overlays } from '@/platform/overlays';
 import { Actions } from '@/platform/router';
 import { StorageUtil } from '@/platform/StorageUtil';
 import { Toast } from '@/platform/toast';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { AuthStore } from '@/stores/certification/AuthStore';
 import { GlobalModalStore } from '@/stores/shell/GlobalModalStore';
+import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
 import { GlobalModal } from '../GlobalModal';
 
 connectPlatform();
@@ -40,6 +43,17 @@ const draw = () =>
       <GlobalModal />
     </>,
   );
+
+test('a modal that cannot be drawn takes itself down, and the next has its turn', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  BugsnagHelper.init(() => {});
+  runInAction(() => (HotUpdateStore.appOffer = JSON.parse('{"isMandatory":true,"updateInfo":{"zh":"更新"}}')));
+  GlobalModalStore.setIsShowSureModifyPwd(true);
+  draw();
+  await screen.findByText('请修改默认密码');
+  act(() => GlobalModalStore.setIsShowSureModifyPwd(false));
+  expect(Overlays.shown).toEqual([]);
+});
 
 test('an initial password is replaced by one that was typed twice, and ends the login', async () => {
   const phone = '13800000009';

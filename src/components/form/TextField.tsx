@@ -3,6 +3,7 @@ import { Image, Platform, TextInput, type StyleProp, type TextInputProps, type T
 import { BasicModuleImages } from 'kiv-app-basic-module/BasicModuleImages';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { plainPhone } from '@/config/rules/plainPhone';
 import { text as translate } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
 import type { RowInput } from './RowDescriptor';
@@ -50,7 +51,10 @@ const textOf = (value: unknown): string =>
   typeof value === 'string' ? value : typeof value === 'number' && !Number.isNaN(value) ? String(value) : '';
 
 /** What a Chinese keyboard and a copied phone number bring into a number. */
-const asNumber = (text: string): string => text.normalize('NFKC').replaceAll('。', '.').replace(/\s/g, '');
+function asNumber(text: string, isPhone: boolean): string {
+  const number = text.normalize('NFKC').replaceAll('。', '.').replace(/\s/g, '');
+  return isPhone || number.startsWith('+86') ? plainPhone(number) : number;
+}
 
 /** How much of the end of `old` an edit has left as it was. */
 function keptEnd(old: string, typed: string): number {
@@ -124,7 +128,11 @@ export function TextField({
     setTyping(true);
     if (!isTyping || text === owners) accepted.current = text;
     const old = accepted.current;
-    const next = fit(old, keyboardType === 'numeric' ? asNumber(typed) : typed, Number(maxLength) || Infinity);
+    const next = fit(
+      old,
+      keyboardType === 'numeric' ? asNumber(typed, autoComplete === 'tel') : typed,
+      Number(maxLength) || Infinity,
+    );
     const isComposing = isChineseInput && COMPOSING.test(typed);
     // A value that came from a photo or from the server may break the rule: it can be deleted down to one that fits.
     const isMending = next.length < old.length && !!regular && !regular(old);

@@ -2,9 +2,11 @@ import { observer } from 'mobx-react';
 import { useCallback, useEffect, useState, type ReactNode } from 'react';
 import { Animated, Dimensions, KeyboardAvoidingView, Platform, Pressable, StyleSheet, View } from 'react-native';
 import { ErrorBoundary } from 'kiv-app-basic-module/ErrorBoundary';
+import { text } from '@/i18n/TranslateFactory';
 import { onBackKey } from '@/platform/backKey';
 import { useInsets } from '@/platform/insets';
 import { Overlays, type Overlay } from '@/platform/overlays';
+import { Toast } from '@/platform/toast';
 
 const FADE = 160;
 
@@ -63,6 +65,14 @@ function unlock(scenes: object | null) {
   focused = null;
 }
 
+/** The way home closes what belongs to a scene. What stands over every scene would lock the app. */
+function giveUp({ id, opening, onBroken }: Overlay) {
+  if (opening !== 'every' || !Overlays.shown.some((overlay) => overlay.id === id)) return;
+  Overlays.takeDown(id);
+  onBroken?.();
+  Toast.fail(text('components.ini_58'));
+}
+
 interface FrameProps {
   overlay: Overlay;
   isCovered: boolean;
@@ -109,7 +119,7 @@ function Frame({ overlay, isCovered, isFading, onFaded }: FrameProps) {
             position === 'top' && { paddingTop: top },
           ]}
         >
-          <ErrorBoundary>{content}</ErrorBoundary>
+          <ErrorBoundary onError={() => giveUp(overlay)}>{content}</ErrorBoundary>
         </Animated.View>
       </KeyboardAvoidingView>
     </Animated.View>

@@ -12,7 +12,9 @@ import { getSource, type PageHandle, type PageRequest, type PageViewProps } from
 import { PageView } from './PageView';
 
 export interface GeneralWebViewProps
-  extends PageRequest, Pick<PageViewProps, 'onLoadStart' | 'onLoad' | 'onLoadEnd' | 'onError' | 'onMessage'> {
+  extends
+    PageRequest,
+    Pick<PageViewProps, 'isInert' | 'onLoadStart' | 'onLoad' | 'onLoadEnd' | 'onError' | 'onMessage'> {
   ref?: Ref<PageHandle>;
   title?: string;
   rightTitle?: string;
@@ -65,6 +67,7 @@ export function GeneralWebView(props: GeneralWebViewProps) {
             ref={page}
             source={source}
             title={title}
+            isInert={props.isInert}
             scalesPageToFit={scalesPageToFit}
             style={webStyle}
             onLoadStart={props.onLoadStart}

@@ -7,7 +7,7 @@ const EVERY_ORIGIN = ['*'];
 const nothing = () => <></>;
 
 /** A page of the web inside the app. It reaches the app by messages alone. */
-export function PageView({ ref, title, ...props }: PageViewProps) {
+export function PageView({ ref, title, isInert, onMessage, ...props }: PageViewProps) {
   const view = useRef<WebView<object>>(null);
   useImperativeHandle(ref, () => view.current!, []);
   return (
@@ -22,6 +22,8 @@ export function PageView({ ref, title, ...props }: PageViewProps) {
       mixedContentMode="always"
       automaticallyAdjustContentInsets={false}
       renderError={nothing}
+      javaScriptEnabled={!isInert}
+      onMessage={isInert ? undefined : onMessage}
       {...props}
     />
   );

@@ -8,7 +8,8 @@ const FRAME = { width: '100%', height: '100%', border: 0 };
 const isForeign = (address: string) => URL.parse(address)?.origin !== window.location.origin;
 
 /** The page in a frame that is shut off from the app. A frame tells neither its history nor its failures. */
-export function PageView({ ref, source, title, style, onMessage, onLoadStart, onLoad, onLoadEnd }: PageViewProps) {
+export function PageView({ ref, source, title, style, isInert, ...handlers }: PageViewProps) {
+  const { onMessage, onLoadStart, onLoad, onLoadEnd } = handlers;
   const frame = useRef<HTMLIFrameElement>(null);
   const name = useId();
   const [loads, setLoads] = useState(0);
@@ -55,7 +56,7 @@ export function PageView({ ref, source, title, style, onMessage, onLoadStart, on
         ref={frame}
         name={name}
         title={title}
-        sandbox={`allow-scripts allow-forms${address && isForeign(address) ? ' allow-same-origin' : ''}`}
+        sandbox={isInert ? '' : `allow-scripts allow-forms${address && isForeign(address) ? ' allow-same-origin' : ''}`}
         referrerPolicy="no-referrer"
         onLoad={loaded}
         style={FRAME}

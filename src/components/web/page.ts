@@ -22,6 +22,8 @@ export interface PageViewProps {
   source: PageSource;
   title?: string;
   scalesPageToFit?: boolean;
+  /** It is only read: neither it nor a page that it leads to runs scripts or sends messages. */
+  isInert?: boolean;
   style?: StyleProp<ViewStyle>;
   onLoadStart?: (event: PageEvent) => void;
   onLoadProgress?: (event: PageEvent<{ progress: number }>) => void;

@@ -73,12 +73,15 @@ test("the operator's rules take the place of the built-in ones, whole", () => {
   expect(RegularUtils.verifyNoTip('anything', 'unknown')).toBe(true);
 });
 
-test.each(['^(', '/^([0-9]+)+$/', '^(1|1)*$'])('the rule %s is refused and the built-in one holds', (regex) => {
-  RegularUtils.rules = RegularUtils.initRegularData({ payPassword: { regex, message: '?' } });
-  expect(Regular.payPassword('12345')).toBe(false);
-  expect(shown()).toBe('支付密码格式错误');
-  expect(Regular.payPassword('123456')).toBe(true);
-});
+test.each(['^(', '/^([0-9]+)+$/', '^(1|1)*$', '', JSON.parse('null')])(
+  'the rule %s is refused and the built-in one holds',
+  (regex) => {
+    RegularUtils.rules = RegularUtils.initRegularData({ payPassword: { regex, message: '?' } });
+    expect(Regular.payPassword('12345')).toBe(false);
+    expect(shown()).toBe('支付密码格式错误');
+    expect(Regular.payPassword('123456')).toBe(true);
+  },
+);
 
 test('tells the patterns that hang on a long text', () => {
   const slow = [
@@ -90,6 +93,8 @@ test('tells the patterns that hang on a long text', () => {
     /^(\d{1,20}){1,20}$/,
     /^(?=(a+)+$)b/,
     /^.*.*.*x$/,
+    /^.{0,200}.{0,200}.{0,200}.{0,200}x$/,
+    /^.{0,200}.*.{1,200}x$/,
     /\d+\d+$/,
     /^-|\d+\d+$/,
     /^(\u4e00|[一-龥])+$/,
@@ -100,6 +105,8 @@ test('tells the patterns that hang on a long text', () => {
     /^[A-Z]+(-[A-Z]+)*$/,
     /^(\d{4}-){2}\d{2}$/,
     /^\s+|\s+$/,
+    /^\d{1,4}\d{1,4}\d{1,4}\d{1,4}$/,
+    /^[一-龥]{2,200}[一-龥A-Z]{0,50}$/,
     /(^[1-9]\d*\.?\d*$)|(^0\.\d+$)/,
     ...Object.values(builtInRules).map(({ regex }) => new RegExp(regex!.slice(1, -1))),
   ];

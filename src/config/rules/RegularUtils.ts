@@ -29,7 +29,7 @@ function readPattern(text: string): RegExp | undefined {
   return pattern;
 }
 
-const isUsable = (rule: ValidationRule | null) => !!rule && (!rule.regex || readPattern(rule.regex) !== undefined);
+const isUsable = (rule: ValidationRule | null) => !!rule?.regex && readPattern(rule.regex) !== undefined;
 
 /** Tests values against the rules in force: the built-in ones until the operator's arrive. */
 export class RegularUtils {

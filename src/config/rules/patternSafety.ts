@@ -23,16 +23,18 @@ const CHARACTER = /\\(u\{\w+\}|u\w{4}|x\w{2}|c\w|[pP]\{[^}]+\}|[^])|\[(\\[^]|[^\
 
 /** Exact counts up to this one are written out; longer ones count as a loop. */
 const WRITTEN_OUT = 40;
-/** Texts of thousands of characters are no harm while no more than two open loops can share them. */
-const HARMLESS_LOOPS = 2;
+/** An open loop counts as one that can end in this many ways. */
+const OPEN_LOOP = 500;
+/** Loops that share a text multiply their ways. Two open ones do no harm; three of two hundred begin to. */
+const HARMLESS_WAYS = 5_000_000;
 
 class PatternGraph {
   /** What each character of the pattern stands for, as it is written there. */
   readonly characters: string[] = [];
   /** The characters that can follow each one; twice when two ways lead there. */
   readonly next: number[][] = [];
-  /** The same without the way back of repetitions that end after a fixed number. */
-  readonly openNext: number[][] = [];
+  /** In how many ways the loop can end that each one stands in. */
+  readonly ways: number[] = [];
   private at = 0;
 
   /** The pattern compiles, so its syntax is sound. */
@@ -80,11 +82,8 @@ class PatternGraph {
     };
   }
 
-  private link(from: readonly number[], to: readonly number[], isOpen = true) {
-    for (const character of from) {
-      this.next[character]!.push(...to);
-      if (isOpen) this.openNext[character]!.push(...to);
-    }
+  private link(from: readonly number[], to: readonly number[]) {
+    for (const character of from) this.next[character]!.push(...to);
   }
 
   private repeated(): Piece {
@@ -100,7 +99,12 @@ class PatternGraph {
       for (let count = 1; count < min; count++) whole = this.join(whole, this.character(this.characters[before]!));
       return whole;
     }
-    if (max > 1) this.link(piece.last, piece.first, max === Infinity);
+    if (max > 1) {
+      this.link(piece.last, piece.first);
+      for (let inner = before; inner < this.ways.length; inner++) {
+        this.ways[inner] = Math.min(this.ways[inner]! * (max - min + 1), OPEN_LOOP);
+      }
+    }
     return { ...piece, canBeEmpty: piece.canBeEmpty || min === 0 };
   }
 
@@ -119,7 +123,7 @@ class PatternGraph {
   private character(source: string): Piece {
     const index = this.characters.push(source) - 1;
     this.next.push([]);
-    this.openNext.push([]);
+    this.ways.push(1);
     return { canBeEmpty: false, first: [index], last: [index] };
   }
 }
@@ -158,8 +162,8 @@ function isAmbiguousLoop(
   return false;
 }
 
-/** The most open loops, one behind the other, that can divide the same text among them. */
-function countSharingLoops(next: readonly (readonly number[])[], accepted: readonly ReadonlySet<string>[]): number {
+/** The most ways in which loops, one behind the other, can divide the same text among them. */
+function countDivisions({ next, ways }: PatternGraph, accepted: readonly ReadonlySet<string>[]): number {
   const reached = reach(next);
   const loops = next.flatMap((_, character) => (reached[character]!.has(character) ? [character] : []));
   const hands = (from: number, to: number) => {
@@ -170,13 +174,13 @@ function countSharingLoops(next: readonly (readonly number[])[], accepted: reado
     for (const character of passed) next[character]!.filter(canPass).forEach((follower) => passed.add(follower));
     return passed.has(to);
   };
-  const longest = new Map<number, number>();
+  const most = new Map<number, number>();
   const chainFrom = (loop: number): number => {
-    const known = longest.get(loop);
+    const known = most.get(loop);
     if (known) return known;
-    const length = 1 + Math.max(0, ...loops.filter((other) => hands(loop, other)).map(chainFrom));
-    longest.set(loop, length);
-    return length;
+    const count = ways[loop]! * Math.max(1, ...loops.filter((other) => hands(loop, other)).map(chainFrom));
+    most.set(loop, count);
+    return count;
   };
   return Math.max(0, ...loops.map(chainFrom));
 }
@@ -190,7 +194,7 @@ export function isQuick({ source, flags }: RegExp): boolean {
   } catch {
     return false;
   }
-  const { characters, next, openNext } = graph;
+  const { characters, next } = graph;
   // Two classes share a character when they share one of those at their borders.
   const samples = [
     ...new Set([...source, ...'aZ5_ -\n中é'].flatMap(aroundCharacter).concat(escapedCharacters(source))),
@@ -204,7 +208,7 @@ export function isQuick({ source, flags }: RegExp): boolean {
   const hasAmbiguousLoop = next.some(
     (_, start) => reached[start]!.has(start) && isAmbiguousLoop(start, next, reached, share),
   );
-  return !hasAmbiguousLoop && countSharingLoops(openNext, accepted) <= HARMLESS_LOOPS;
+  return !hasAmbiguousLoop && countDivisions(graph, accepted) <= HARMLESS_WAYS;
 }
 
 const aroundCharacter = (character: string) =>

@@ -15,12 +15,12 @@ interface MessageItemCardProps {
 }
 
 /** The beginning of an announcement, which is HTML, on one line. */
-const inOneLine = (html = '') => decodeHtml(html.replace(/<[^>]*>/g, '')).replace(/\s/g, '');
+const inOneLine = (html?: string | null) => decodeHtml(html?.replace(/<[^>]*>/g, '')).replace(/\s/g, '');
 
 /** One message, or one announcement, of the list. */
 export const MessageItemCard = memo(function MessageItemCard({ item, tabIndex, itemClick }: MessageItemCardProps) {
   const isBusiness = tabIndex === MessageTab.Business;
-  const isUnread = 'isRead' in item && item.isRead === false;
+  const isUnread = isBusiness && 'isRead' in item && item.isRead === false;
   const time = 'pushTime' in item ? item.pushTime : item.creationTime;
   return (
     <LinearGradient
@@ -33,7 +33,7 @@ export const MessageItemCard = memo(function MessageItemCard({ item, tabIndex, i
         <View style={[styles.header, item.topUp && styles.pinned]}>
           <View>
             <Image source={Images.icon_msg} style={styles.icon} />
-            {isUnread && <View style={styles.point} />}
+            {isUnread && <View testID="unread" style={styles.point} />}
           </View>
           <Text numberOfLines={1} style={styles.title}>
             {item.title}

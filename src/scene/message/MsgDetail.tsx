@@ -37,8 +37,8 @@ export class MsgDetail extends BaseScreen<MsgDetailProps> {
   }
 
   override renderView() {
-    const { content = '', StartingAddress, DestinationAddress, GoodsName, Weight, AddTime } = this.props.item;
-    const [statement, reason] = content.split(text('message.msg_87'));
+    const { content, StartingAddress, DestinationAddress, GoodsName, Weight, AddTime } = this.props.item;
+    const [statement, reason] = (content ?? '').split(text('message.msg_87'));
     return (
       <>
         <NavBar title={text('message.msg_123')} />

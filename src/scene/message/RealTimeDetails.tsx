@@ -35,6 +35,9 @@ const HEAD = `<meta http-equiv="Content-Security-Policy" content="script-src 'no
 <style>body { font: 15px/1.7 system-ui, sans-serif; color: #333 } img { max-width: 100% }</style>`;
 const VIEWPORT = '<meta name="viewport" content="width=device-width, initial-scale=1.0">';
 
+/** Nor does it give orders in a server's place, such as to leave for another page. */
+const pageOf = (content: string) => HEAD + content.replace(/http-equiv/gi, 'data-equiv') + VIEWPORT;
+
 /** An announcement of the platform, with its files. */
 export class RealTimeDetails extends BaseScreen<RealTimeDetailsProps, RealTimeDetailsState> {
   override state: RealTimeDetailsState = { attachmentList: [] };
@@ -69,7 +72,7 @@ export class RealTimeDetails extends BaseScreen<RealTimeDetailsProps, RealTimeDe
           </View>
         </View>
         <View style={styles.body}>
-          {details && <CommonWebView html={HEAD + (details.content ?? '') + VIEWPORT} showTitleBar={false} />}
+          {details && <CommonWebView html={pageOf(details.content ?? '')} isInert showTitleBar={false} />}
         </View>
         <ScrollView style={styles.files} contentContainerStyle={styles.fileList}>
           <Text style={styles.label}>{text('message.rea_90')}</Text>

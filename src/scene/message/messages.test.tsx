@@ -63,6 +63,18 @@ test('a message that arrives while the list is being fetched is shown', async ()
   spy.mockRestore();
 });
 
+test('rows without texts are shown, and announcements never as unread', async () => {
+  const items = [{ id: '1', title: '空白', content: null, pushTime: null, isRead: false }];
+  const answer = { body: JSON.stringify({ success: true, result: { items } }) };
+  for (const on of ['GetMessagesList', 'GeneralCementList']) platform.faults.set({ on, answer });
+  render(<MessageScene />);
+  await screen.findByTestId('unread');
+  fireEvent.press(screen.getByText('资讯公告'));
+  await screen.findByText('空白');
+  platform.faults.clear();
+  expect(screen.queryByTestId('unread')).toBeNull();
+});
+
 test('marking all as read ends the count of announcements at once', async () => {
   render(<MessageScene />);
   await screen.findByText('欢迎使用');

@@ -28,12 +28,27 @@ class GlobalModals {
     if (!this.isCanShowGlobalModal) return undefined;
     if (HotUpdateStore.appOffer) return 'AppUpdateModal';
     if (HotUpdateStore.isUpdate) return 'AutoUpdateModal';
-    if (AgreementStore.isCanShow) return 'AgreementModal';
+    // Nothing lies over its documents while they are read.
+    if (AgreementStore.isShowAgreement) return AgreementStore.isCanShow ? 'AgreementModal' : undefined;
     if (AuthStore.isCertificateReturn) return 'CertificateReturnModal';
     if (this.isShowSureModifyPwd) return 'SureModifyPwdModal';
     if (this.isShowModifyPwd) return 'ModifyPwdModal';
     if (this.isShowPublicSource) return 'PublicSourceModal';
     return undefined;
+  }
+
+  /** A modal that can't be drawn is wanted no more: it has no control left to leave by. */
+  @action giveUp(name: GlobalModalName) {
+    const ways: Record<GlobalModalName, () => unknown> = {
+      AppUpdateModal: () => HotUpdateStore.closeAppOffer(),
+      AutoUpdateModal: () => HotUpdateStore.closeUpdate(),
+      AgreementModal: () => AgreementStore.setAgreementShowStatus(false),
+      CertificateReturnModal: () => (AuthStore.isCertificateReturn = false),
+      SureModifyPwdModal: () => (this.isShowSureModifyPwd = false),
+      ModifyPwdModal: () => (this.isShowModifyPwd = false),
+      PublicSourceModal: () => (this.isShowPublicSource = false),
+    };
+    ways[name]();
   }
 
   @action setCanShowGloabalModal(isAllowed: boolean) {

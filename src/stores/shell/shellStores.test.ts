@@ -57,8 +57,9 @@ describe('privacy agreement', () => {
   test('steps aside for its documents and starts the services once it is accepted', async () => {
     Actions.reset('MainScreen');
     AgreementStore.setAgreementShowStatus(true);
+    GlobalModalStore.setIsShowSureModifyPwd(true);
     Actions.open('ComAgreement');
-    expect(AgreementStore.isCanShow).toBe(false);
+    expect([AgreementStore.isCanShow, GlobalModalStore.current]).toEqual([false, undefined]);
     Actions.pop();
     expect(AgreementStore.isCanShow).toBe(true);
 

@@ -24,6 +24,9 @@ export interface AppOffer extends Pick<VersionAnswer, 'appVersion' | 'updateInfo
   readonly isMandatory: boolean;
 }
 
+/** An update is offered even when its description is no text. */
+const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
+
 const tell = (key: TextKey) => Toast.info(text(key));
 
 /** The newer versions that wait: of the app itself, which the phone installs, and of its script alone. */
@@ -82,7 +85,12 @@ class HotUpdate {
       if (manual) tell('appLogisticsHint:toast.currentlythelatestversion');
     } else if (isMandatory || manual || !this.wasAppOffered) {
       this.wasAppOffered = true;
-      this.appOffer = { isMandatory, appVersion, updateInfo, downloadUrl };
+      this.appOffer = {
+        isMandatory,
+        appVersion: textOf(appVersion),
+        updateInfo: textOf(updateInfo),
+        downloadUrl: textOf(downloadUrl),
+      };
     }
   }
 

@@ -12,6 +12,8 @@ import { LoginStore } from '@/stores/account/LoginStore';
 import type { LoginForm } from './LoginForm';
 
 const PHONE_LENGTH = 11;
+/** The longest that can be set. */
+const PASSWORD_LENGTH = 30;
 const CODE_LENGTH = 6;
 
 const Line = ({ isFirst, children }: { isFirst?: boolean; children: ReactNode }) => (
@@ -59,7 +61,7 @@ export const LoginInputs = observer(function LoginInputs({ form }: { form: Login
             value={form.password}
             placeholder={text('account.log341')}
             testID={TestLogin.passwordInput}
-            maxLength={20}
+            maxLength={PASSWORD_LENGTH}
             editable={editable}
             style={styles.text}
             onChangeText={(typed) => form.set({ password: typed })}

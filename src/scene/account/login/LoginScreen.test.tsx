@@ -53,6 +53,13 @@ test('asks for what the platform wants', () => {
   expect(screen.queryByText('忘记密码')).toBeNull();
 });
 
+test('takes a pasted phone number, and the longest password that can be set', () => {
+  fireEvent.changeText(phone(), '+86 138-0000 0001');
+  fireEvent.changeText(password(), 'Ab3'.repeat(11));
+  expect(phone()).toHaveDisplayValue('13800000001');
+  expect(password()).toHaveDisplayValue('Ab3'.repeat(10));
+});
+
 test('logs in once the agreements are accepted, and locks what was sent', async () => {
   fireEvent.changeText(password(), demoPassword);
   login();
