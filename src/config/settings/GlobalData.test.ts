@@ -47,9 +47,9 @@ describe('server enumerations', () => {
 describe('what the device keeps', () => {
   it('is back after a restart', async () => {
     const fresh = restarted();
-    expect([fresh.getAudited(), fresh.isAreaFromStore(), fresh.getJsVersionCode()]).toEqual(['none', false, '']);
+    expect([fresh.getAudited(), fresh.getJsVersionCode()]).toEqual(['none', '']);
     await Promise.all([fresh.getAuditedFromStore(), fresh.getAreaFromStore()]);
-    expect([fresh.getAudited(), fresh.isAreaFromStore(), fresh.getArea()]).toEqual(['', true, []]);
+    expect([fresh.getAudited(), fresh.getArea()]).toEqual(['', []]);
 
     const area = [{ id: '1', name: '四川省' }];
     fresh.setAudited('carrierAndBroker');
@@ -76,7 +76,7 @@ describe('what the device keeps', () => {
     const data = restarted();
     StorageUtil.saveStringData(StorageKeys.AreaKey, '[{"id":');
     await data.getAreaFromStore();
-    expect(data.isAreaFromStore()).toBe(false);
+    expect(data.getArea()).toEqual([]);
     warn.mockRestore();
   });
 });

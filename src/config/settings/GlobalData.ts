@@ -22,7 +22,7 @@ interface ServerEnums {
 class KeptValue<Value> {
   @observableRef accessor value: Value;
   /** The value was set, or read from the device. */
-  isKnown = false;
+  private isKnown = false;
 
   constructor(
     start: Value,
@@ -133,10 +133,6 @@ class GlobalDataHolder {
 
   getAreaFromStore(): Promise<void> {
     return this.area.load();
-  }
-
-  isAreaFromStore(): boolean {
-    return this.area.isKnown;
   }
 
   getArea(): readonly AreaNode[] {
