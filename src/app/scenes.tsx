@@ -64,6 +64,11 @@ const screens: { readonly [Key in SceneKey]?: () => Promise<Readonly<Record<Key,
   CarrierDetail: () => import('@/scene/dispatch/orders/CarrierDetail'),
 
   // Dispatch
+  Dispatch: () => import('@/scene/dispatch/truck/Dispatch'),
+  ShiperDispatch: () => import('@/scene/dispatch/truck/ShiperDispatch'),
+  ExceptionDispatch: () => import('@/scene/dispatch/truck/ExceptionDispatch'),
+  ChooseDriver: () => import('@/scene/dispatch/pickers/ChooseDriver'),
+  ChooseCar: () => import('@/scene/dispatch/pickers/ChooseCar'),
 
   // Waybills
   WayBillListTab: () => import('@/scene/home/waybill/WayBillListTab'),

@@ -41,6 +41,7 @@ const boundCarOf = (car: Car | undefined): BoundCar | undefined =>
     plateNumber: car.plateNumber,
     carType: car.carType,
     carryCapacity: tonsOf(car.carryCapacity),
+    approvedLoadCapacity: tonsOf(car.approvedLoadCapacity),
     carLength: Number(car.carLength) / 1000 || undefined,
   };
 

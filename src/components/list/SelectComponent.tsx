@@ -5,6 +5,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { CommonUtil } from '@/config/CommonUtil';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Toast } from '@/platform/toast';
 import { NavBar } from '../NavBar';
 import { closeScene, OpeningContext } from '../opening';
 import { TabPagedList, type PagedList, type PagedListHandle } from './TabPagedList';
@@ -16,6 +17,8 @@ interface SelectComponentProps<Row extends object> extends Pick<PagedList<Row>, 
   renderItem: (row: Row) => ReactNode;
   /** Receives the row that was tapped; the scene closes by itself. */
   chooseBack?: (row: Row) => unknown;
+  /** Why a row can't be chosen: the user is told, and the scene stays. */
+  refusalOf?: (row: Row) => TextKey | false;
   /** A button at the right of the navigation bar. */
   rightTitle?: TextKey | false;
   rightPress?: (onRefresh: () => void) => unknown;
@@ -27,6 +30,8 @@ export function SelectComponent<Row extends object>(props: SelectComponentProps<
   const opening = use(OpeningContext);
   const list = useRef<PagedListHandle>(null);
   const choose = (row: Row) => {
+    const refusal = props.refusalOf?.(row);
+    if (refusal) return void Toast.info(text(refusal));
     closeScene(opening);
     props.chooseBack?.(row);
   };

@@ -140,12 +140,12 @@ export const platformPayRow = (form: PayForm, label: TextKey) =>
 export const proceedsRow = (form: PayForm) =>
   row('custom', {
     isShown: () => form.proceeds,
-    render: () => <Proceeds form={form} />,
+    render: () => <Proceeds proceeds={form.proceeds} />,
   });
 
-const Proceeds = observer(function Proceeds({ form }: { form: PayForm }) {
-  return <Text style={styles.note}>{paymentReminder(form.proceeds)}</Text>;
-});
+export const Proceeds = ({ proceeds }: Pick<PayForm, 'proceeds'>) => (
+  <Text style={styles.note}>{paymentReminder(proceeds)}</Text>
+);
 
 const PaymentOnBehalf = observer(function PaymentOnBehalf({ form, label }: { form: PayForm; label: TextKey }) {
   return (

@@ -13,10 +13,24 @@ import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import type { PayForm } from '@/stores/settlement/PayForm';
 import { ask } from '../buttons/ask';
 
+/** What the user reads while it isn't known how a request has ended. */
+export type DoubtWords = Readonly<Record<'underWay' | 'checking' | 'unknown' | 'doneEarlier' | 'again', TextKey>>;
+
+const ofPayments: DoubtWords = {
+  underWay: 'appLogisticsHint:toast.paymentunderway',
+  checking: 'appLogisticsHint:toast.checkingpayment',
+  unknown: 'appLogisticsHint:toast.paymentunknown',
+  doneEarlier: 'appLogisticsHint:toast.paidearlier',
+  again: 'appLogisticsHint:toast.payagain',
+};
+
 export interface Payment {
   /** The id of what is paid for. It has one payment at a time, whichever screen makes it. */
   readonly subject: string;
-  readonly form: Pick<PayForm, 'payWay' | 'isPlatformPay'>;
+  /** Where a subject takes many: what tells this one from others, and the question when another turns out made. */
+  readonly oneOfMany?: { readonly mark: string; readonly question: TextKey };
+  /** Absent for a request that pays nothing at once, and must not be made twice all the same. */
+  readonly form?: Pick<PayForm, 'payWay' | 'isPlatformPay'>;
   readonly amount: number;
   /** For a payment that needs no password even from the user's own money. */
   readonly skipsPassword?: boolean;
@@ -25,6 +39,7 @@ export interface Payment {
   /** Reads from the server whether this payment has been made. Asked when its answer was lost. */
   readonly wasPaid: () => Promise<boolean>;
   readonly paidText?: TextKey;
+  readonly words?: DoubtWords;
   /** Of the bank's page, where the answer leads to one. */
   readonly bankPageTitle?: TextKey;
 }
@@ -35,11 +50,12 @@ const inDoubt = new Map<string, Payment>();
 
 onLoginEnd(() => inDoubt.clear());
 
-const tellUnknown = () => Toast.info(text('appLogisticsHint:toast.paymentunknown'), 4);
+const say = ({ words = ofPayments }: Payment, what: keyof DoubtWords) => text(words[what]);
+const tellUnknown = (payment: Payment) => Toast.info(say(payment, 'unknown'), 4);
 
 /** Nothing when that can't be read either. */
 const check = (payment: Payment): Promise<boolean | undefined> =>
-  Toast.during(text('appLogisticsHint:toast.checkingpayment'), payment.wasPaid()).catch(() => undefined);
+  Toast.during(say(payment, 'checking'), payment.wasPaid()).catch(() => undefined);
 
 /**
  * Takes a payment from the checked form to its end: password, question, request, bank page. It is a button's request,
@@ -48,7 +64,7 @@ const check = (payment: Payment): Promise<boolean | undefined> =>
 export async function runPayment(payment: Payment): Promise<boolean> {
   const { subject } = payment;
   if (inFlight.has(subject)) {
-    Toast.info(text('appLogisticsHint:toast.paymentunderway'));
+    Toast.info(say(payment, 'underWay'));
     return false;
   }
   if (!NetWorkStore.isConnected) {
@@ -57,7 +73,7 @@ export async function runPayment(payment: Payment): Promise<boolean> {
   }
   inFlight.add(subject);
   try {
-    const ended = await clearDoubt(subject);
+    const ended = await clearDoubt(payment);
     if (ended) return ended === 'paid';
     const entry = await authorise(payment);
     if (!entry || !(await send(payment, entry))) return false;
@@ -69,25 +85,29 @@ export async function runPayment(payment: Payment): Promise<boolean> {
 }
 
 /** Finds out what became of an earlier payment. Answers nothing when a new one may start. */
-async function clearDoubt(subject: string): Promise<'paid' | 'stopped' | undefined> {
+async function clearDoubt(payment: Payment): Promise<'paid' | 'stopped' | undefined> {
+  const { subject, oneOfMany } = payment;
+  const goOnIf = async (content: string) => ((await ask({ content })) ? undefined : 'stopped');
   const earlier = inDoubt.get(subject);
   if (!earlier) return undefined;
   const wasPaid = await check(earlier);
   if (wasPaid === undefined) {
-    tellUnknown();
+    tellUnknown(payment);
     return 'stopped';
   }
   if (wasPaid) {
     inDoubt.delete(subject);
-    Toast.info(text('appLogisticsHint:toast.paidearlier'), 4);
+    if (oneOfMany && oneOfMany.mark !== earlier.oneOfMany?.mark) return goOnIf(text(oneOfMany.question));
+    Toast.info(say(payment, 'doneEarlier'), 4);
     return 'paid';
   }
   // A slow server may still carry it out, so the doubt stays until another payment has been made.
-  return (await ask({ content: text('appLogisticsHint:toast.payagain') })) ? undefined : 'stopped';
+  return goOnIf(say(payment, 'again'));
 }
 
 /** Nothing when the user has backed out. */
 async function authorise({ form, amount, skipsPassword }: Payment): Promise<PayPasswordEntry | undefined> {
+  if (!form) return {};
   const { payWay, isPlatformPay } = form;
   const isOwnMoney = !isPlatformPay && payWay !== SettleAccountPayWayEnum.Offonline;
   const isYouKa = payWay === SettleAccountPayWayEnum.Oilcard;
@@ -109,7 +129,7 @@ async function send(payment: Payment, { payPassword }: PayPasswordEntry): Promis
     return true;
   }
   inDoubt.set(payment.subject, payment);
-  tellUnknown();
+  tellUnknown(payment);
   return false;
 }
 

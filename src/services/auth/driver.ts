@@ -102,6 +102,7 @@ export interface BoundCar {
   plateNumber: string;
   carType?: string;
   carryCapacity?: number;
+  approvedLoadCapacity?: number;
   carLength?: number;
 }
 

@@ -175,7 +175,7 @@ export interface OfferableOrderDetail extends Parties, TaxTerms, DeliveryTerms, 
   shipperAssignType?: ShipperAssignDriverTypeEnum;
   belong?: string;
   priceUnit?: TransportPriceTypeEnum;
-  freightUnit?: string;
+  freightUnit?: TransportPriceTypeEnum;
   biddingPublishUnitType?: GoodsUnitTypeEnum;
   biddingPublishUnitType_Text?: string;
 }

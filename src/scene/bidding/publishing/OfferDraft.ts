@@ -8,7 +8,7 @@ import type { CarrierOrder } from '@/services/bill/carrierOrder';
 import type { PointsLevel } from '@/services/bill/points';
 import type { AvailableEnterprise, SourceOrderDetail } from '@/services/bill/sourceOrder';
 import { ShopApi } from '@/services/facades';
-import { Questions } from '@/stores/source/planForm/Questions';
+import { Questions } from '@/stores/Questions';
 
 /** The plan or the carrier order that is put on the market. */
 export type OfferedBill = Partial<SourceOrderDetail & CarrierOrder>;

@@ -80,7 +80,7 @@ const chooseDriver = {
   isShown: (plan) =>
     isLive(plan) && (goesBy(plan, AssignMode.Driver) || (goesBy(plan, AssignMode.Bidding) && hasOpenBids(plan))),
   gate: needsForDrivers(() => limits.SourceOrderLimitDispatch, 'source.ord_409'),
-  effect: (order, dispatchCallBack) => Actions.open('ShiperDispatch', { order, dispatchCallBack }),
+  effect: (order) => Actions.open('ShiperDispatch', { order }),
 } satisfies PlanAction;
 
 /** What publishing a draft takes and where it leads, by the way in which the plan is carried out. */

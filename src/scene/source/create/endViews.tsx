@@ -17,10 +17,6 @@ export const addButton = (what: TextKey, onPress: () => unknown) => (
   <IconButton label={text('components.car_55') + text(what)} icon={Images.common.icon_add} onPress={onPress} />
 );
 
-export const clearButton = (what: TextKey, onPress: () => unknown) => (
-  <IconButton label={text('manage.car_354') + text(what)} icon={Images.common.icon_clear} onPress={() => onPress()} />
-);
-
 export const lossUnitText = (unit: LossUnitEnum) => (unit === LossUnitEnum.Kg ? 'kg' : '‰');
 
 export const lossUnitPicker = (unit: LossUnitEnum, onChange: (unit: LossUnitEnum) => void) => (

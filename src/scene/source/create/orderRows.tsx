@@ -1,5 +1,6 @@
 import { AgreementRow } from '@/components/AgreementRow';
 import { alike, fieldsOf, row } from '@/components/form/row';
+import { clearButton } from '@/components/form/rows/IconButton';
 import { TestSource } from '@/components/TestIds';
 import { AgreementTemplateTypeEnums } from '@/config/enums/agreements';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
@@ -13,7 +14,7 @@ import { LoginStore } from '@/stores/account/LoginStore';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
 import type { PlanDraft } from '@/stores/source/planForm/PlanDraft';
 import { distanceTypes, shownOrHidden, strictEnums, taxModes } from './choiceTexts';
-import { addButton, clearButton, distanceButton, mayAdd } from './endViews';
+import { addButton, distanceButton, mayAdd } from './endViews';
 import { MUST } from './publishingRows';
 import { isUpTo, sideRows } from './sideRows';
 

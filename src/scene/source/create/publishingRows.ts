@@ -1,10 +1,10 @@
 import { alike, row } from '@/components/form/row';
+import { clearButton } from '@/components/form/rows/IconButton';
 import { SourceOrderTrend } from '@/config/enums/plans';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { text } from '@/i18n/TranslateFactory';
 import type { PlanDraft } from '@/stores/source/planForm/PlanDraft';
 import { businessModels, businessTypes, modes, targets } from './choiceTexts';
-import { clearButton } from './endViews';
 
 /** Most rows of the form are required, and say so. */
 export const MUST = { isRequired: true, isStar: true };

@@ -11,7 +11,7 @@ import { PlanDistance } from './PlanDistance';
 import { PlanPublishing } from './PlanPublishing';
 import { PlanRoute } from './PlanRoute';
 import { PlanSide, type SideOwner, type SideType } from './PlanSide';
-import { Questions } from './Questions';
+import { Questions } from '../../Questions';
 
 /** The fields that nothing else follows from. Numbers are held as they are typed. */
 export interface PlanTerms {

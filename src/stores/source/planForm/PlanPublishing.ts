@@ -15,7 +15,7 @@ import { AuthApi, BillReview } from '@/services/facades';
 import { LoginStore } from '../../account/LoginStore';
 import { AuthStore } from '../../certification/AuthStore';
 import { businessModelsOf, businessTypesOf, modesOf, targetsOf, taxModesOf, type Rights } from './offers';
-import type { Questions } from './Questions';
+import type { Questions } from '../../Questions';
 
 /** What the user, or the record that is edited, has chosen. It counts as far as it is offered. */
 interface Wishes {

@@ -5,7 +5,7 @@ import type { Project } from '@/services/auth/projects';
 import { AuthApi } from '@/services/facades';
 import { fetchFixedPrice, type FixedPrice } from './fixedPrice';
 import type { PlanSide } from './PlanSide';
-import type { Questions } from './Questions';
+import type { Questions } from '../../Questions';
 
 export interface RouteOwner {
   readonly questions: Questions;

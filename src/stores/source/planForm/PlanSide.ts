@@ -5,7 +5,7 @@ import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
 import type { ContactAddress, ContactPerson, ContactUnit } from '@/services/auth/contact';
 import { AuthApi } from '@/services/facades';
-import type { Questions } from './Questions';
+import type { Questions } from '../../Questions';
 
 /** What has this code is the platform's own: a user can't complete it. */
 export const PLATFORM_ORG = 'O1';

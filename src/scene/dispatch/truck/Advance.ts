@@ -1,0 +1,94 @@
+import { action, computed, observable, observableRef } from 'mobx';
+import { PreMoneySplitPointEnum } from '@/config/enums/prepayment';
+import { LinePayableEnum } from '@/config/enums/routes';
+import { SettleAccountPayWayEnum, SettleTypeEnum } from '@/config/enums/settlement';
+import { GlobalData } from '@/config/settings/GlobalData';
+import type { ServerEnumItem } from '@/services/auth/dataDictionary';
+import type { LinePrice } from '@/services/bill/order';
+import { BillReview, PayCenter } from '@/services/facades';
+import { linePayableOf } from '@/stores/dispatch/priceLookups';
+import type { Questions } from '@/stores/Questions';
+import { PayForm } from '@/stores/settlement/PayForm';
+import { type Payee, PayUtil } from '@/stores/settlement/PayUtil';
+
+/** What an advance needs of the form that it stands on. */
+interface AdvanceOwner {
+  readonly payee: Payee;
+  readonly autoPrice: LinePrice | undefined;
+  readonly total: string;
+  readonly questions: Questions;
+}
+
+/** What the driver is paid ahead, if anything: how much, when and by which way. */
+export class Advance {
+  @observable accessor isPrePay = false;
+  @observableRef accessor arrivalNode: ServerEnumItem | undefined;
+  @observable private accessor typedMoney = '';
+
+  readonly form = new PayForm({ payee: () => this.owner.payee, isAdvance: true });
+
+  constructor(
+    private readonly owner: AdvanceOwner,
+    private readonly offerOilCard: (driverId: string) => void,
+  ) {}
+
+  get arrivalNodes(): readonly ServerEnumItem[] {
+    return GlobalData.getPreArrivalNodeEnum([PreMoneySplitPointEnum.PayImmediately]);
+  }
+
+  /** The amount that the order's line dictates for an advance paid offline. */
+  @computed get linePreMoney(): string | undefined {
+    const { autoPrice: line, total } = this.owner;
+    const dictates = this.form.isOffline && line?.linePayableVal && line.linePayable !== LinePayableEnum.No;
+    return dictates ? linePayableOf(line, total) : undefined;
+  }
+
+  @computed get preMoney(): string {
+    return this.linePreMoney ?? this.typedMoney;
+  }
+
+  setPrePayType(): void {
+    this.form.choosePayWay(PayUtil.getPrePayTypes()[0]);
+  }
+
+  /** Begins as the operator has set it, as far as the user hasn't chosen by then. */
+  getSetting(): void {
+    const read = (key: string, take: (value: string) => void) =>
+      void this.owner.questions.ask(key, () => BillReview.getSettingService().getSetting('业务设置', key), take);
+    read('AdvancePayOpened', (value) => this.setPrePay(value === '2'));
+    read('AdvancePayTransferNode', (value) => {
+      this.arrivalNode ??= this.arrivalNodes.findLast((node) => node.value === value);
+    });
+  }
+
+  @action setPrePay(isPrePay: boolean) {
+    this.owner.questions.drop('AdvancePayOpened');
+    this.isPrePay = isPrePay;
+    // The ways may not have been known when the form opened.
+    if (!this.form.payWay) this.setPrePayType();
+    this.checkOilCard();
+    if (isPrePay && !this.form.account) void this.form.getDefaultPayData();
+  }
+
+  @action setArrivalNode(node: ServerEnumItem) {
+    this.arrivalNode = node;
+  }
+
+  @action setPreMoney(amount: string) {
+    this.typedMoney = amount;
+  }
+
+  /** A driver who is to be paid onto a fuel card needs one. */
+  checkOilCard(): void {
+    const { questions, payee } = this.owner;
+    const { driverId, belong } = payee;
+    const { payWay } = this.form;
+    questions.drop('fuelCard');
+    if (!this.isPrePay || payWay !== SettleAccountPayWayEnum.Oilcard || !driverId) return;
+    void questions.ask(
+      'fuelCard',
+      () => PayCenter.getWalletService().getWalletInfo(driverId, payWay, belong, SettleTypeEnum.DriverSettle),
+      (card) => card || this.offerOilCard(driverId),
+    );
+  }
+}

@@ -1,0 +1,141 @@
+import { observer } from 'mobx-react';
+import { StyleSheet, View } from 'react-native';
+import { BaseScreen } from '@/components/BaseScreen';
+import type { DealData } from '@/components/buttons/DealData';
+import { FormPage } from '@/components/form/FormPage';
+import { row } from '@/components/form/row';
+import type { RowDescriptor } from '@/components/form/RowDescriptor';
+import { ModalEnum } from '@/components/modal/ModalConfig';
+import { NavBar } from '@/components/NavBar';
+import { PageFailed } from '@/components/web/GeneralWebView';
+import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
+import { text } from '@/i18n/TranslateFactory';
+import { Actions } from '@/platform/router';
+import { SettlementPayStore } from '@/stores/settlement/SettlementPayStore';
+import { advanceRows } from './advanceRows';
+import { DispathStore } from './DispathStore';
+import type { DispatchSource, dispathInterface } from './strategies';
+import { submitDispatch } from './submitDispatch';
+import { chargeRows, commentRow, crewRows, driverTips, freightRows } from './truckRows';
+
+interface DispatchScreenProps {
+  title: string;
+  strategy: dispathInterface;
+  /** Shown until the server's record has come. */
+  order?: DispatchSource;
+  /** The rows that tell of the order. */
+  head: (store: DispathStore) => RowDescriptor[];
+  /** The advance begins as the operator has set it. */
+  presetsAdvance?: boolean;
+  /** Told once, when the screen has closed after one truck or more. */
+  onDispatched?: () => unknown;
+}
+
+/** The form behind every dispatch of a truck. */
+@observer
+export class DispatchScreen extends BaseScreen<DispatchScreenProps> {
+  private readonly store = new DispathStore(this.props.strategy, (id) => this.offerOilCard(id), this.props.order);
+  private readonly rows = this.buildRows();
+  private isAdd = false;
+  /** Holds for both buttons. */
+  private isSubmitting = false;
+
+  override initData() {
+    const { advance } = this.store;
+    advance.setPrePayType();
+    if (this.props.presetsAdvance) advance.getSetting();
+  }
+
+  override fetchData() {
+    return this.store.getDetail();
+  }
+
+  override clearData() {
+    this.store.questions.end();
+    if (this.isAdd) this.props.onDispatched?.();
+  }
+
+  override renderView() {
+    const { title } = this.props;
+    if (!this.store.hasFailed) return <FormPage title={title} rows={this.rows} />;
+    return (
+      <View style={styles.screen}>
+        <NavBar title={title} />
+        <PageFailed onRetry={this.retry} />
+      </View>
+    );
+  }
+
+  private retry = () => {
+    this.store.questions.drop('order');
+    this.store.questions.repeatFailed();
+    return this.reload();
+  };
+
+  private buildRows() {
+    const { store } = this;
+    const { isReplacement } = store.dispathInterface;
+    const { driver, car, trailer } = crewRows(store);
+    const rest = isReplacement
+      ? [driver, car, trailer, ...freightRows(store), commentRow(store)]
+      : [
+          ...[driver, driverTips(store.crew), car, trailer],
+          ...freightRows(store),
+          ...advanceRows(store.advance),
+          commentRow(store),
+          ...chargeRows(store),
+        ];
+    const disable = () => !store.dataSource.id;
+    return [
+      ...this.props.head(store),
+      ...rest,
+      row('bottomButtonGroup', {
+        buttons: [
+          { text: 'dispathData.disd240', isShown: () => !isReplacement, disable, submit: () => this.submit(true) },
+          { text: 'dispathData.disd240_1', type: 'main', disable, submit: () => this.submit(false) },
+        ],
+      }),
+    ];
+  }
+
+  private offerOilCard(driverId: string) {
+    const { advance, payee } = this.store;
+    this.showModal({
+      type: ModalEnum.Confirm,
+      content: text('manage.dis_49'),
+      onSubmit: async () => {
+        if (await SettlementPayStore.createDriverOilCard(driverId, payee.belong))
+          await advance.form.getDefaultPayData();
+      },
+    });
+  }
+
+  private submit(wantsAnother: boolean): DealData<boolean> | undefined {
+    if (this.isSubmitting || this.isLeft()) return undefined;
+    const { isPrePay } = this.store.advance;
+    return {
+      requestPromise: () => {
+        this.isSubmitting = true;
+        return submitDispatch(this.store, this.isLeft).finally(() => (this.isSubmitting = false));
+      },
+      dealResponse: (isDispatched) => isDispatched && this.goOn(wantsAnother, isPrePay),
+    };
+  }
+
+  /** A screen that has left the stack is still drawn while it slides away. */
+  private isLeft = () => this.isUnmount || !Actions.stack.some(({ id }) => id === this.opening?.id);
+
+  private goOn(wantsAnother: boolean, isPrePay: boolean) {
+    // The user has not waited for the answer: whoever shows the order learns of it, and nothing moves.
+    if (this.isUnmount) this.props.onDispatched?.();
+    this.isAdd = true;
+    if (this.isLeft()) return;
+    if (isPrePay && wantsAnother) Actions.pop(2);
+    else if (isPrePay)
+      Actions.reset('MainScreen', { selectedTab: GetUserAppLimitStore.SourceOrderIndexForShipper ? 0 : 1 });
+    else if (wantsAnother) this.store.nextTruck();
+    else if (!this.props.strategy.isReplacement || !Actions.popTo('ExceptionTabs')) this.close();
+  }
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

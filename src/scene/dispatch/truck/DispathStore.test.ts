@@ -1,0 +1,158 @@
+import { waitFor } from '@testing-library/react-native';
+import { runInAction, when } from 'mobx';
+import { stage } from 'backend/journeys/stage.testing';
+import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
+import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
+import { endLogin } from '@/network/loginSession';
+import { NIL_GUID } from '@/services/nilGuid';
+import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
+import { PayNodeStore } from '@/stores/pay/PayNodeStore';
+import { PayStore } from '@/stores/pay/PayStore';
+import { DispathStore } from './DispathStore';
+import { filterData } from './filterData';
+import { getBaseInfo } from './getBaseInfo';
+import { CarrierOrderDispatchStrategy, type DispatchSource, SourceOrderDispatchStrategy } from './strategies';
+
+const tractor = { carId: 'car-A10001', plateNumber: '渝A10001', carType: '牵引车', carryCapacity: 40 };
+const chen = { driverId: 'driver-13800000005', driverName: '陈师傅', phone: '13800000005', isBind: true };
+const other = { ...chen, driverId: 'driver-13900000022' };
+const tons: DispatchSource = {
+  id: 'order-1',
+  sourceOrderId: 'plan-1',
+  unitType: 'ton',
+  unitName: '吨',
+  residueQty: 50,
+};
+const offerOilCard = jest.fn();
+
+let platform: ReturnType<typeof stage>;
+
+const storeOf = (order: Partial<DispatchSource> = {}, strategy = CarrierOrderDispatchStrategy) =>
+  new DispathStore({ ...strategy(tons.id), getDetail: async () => ({ ...tons, ...order }) }, offerOilCard, {
+    ...tons,
+    ...order,
+  });
+const answerWith = (on: string, result: unknown) =>
+  platform.faults.set({ on, answer: { status: 200, body: JSON.stringify({ success: true, result }) } });
+const allowOverWeight = (value: string) =>
+  BusinessSettingStore.setData([{ settingName: '业务设置', key: 'OverWeightException_Allow', value }]);
+
+beforeEach(() => {
+  platform = stage();
+  endLogin();
+  platform.actAs('13800000002');
+  PayNodeStore.setChannel('Brasmor');
+  allowOverWeight('0');
+  runInAction(() => (PayStore.isOpenPay = true));
+});
+
+interface Case {
+  order?: Partial<DispatchSource>;
+  quantity?: string;
+  price?: string;
+  ahead?: string;
+  isPlan?: boolean;
+  isOverWeight?: boolean;
+}
+
+it.each<[Case, string | undefined]>([
+  [{ quantity: '50' }, undefined],
+  [{ quantity: '', isOverWeight: true }, '请填写分配数量！'],
+  [{ quantity: '0' }, '请输入正确分配数量(0<数量<=99吨)'],
+  [
+    { quantity: '50', order: { unitType: 'square', unitName: '方', proportion: 2 } },
+    '请输入正确分配数量(0<数量<=49.5方)',
+  ],
+  [{ quantity: '50.01' }, '派车不能超过剩余吨数，请重新输入'],
+  [{ quantity: '99', isPlan: true }, undefined],
+  [{ quantity: '99', order: { publishUnitType: 'cube' } }, undefined],
+  [{ quantity: '120', isOverWeight: true }, undefined],
+  [{ price: '100000.01' }, '运输单价不能大于100000元，请重新输入！'],
+  [{ quantity: '', price: '100000000', order: { unitType: 'cube' } }, undefined],
+  [{ price: '100000000.01', order: { unitType: 'cube' } }, '运输单价不能大于100000000元！'],
+  [{ ahead: '' }, '请输入预付款金额'],
+  [{ ahead: '0.00' }, '预付款金额必须大于0'],
+  [{ quantity: '1.15', price: '8.7', ahead: '10.01' }, undefined],
+  [{ ahead: '900.01' }, '预付款金额不能大于预估总价'],
+  [{ ahead: '91', order: { unitType: 'cube' } }, '预付款金额不能大于运输单价'],
+  [{ ahead: '901', order: { unitType: 'square' } }, undefined],
+])('%j is told %s', ({ order, quantity = '10', price = '90', ahead, isPlan, isOverWeight }, message) => {
+  if (isOverWeight) allowOverWeight('1');
+  const store = storeOf(order, isPlan ? SourceOrderDispatchStrategy : undefined);
+  runInAction(() => Object.assign(store.crew, { selectDriver: chen, selectCar: tractor }));
+  store.changeFreight({ quantity, price });
+  if (ahead !== undefined) {
+    runInAction(() => Object.assign(store.advance, { isPrePay: true, arrivalNode: { label: '', value: 'onRoad' } }));
+    runInAction(() => (store.advance.form.payWay = 'balance'));
+    store.advance.setPreMoney(ahead);
+  }
+  expect(filterData(store)).toBe(message);
+});
+
+it('sends a truckload as one at its price, with the whole containers and the captain', async () => {
+  const captain = { driverTeamId: 'team', driverTeamOfDriverId: 'leader', name: '王队长', loginAccountName: '139' };
+  answerWith('GetDriveTeamListByDriverId', [captain]);
+  const store = storeOf({ unitType: 'cube' });
+  store.crew.chooseBack({ ...chen, carInfo: tractor });
+  await when(() => !!store.crew.selectCarCaptain && !!store.crew.selectTruck);
+  store.changeFreight({ price: '3000' });
+  store.containerList = ['2', ''].map((containerNum) => ({ containerType: '20尺', containerId: 'c', containerNum }));
+  const truck = (hasCaptains: boolean) => {
+    runInAction(() => (ServerConfigStore.isOpenAuthTruckTeamWay = hasCaptains));
+    return getBaseInfo(store).truckList[0];
+  };
+  expect(truck(true)).toMatchObject({
+    ...{ planQty: 1, total: 3000, trailerPlateNumber: '渝A1001挂' },
+    ...{ carCaptain: captain, driverTeamId: 'leader', driverTeamTel: '139' },
+    containerList: [{ containerName: '20尺', number: '2' }],
+  });
+  expect(truck(false)).toMatchObject({ carCaptain: '', driverTeamId: NIL_GUID, driverTeamName: '' });
+  store.crew.clearDriver();
+  expect(truck(true)).toMatchObject({ driverId: '', carCaptain: '', driverTeamId: NIL_GUID });
+});
+
+it("fills an order published by the truck from the trailer's load, else the vehicle's", () => {
+  const store = storeOf({ publishUnitType: 'cube', proportion: 2 });
+  store.changeFreight({ price: '100' });
+  store.crew.setCar(tractor, true);
+  expect(store.freight).toMatchObject({ quantity: '20', total: '2000' });
+  store.crew.setCar({ ...tractor, approvedLoadCapacity: 31 }, false);
+  expect(store.freight).toMatchObject({ quantity: '15.5', total: '1550' });
+});
+
+it("takes a line's price and quantity, and its share as an offline advance only", async () => {
+  jest.spyOn(AuthFieldSettingStore, 'isFixedPrice', 'get').mockReturnValue(true);
+  const line = { lineType: 'regular', freightPrice: 100, loadingQty: 20, linePayable: 'scale', linePayableVal: 10 };
+  answerWith('GetCarrierLinePrice', line);
+  const store = storeOf();
+  await store.getDetail();
+  await when(() => !!store.autoPrice);
+  expect(store.freight).toEqual({ quantity: '20', price: '100', total: '2000', fixed: 'price' });
+  store.advance.form.choosePayWay('offonline');
+  expect(store.advance.preMoney).toBe('200');
+  store.advance.form.choosePayWay('balance');
+  expect(store.advance.preMoney).toBe('');
+});
+
+it('lets no late answer undo a choice, and never pays the driver chosen before', async () => {
+  const store = storeOf();
+  const { crew, advance } = store;
+  advance.form.choosePayWay('balance');
+  const release = platform.faults.holdUp('AssignAvailableCarByOrgCode');
+  crew.chooseBack(chen);
+  crew.chooseCarBack({ carId: 'car-A10002', plateNumber: '渝A10002' }, true);
+  release();
+  await when(() => !!advance.form.proceeds && !!crew.selectTruck);
+  expect(getBaseInfo(store).truckList[0]).toMatchObject({ carId: 'car-A10002', realReceiverId: chen.driverId });
+  crew.chooseBack(other);
+  expect(getBaseInfo(store).truckList[0]?.realReceiverId).toBeUndefined();
+});
+
+it('offers a fuel card to a driver who is to be paid onto one and has none', async () => {
+  answerWith('GetWalletInfo', null);
+  const { crew, advance } = storeOf();
+  advance.form.choosePayWay('oilcard');
+  crew.chooseBack(chen);
+  advance.setPrePay(true);
+  await waitFor(() => expect(offerOilCard.mock.calls).toEqual([[chen.driverId]]));
+});

@@ -1,0 +1,166 @@
+import { action, computed, observable, observableRef, runInAction } from 'mobx';
+import type { ContainerEntry } from '@/components/form/rows/ContainerRow';
+import type { ServiceCharge } from '@/components/form/rows/ServiceChargeDetail';
+import { TaxValueMode } from '@/config/enums/fees';
+import { GoodsUnitTypeEnum } from '@/config/enums/goods';
+import { ShipperAssignDriverTypeEnum } from '@/config/enums/plans';
+import { amountText, decimal } from '@/config/money/decimal';
+import { FormatDecimal } from '@/config/money/FormatDecimal';
+import { changeFreight, type Freight } from '@/config/money/freight';
+import { taxCalculation } from '@/config/money/taxCalculation';
+import { text } from '@/i18n/TranslateFactory';
+import { Toast } from '@/platform/toast';
+import type { LinePrice } from '@/services/bill/order';
+import {
+  getAutoPriceData,
+  getCarrierLinePrice,
+  getInformationFeeTips,
+  handlePlanQty,
+} from '@/stores/dispatch/priceLookups';
+import { Questions } from '@/stores/Questions';
+import type { Payee } from '@/stores/settlement/PayUtil';
+import { Advance } from './Advance';
+import { Crew } from './Crew';
+import type { DispatchSource, dispathInterface } from './strategies';
+
+const { Cube } = GoodsUnitTypeEnum;
+const noFreight: Freight = { quantity: '', price: '', total: '' };
+
+/** A plan of a four-party business takes its line's price, whatever the kind of line. */
+async function linePriceOf({ id, sourceOrderId }: DispatchSource): Promise<LinePrice | undefined> {
+  if (sourceOrderId) return (await getCarrierLinePrice(id)).linePrice;
+  const { answer, linePrice } = await getAutoPriceData(id);
+  return answer?.isSifangBusiness ? answer : linePrice;
+}
+
+/** The form that sends one truck for an order. Each visit has its own, so that nothing of one reaches the next. */
+export class DispathStore {
+  /** Has no id until the order is known. */
+  @observableRef accessor dataSource: DispatchSource;
+  @observable accessor hasFailed = false;
+  @observableRef accessor autoPrice: LinePrice | undefined;
+  @observableRef accessor freight = noFreight;
+  @observable accessor comment = '';
+
+  containerList: readonly ContainerEntry[] = [];
+  /** The row of the containers keeps its lines itself, and hands in how they are emptied. */
+  clearContainer?: () => void;
+
+  readonly questions = new Questions();
+  readonly crew: Crew = new Crew(this);
+  readonly advance: Advance;
+
+  constructor(
+    readonly dispathInterface: dispathInterface,
+    offerOilCard: (driverId: string) => void,
+    order: DispatchSource = { id: '' },
+  ) {
+    this.dataSource = order;
+    this.advance = new Advance(this, offerOilCard);
+  }
+
+  /** The goods are counted in truckloads: a truck has a price, and no quantity. */
+  @computed get isByTruck(): boolean {
+    return this.dataSource.unitType === Cube;
+  }
+
+  /** The order was offered by the truck: each takes what it can carry. */
+  @computed get isPublishedByTruck(): boolean {
+    const { biddingPublishUnitType, publishUnitType } = this.dataSource;
+    return !this.dispathInterface.isReplacement && (biddingPublishUnitType === Cube || publishUnitType === Cube);
+  }
+
+  @computed get weightUnit(): string {
+    return this.dataSource.unitName || this.dataSource.unitType_Text || '';
+  }
+
+  @computed get planQty(): number {
+    return handlePlanQty(this.dataSource.unitType, this.freight.quantity);
+  }
+
+  @computed get total(): string {
+    return this.isByTruck ? this.freight.price : this.freight.total;
+  }
+
+  @computed get isHaveTax(): boolean {
+    return this.dataSource.taxValueMode === TaxValueMode.HaveTax;
+  }
+
+  @computed get serviceCharge(): ServiceCharge {
+    const { taxRate, notTax, freightTax, taxAtion } = taxCalculation(this.dataSource, this.freight.price, this.planQty);
+    const yuan = text('stores.acc_226_1');
+    const price = `${this.isHaveTax ? notTax : freightTax}${yuan}/${this.weightUnit}`;
+    return { cost: taxRate, price, estimate: taxAtion + yuan };
+  }
+
+  get payee(): Payee {
+    return { driverId: this.crew.selectDriver?.driverId, belong: this.dataSource.belong ?? undefined };
+  }
+
+  async getDetail(): Promise<void> {
+    const { dispathInterface: strategy } = this;
+    await Toast.during(
+      text('appLogisticsHint:toast.pleasewait'),
+      this.questions.ask(
+        'order',
+        async () => (strategy.orderId ? strategy.getDetail() : null),
+        (answer) => answer && this.takeOrder(answer),
+      ),
+    );
+    runInAction(() => (this.hasFailed = !this.dataSource.id));
+  }
+
+  /** An advance is typed anew for another freight. */
+  @action changeFreight(change: Partial<Freight>) {
+    const before = this.total;
+    this.freight = changeFreight(this.freight, change);
+    if (!decimal(before).equals(decimal(this.total))) this.advance.setPreMoney('');
+  }
+
+  @action setComment(comment: string) {
+    this.comment = comment;
+  }
+
+  onDriverChosen(isByHand: boolean): void {
+    this.advance.checkOilCard();
+    if (isByHand) void this.advance.form.getDefaultPayData();
+  }
+
+  onCarChosen(): void {
+    const { capacity } = this.crew;
+    const { proportion } = this.dataSource;
+    if (!this.isPublishedByTruck || !proportion || !capacity || this.autoPrice?.loadingQty) return;
+    this.changeFreight({ quantity: FormatDecimal.formatMoneyNumber(decimal(capacity).div(proportion)) });
+  }
+
+  /** Makes room for the next truck. How an advance is paid stays. */
+  @action nextTruck() {
+    this.crew.clear();
+    this.freight = noFreight;
+    this.autoPrice = undefined;
+    this.comment = '';
+    this.advance.setPreMoney('');
+    this.clearContainer?.();
+    void this.getDetail();
+  }
+
+  private takeOrder(order: DispatchSource) {
+    this.dataSource = order;
+    if (this.dispathInterface.isReplacement) this.changeFreight({ quantity: amountText(order.residueQty) });
+    this.onCarChosen();
+    void this.questions.ask(
+      'line',
+      () => linePriceOf(order),
+      (line) => line && this.setAutoPrice(line),
+    );
+    const paysForInformation = order.shipperAssignType === ShipperAssignDriverTypeEnum.MatchBusiness;
+    if (paysForInformation) void getInformationFeeTips(order.shipperId);
+  }
+
+  /** What the line leaves open stays as it is. */
+  private setAutoPrice(line: LinePrice) {
+    this.autoPrice = line;
+    if (line.freightPrice) this.changeFreight({ price: amountText(line.freightPrice), fixed: 'price' });
+    if (line.loadingQty) this.changeFreight({ quantity: amountText(line.loadingQty) });
+  }
+}

@@ -1,0 +1,79 @@
+import { type DoubtWords, runPayment } from '@/components/payment/runPayment';
+import { figure } from '@/config/money/decimal';
+import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
+import { text } from '@/i18n/TranslateFactory';
+import { now } from '@/platform/chinaTime';
+import { Toast } from '@/platform/toast';
+import { AuthApi, BillReview } from '@/services/facades';
+import type { DispathStore } from './DispathStore';
+import { filterData } from './filterData';
+import { getBaseInfo } from './getBaseInfo';
+
+const words: DoubtWords = {
+  underWay: 'appLogisticsHint:toast.dispatchunderway',
+  checking: 'appLogisticsHint:toast.checkingdispatch',
+  unknown: 'appLogisticsHint:toast.dispatchunknown',
+  doneEarlier: 'appLogisticsHint:toast.dispatchedearlier',
+  again: 'appLogisticsHint:toast.dispatchagain',
+};
+
+/** What is wrong with the papers of driver or vehicle, where the operator has them checked. */
+async function certificateExpired(driverId?: string, carId?: string): Promise<string | undefined> {
+  if (BusinessSettingStore.storeObj.CertificateExpired) return undefined;
+  const [problem] = (await AuthApi.getDriverServiceProxyService().getImgTops(driverId, carId)) ?? [];
+  return problem && (problem.error || text('appLogisticsHint:toast.minorsituation'));
+}
+
+/**
+ * Notes the waybills that a vehicle has on the order, and gives the question whether it has got another since. The
+ * order's quantities can't tell: a colleague's dispatch or a driver's grab moves them too.
+ */
+async function watchWaybills({ dataSource, dispathInterface, crew }: DispathStore): Promise<() => Promise<boolean>> {
+  const plateNumber = crew.selectCar?.plateNumber;
+  const read = async () => {
+    const page = await BillReview.getConsignmentService().getListForCarrierOrderDetail.byKey({
+      [dispathInterface.isPlan ? 'Condition.SourceOrderId' : 'Condition.CarrierOrderId']: dataSource.id,
+      'Condition.OrderDateStart': now().subtract(3, 'month').format('YYYY-MM-DD'),
+      'Condition.OrderDateEnd': now().add(1, 'day').format('YYYY-MM-DD'),
+      'Condition.Status': 'none',
+      SkipCount: 0,
+      MaxResultCount: 20,
+    });
+    return (page?.items ?? []).filter(({ carNo }) => carNo === plateNumber).map(({ id }) => id);
+  };
+  // Without them nothing can be found out, and the user decides whether to send again.
+  const known = await read().catch(() => undefined);
+  return async () => !!known && (await read()).some((id) => !known.includes(id));
+}
+
+/**
+ * Takes the form as it stands at the press through its checks, the pay password and the bank's page. Answers whether
+ * the truck is dispatched; a lost answer is never followed by a second request without the user's word.
+ */
+export async function submitDispatch(store: DispathStore, isLeft: () => boolean): Promise<boolean> {
+  const { dispathInterface: strategy, crew, advance } = store;
+  const [body, fault] = [getBaseInfo(store), filterData(store)];
+  const [driverId, carId] = [crew.selectDriver?.driverId, crew.selectCar?.carId];
+  const { payWay, isPlatformPay } = advance.form;
+  const mark = [driverId, carId, store.planQty].join();
+  const amount = figure(advance.preMoney);
+
+  const [expired, wasPaid] = await Promise.all([certificateExpired(driverId, carId), watchWaybills(store)]);
+  if (isLeft()) return false;
+  if (expired) Toast.fail(expired);
+  else if (fault) Toast.info(fault);
+  if (expired || fault) return false;
+
+  const { prePayInfo } = body;
+  return runPayment({
+    subject: strategy.isReplacement ? strategy.orderId : body.id,
+    oneOfMany: { mark, question: 'appLogisticsHint:toast.dispatchanother' },
+    form: prePayInfo ? { payWay, isPlatformPay } : undefined,
+    amount,
+    send: (payPassword) => strategy.assginTurck({ ...body, prePayInfo: prePayInfo && { ...prePayInfo, payPassword } }),
+    wasPaid,
+    words,
+    paidText: 'appLogisticsHint:toast.submittedsuccessfully',
+    bankPageTitle: 'stores.dis_1066',
+  });
+}

@@ -1,0 +1,134 @@
+import { row } from '@/components/form/row';
+import { clearButton } from '@/components/form/rows/IconButton';
+import { Proceeds } from '@/components/payment/payRows';
+import { figure } from '@/config/money/decimal';
+import { FormatDecimal } from '@/config/money/FormatDecimal';
+import { Regular } from '@/config/rules/Regular';
+import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
+import { text } from '@/i18n/TranslateFactory';
+import type { CarCaptain } from '@/services/auth/driverTeam';
+import { JurisdictionNode } from '@/stores/pay/channels';
+import { PayNodeStore } from '@/stores/pay/PayNodeStore';
+import type { Crew } from './Crew';
+import type { DispathStore } from './DispathStore';
+import { showNameOf } from './getBaseInfo';
+
+const captainText = (captain: CarCaptain | null) => (captain ? showNameOf(captain) : text('stores.dis_164'));
+
+export const crewRows = ({ crew, dispathInterface }: DispathStore) => ({
+  driver: row('comPicker', {
+    // On a plan a header begins the card.
+    isGroup: !dispathInterface.isPlan,
+    serverName: 'truckList.driverName',
+    label: 'dispathData.disd17',
+    placeholder: 'dispathData.disd20',
+    isRequired: true,
+    value: () => crew.selectDriver?.driverName,
+    onPress: () => crew.ChooseDriver(),
+    endView: () => crew.selectDriver && clearButton('dispathData.disd17', () => crew.clearDriver()),
+  }),
+  car: row('comPicker', {
+    serverName: 'truckList.plateNumber',
+    label: 'dispathData.disd32',
+    placeholder: 'dispathData.disd35',
+    isRequired: true,
+    value: () => crew.selectCar?.plateNumber,
+    onPress: () => crew.ChooseCar(true),
+    endView: () => crew.selectCar && clearButton('dispathData.disd32', () => crew.setCar(undefined, true)),
+  }),
+  trailer: row('comPicker', {
+    serverName: 'truckList.trailerPlateNumber',
+    label: 'dispathData.disd43',
+    placeholder: 'dispathData.disd46',
+    isRequired: () => crew.isTruckRequired,
+    value: () => crew.selectTruck?.plateNumber,
+    onPress: () => crew.ChooseCar(false),
+    endView: () => crew.selectTruck && clearButton('dispathData.disd43', () => crew.setCar(undefined, false)),
+  }),
+});
+
+export const driverTips = (crew: Crew) =>
+  row('custom', {
+    isShown: () => crew.driverProceedsOutput,
+    render: () => <Proceeds proceeds={crew.driverProceedsOutput} />,
+  });
+
+export function freightRows(store: DispathStore) {
+  const { crew } = store;
+  const number = { isRequired: true, keyboardType: 'numeric', maxLength: 20 } as const;
+  const isPriceOpen = () => store.freight.fixed !== 'price';
+  return [
+    row('input', {
+      ...number,
+      serverName: 'truckList.planQty',
+      label: 'dispathData.disd54',
+      placeholder: 'dispathData.disd58',
+      unit: () => store.weightUnit,
+      maxLength: 10,
+      regular: FormatDecimal.weightNumber,
+      isShown: () => !store.isByTruck,
+      editable: () => !store.isPublishedByTruck,
+      value: () => store.freight.quantity,
+      onChange: (quantity) => store.changeFreight({ quantity }),
+    }),
+    row('input', {
+      ...number,
+      serverName: 'truckList.price',
+      label: 'dispathData.disd69',
+      placeholder: 'dispathData.disd73',
+      unit: () => store.dataSource.priceUnit_txt,
+      regular: (price) => (store.isByTruck ? Regular.numTwo : Regular.unitPrice)(price),
+      submitReg: (price) => figure(price) > 0,
+      submitTip: 'dispathData.disd80',
+      editable: isPriceOpen,
+      value: () => store.freight.price,
+      onChange: (price) => store.changeFreight({ price }),
+    }),
+    row('input', {
+      ...number,
+      serverName: 'truckList.total',
+      label: 'dispathData.disd85',
+      placeholder: 'dispathData.disd85',
+      unit: 'dispathData.disd91',
+      regular: FormatDecimal.moneyNumber,
+      isShown: () => !store.isByTruck,
+      editable: isPriceOpen,
+      value: () => store.freight.total,
+      onChange: (total) => store.changeFreight({ total }),
+    }),
+    row<CarCaptain | null>('picker', {
+      serverName: 'truckList.carCaptain',
+      label: 'dispathData.disd100',
+      placeholder: 'dispathData.disd103',
+      isShown: () =>
+        ServerConfigStore.isOpenAuthTruckTeamWay && PayNodeStore.getNodeJurisdiction(JurisdictionNode.CarCaptain),
+      editable: () => !crew.selectDriver?.isDriverTeam,
+      entries: () => [null, ...crew.carCaptainList],
+      text: captainText,
+      select: () => (crew.selectCarCaptain === undefined ? '' : captainText(crew.selectCarCaptain)),
+      onChange: (captain) => crew.chooseCaptain(captain),
+    }),
+  ];
+}
+
+export const commentRow = (store: DispathStore) =>
+  row('input', {
+    isGroup: true,
+    serverName: 'comment',
+    label: 'dispathData.disd201',
+    placeholder: 'dispathData.disd204',
+    maxLength: 200,
+    isChineseInput: true,
+    value: () => store.comment,
+    onChange: (comment) => store.setComment(comment),
+  });
+
+export const chargeRows = (store: DispathStore) => [
+  row('serviceCharge', { serviceCharge: () => store.serviceCharge, isHaveTax: () => store.isHaveTax }),
+  row('container', {
+    name: 'container',
+    serverName: 'orderDetails.container',
+    onChange: (entries) => (store.containerList = entries),
+    onClear: (clear) => (store.clearContainer = clear),
+  }),
+];
