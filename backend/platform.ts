@@ -64,6 +64,7 @@ const subjects: readonly ((platform: Platform) => Route[])[] = [
   contacts,
   goods,
   collectionTemplates,
+  points,
   lines,
   help,
   messages,

@@ -2,6 +2,7 @@ import {
   CollectionTemplateServiceServiceProxy,
   type CollectionTemplateDetail,
 } from '@/services/auth/collectionTemplate';
+import { CarrierOrderServiceProxy } from '@/services/bill/carrierOrder';
 
 import { page, refuse } from '../answers';
 import { serve } from '../routes';
@@ -27,12 +28,14 @@ const templates: readonly CollectionTemplateDetail[] = [
 ];
 
 /** What a driver who takes an offer is asked to pay. */
-export const collectionTemplates = () =>
-  serve(CollectionTemplateServiceServiceProxy, {
+export const collectionTemplates = () => [
+  ...serve(CarrierOrderServiceProxy, { getIsOpenOrderPayment: () => true }),
+  ...serve(CollectionTemplateServiceServiceProxy, {
     collectionTemplateList: ({ query }) =>
       page(
         templates.filter(({ templateName }) => templateName.includes(query['Condition.TemplateName'].trim())),
         query,
       ),
     getCollectDetail: ({ query }) => templates.find(({ id }) => id === query.id) ?? refuse('收款模板不存在'),
-  });
+  }),
+];

@@ -58,6 +58,13 @@ const screens: { readonly [Key in SceneKey]?: () => Promise<Readonly<Record<Key,
   SourceDetail: () => import('@/scene/source/detail/SourceDetail'),
 
   // Bidding
+  PublicSource: () => import('@/scene/bidding/publishing/PublicSource'),
+  BusinessBidding: () => import('@/scene/bidding/publishing/BusinessBidding'),
+  SeekGoods: () => import('@/scene/bidding/bids/SeekGoods'),
+  BiddingDetail: () => import('@/scene/bidding/bids/BiddingDetail'),
+  Bidding: () => import('@/scene/bidding/bids/Bidding'),
+  BiddingPublicity: () => import('@/scene/bidding/bids/BiddingPublicity'),
+  BiddingList: () => import('@/scene/bidding/pool/BiddingList'),
 
   // Carrier orders
   CarrierTabs: () => import('@/scene/dispatch/orders/CarrierTabs'),

@@ -224,6 +224,7 @@ export const toast = {
     'toast.nocarrierbidding': '该计划无承运商参与竞标',
     'toast.pleaseselectcarrier': '请选择承运商',
     'toast.statusnotallowbidding': '该状态无法进行承运竞标',
+    'toast.bidrefused': '已拒绝该承运商',
     'toast.canrefuse': '该承运竞标状态不可拒绝',
     'toast.confirming': '确定中...',
     'toast.selectcarriersuccessfully': '选择承运商成功',

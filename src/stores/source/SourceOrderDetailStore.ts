@@ -5,7 +5,6 @@ import { TransportStatusEnum } from '@/config/enums/waybills';
 import { text } from '@/i18n/TranslateFactory';
 import { onLoginEnd } from '@/network/loginSession';
 import { Toast } from '@/platform/toast';
-import type { BiddingDetail } from '@/services/bill/bidding';
 import type { CarrierOrder } from '@/services/bill/carrierOrder';
 import type { Waybill } from '@/services/bill/consignment';
 import type { SourceOrderDetail } from '@/services/bill/sourceOrder';
@@ -38,7 +37,6 @@ class PlanDetail {
   /** False for who only looks on: they see the carrier orders of their own enterprise alone. */
   isShowBtn = true;
   @observableRef accessor dataSource: PlanRecord | undefined;
-  @observableRef accessor biddingData: BiddingDetail | undefined;
   /** All rows that were loaded, shown or not. */
   @observableRef accessor carrierList: readonly (CarrierOrder | Waybill)[] = [];
 
@@ -64,16 +62,6 @@ class PlanDetail {
       this.dataSource = { ...plan, url: { agEnclosureName: plan.agEnclosureName, url: plan.agEnclosureURL } };
     });
     return request.then(apply, () => {});
-  }
-
-  getBiddingInfo(orderId: string): Promise<void> {
-    this.setOrderId(orderId);
-    const apply = action((bidding: BiddingDetail | null) => {
-      if (orderId === this.orderId) this.biddingData = bidding ?? undefined;
-    });
-    return BillReview.getCarrierOrderService()
-      .getBiddingDetail(orderId)
-      .then(apply, () => {});
   }
 
   getCarrierList = (request: PageRequest<CarrierOrder>): Promise<void> =>
@@ -152,7 +140,7 @@ class PlanDetail {
 
   @action removeData(): void {
     this.orderId = '';
-    this.dataSource = this.biddingData = this.latest = undefined;
+    this.dataSource = this.latest = undefined;
     this.carrierList = [];
   }
 }

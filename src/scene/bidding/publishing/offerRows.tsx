@@ -22,6 +22,8 @@ type Time = RowSpecs['comTime'];
 
 export const OFFER_LABEL_WIDTH = 96;
 
+const autoConfirmTypes: readonly ScrambleAutoConfirmEnum[] = [ScrambleAutoConfirmEnum.Quality, ScrambleAutoConfirmEnum.Cub];
+
 const settings = () => BusinessSettingStore.storeObj;
 
 /** What may be typed as a price for these goods. */
@@ -175,7 +177,7 @@ function grabRows(draft: OfferDraft) {
       ...term('autoConfirmType'),
       label: 'source.pub_826',
       placeholder: 'source.pub_829',
-      entries: [ScrambleAutoConfirmEnum.Quality, ScrambleAutoConfirmEnum.Cub],
+      entries: autoConfirmTypes,
       text: (type) => text(type === ScrambleAutoConfirmEnum.Cub ? 'source.pub_98' : 'source.pub_97'),
       isShown: isAuto,
       isRequired: true,

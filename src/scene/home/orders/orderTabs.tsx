@@ -5,6 +5,7 @@ import { FindGoodsOrderTypeEnum, IsOnlyShowOrderEnum } from '@/config/enums/grab
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { getPagePermission } from '@/config/settings/limitPoints';
 import type { TextKey } from '@/i18n/builtInTexts';
+import { SeekGoods } from '@/scene/bidding/bids/SeekGoods';
 import { CarrierOrderList } from '@/scene/dispatch/orders/CarrierTabs';
 
 export type ChipValue = string | number;
@@ -51,6 +52,7 @@ export const orderTabs: readonly [OrderTabRow, ...OrderTabRow[]] = [
       ['manage.ord_108_2', 1],
     ],
     hasSearch: false,
+    renderBody: (props) => <SeekGoods {...props} />,
   }),
   tab({
     label: 'manage.ord_109',

@@ -46,10 +46,7 @@ const bidding: DetailAction = {
   isMain: true,
   isShown: hasOpenBids,
   gate: checkJsSameAgency,
-  effect: (data) => {
-    void SourceOrderDetailStore.getBiddingInfo(data.id);
-    Actions.open('BiddingList', { data });
-  },
+  effect: (data) => Actions.open('BiddingList', { data }),
 };
 
 const closeGrab: DetailAction = {

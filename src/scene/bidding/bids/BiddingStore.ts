@@ -1,0 +1,153 @@
+import { actionBound, computed, observable, observableRef } from 'mobx';
+import { demand } from '@/components/form/demand';
+import { AgreementStatus } from '@/config/enums/agreements';
+import { SourceOrderCarrierBiddingStatus } from '@/config/enums/bidding';
+import { BillType } from '@/config/enums/documents';
+import { GoodsUnitTypeEnum } from '@/config/enums/goods';
+import { amountText, decimal, figure } from '@/config/money/decimal';
+import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
+import { text } from '@/i18n/TranslateFactory';
+import type { LinkMan } from '@/services/auth/staff';
+import type { Bid, BiddingOrder } from '@/services/bill/bidding';
+import { AuthApi, BillReview } from '@/services/facades';
+import { change } from '@/stores/change';
+import { Questions } from '@/stores/source/planForm/Questions';
+
+interface Quote {
+  readonly qty: string;
+  readonly price: string;
+  readonly cement: string;
+  readonly contacts?: LinkMan;
+  readonly agreenMent: boolean;
+}
+
+/** One visit of the bid screen. What the user has entered holds over what the server suggests later. */
+export class BiddingStore {
+  readonly questions = new Questions();
+
+  @observableRef accessor contactsList: readonly LinkMan[] = [];
+  /** What the publisher lets this fleet carry; unknown where the platform doesn't ask. */
+  @observable private accessor fleetMax: number | undefined;
+  @observableRef private accessor entered: Partial<Quote> = {};
+
+  constructor(
+    readonly dataSource: BiddingOrder,
+    readonly again: boolean,
+  ) {}
+
+  private get isByTruck(): boolean {
+    return this.dataSource.publishUnitType === GoodsUnitTypeEnum.Cube;
+  }
+
+  get unit(): string {
+    return this.isByTruck ? text('stores.bid_125') : (this.dataSource.unitName ?? '');
+  }
+
+  get priceUnit(): string {
+    return this.dataSource.priceUnit_txt ?? '';
+  }
+
+  /** Unknown for a bidding without a quantity. */
+  get plannedSurplus(): number | undefined {
+    const { planQty, dispatchQty } = this.dataSource;
+    return planQty ? decimal(planQty).minus(decimal(dispatchQty)).toNumber() : undefined;
+  }
+
+  /** 0 is no limit. */
+  get lowestPrice(): number {
+    return figure(this.dataSource.biddingLowestPrice);
+  }
+
+  /** The most that may be bid for; 0 is no limit. */
+  @computed get planMax(): number {
+    const limits = [this.plannedSurplus, this.fleetMax].filter((limit) => limit !== undefined);
+    return limits.length ? Math.max(0, Math.min(...limits)) : 0;
+  }
+
+  get isAgreement(): boolean {
+    return this.dataSource.agreementStatus === AgreementStatus.Used && !this.again;
+  }
+
+  @computed get quote(): Quote {
+    return {
+      qty: amountText(this.planMax),
+      price: amountText(this.dataSource.bddingPrice || ''),
+      cement: '',
+      contacts: this.contactsList[0],
+      agreenMent: false,
+      ...this.entered,
+    };
+  }
+
+  @actionBound enter(changes: Partial<Quote>): void {
+    this.entered = { ...this.entered, ...changes };
+  }
+
+  isQtyRight = (qty: string): boolean =>
+    this.planMax ? figure(qty) >= 1 && figure(qty) <= this.planMax : figure(qty) > 0;
+
+  load(): void {
+    void this.questions.ask(
+      'contacts',
+      () => AuthApi.getStaffService().getIsLinkMan(),
+      (page) => (this.contactsList = page?.items ?? []),
+    );
+    if (BusinessSettingStore.storeObj.isBiddingProportion) this.getBiddingProportionConfig();
+  }
+
+  /** What the rows can't see by themselves. The user is told of the first fault. */
+  isComplete(): boolean {
+    const { contacts, agreenMent, price } = this.quote;
+    const hasNoFleet = BusinessSettingStore.storeObj.isBiddingProportion && this.planMax === 0;
+    return (
+      demand(!!contacts?.id, 'appLogisticsHint:toast.selectacontact') &&
+      demand(!this.isAgreement || agreenMent, 'appLogisticsHint:toast.pleaseagreecommissioncontract') &&
+      demand(!hasNoFleet, 'appLogisticsHint:toast.businessesdonothavevehicles') &&
+      demand(figure(price) >= this.lowestPrice, 'appLogisticsHint:toast.biddingnotbelessminimumprice')
+    );
+  }
+
+  /** A bid that still stands is changed; any other is a new one. */
+  send = (): Promise<boolean> => {
+    const { fromBillType, carrierBiddingId, biddingStatus } = this.dataSource;
+    const [plans, orders] = [BillReview.getSourceOrderBiddingService(), BillReview.getCarrierOrderService()];
+    const [place, update] =
+      fromBillType === BillType.SourceOrder
+        ? [plans.carrierBiddingPrice, plans.updateCarrierBiddingPrice]
+        : [orders.sifangCarrierBiddingPrice, orders.updateSifangCarrierBiddingPrice];
+    const stands = carrierBiddingId && biddingStatus === SourceOrderCarrierBiddingStatus.Priced;
+    return change((stands ? update : place)(this.body), { done: 'seekGoods.bid_37' });
+  };
+
+  private get body(): Bid {
+    const { carrierBiddingId, orderId, agreementStatus } = this.dataSource;
+    const { price, qty, cement, contacts } = this.quote;
+    return {
+      carrierBiddingId: carrierBiddingId || undefined,
+      carrierOrderId: orderId,
+      sourceOrderId: orderId,
+      price: figure(price),
+      contactId: contacts?.id ?? '',
+      contact: contacts?.name ?? '',
+      contactPhone: contacts?.mobileNo ?? '',
+      comment: cement,
+      qty: figure(qty),
+      agreementStatus: agreementStatus || AgreementStatus.None,
+      enterpriseTimelyNotifiy: false,
+    };
+  }
+
+  private getBiddingProportionConfig() {
+    const { carAge, carTypeName, biddingProportionValue } = this.dataSource;
+    void this.questions.ask(
+      'fleet',
+      () => AuthApi.getCarService().getAvailableCarCountOfPc(carAge || 0, carTypeName || undefined),
+      (fleet) => {
+        const size = figure(this.isByTruck ? fleet?.carCount : fleet?.carCarryCapacity);
+        this.fleetMax = decimal(size)
+          .times(figure(biddingProportionValue) || 1)
+          .toNumber();
+      },
+    );
+  }
+}

@@ -1,0 +1,82 @@
+import { Text } from 'react-native';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { alike, fieldsOf, row } from '@/components/form/row';
+import { amountText, figure } from '@/config/money/decimal';
+import { Regular } from '@/config/rules/Regular';
+import { text } from '@/i18n/TranslateFactory';
+import { BidAgreement } from '../BidAgreement';
+import { priceRuleOf } from '../publishing/offerRows';
+import type { BiddingStore } from './BiddingStore';
+
+const standingBid = ({ dataSource, priceUnit, quote, unit }: BiddingStore) =>
+  `${text('components.ind_319')}${dataSource.bddingPrice ?? ''}${priceUnit}，${text('bidding.stob38')}${quote.qty}${unit}`;
+
+export function bidRows(store: BiddingStore) {
+  const { dataSource: bidding } = store;
+  const field = fieldsOf(() => store.quote, store.enter);
+  const unit = () => store.unit;
+  const priceUnit = () => store.priceUnit;
+  const must = { isRequired: true, isStar: true };
+  const number = { ...must, keyboardType: 'numeric', maxLength: 20 } as const;
+
+  return alike({ labelWidth: 110 }, [
+    ...alike({ editable: false }, [
+      row('input', { label: 'bidding.stob7', value: () => amountText(store.plannedSurplus), unit }),
+      row('input', { label: 'bidding.stob17', value: () => bidding.adPrice || bidding.freightPrice, unit: priceUnit }),
+      row('input', {
+        label: 'bidding.stob27',
+        value: () => store.lowestPrice,
+        unit: priceUnit,
+        isShown: () => store.lowestPrice,
+      }),
+    ]),
+    row('input', {
+      ...field('qty'),
+      ...number,
+      isGroup: true,
+      label: 'bidding.stob38',
+      placeholder: 'bidding.stob41',
+      unit,
+      regular: Regular.numTwoMax9999,
+      submitReg: store.isQtyRight,
+      submitTip: 'bidding.stob45',
+    }),
+    row('refuseText', {
+      yellowBackgroundText: () => text('stores.bid_118', { max: store.planMax }),
+      isShown: () => store.planMax,
+    }),
+    row('input', {
+      ...field('price'),
+      ...number,
+      label: 'bidding.stob58',
+      placeholder: 'bidding.stob61',
+      unit: priceUnit,
+      regular: priceRuleOf(bidding),
+      submitReg: (price) => figure(price) > 0,
+      submitTip: 'bidding.stob65',
+    }),
+    row('picker', {
+      ...field('contacts'),
+      ...must,
+      label: 'bidding.stob72',
+      placeholder: 'bidding.stob74',
+      entries: () => store.contactsList,
+      secondText: ({ mobileNo }) => mobileNo,
+      emptyShow: 'bidding.stob77',
+    }),
+    row('input', {
+      ...field('cement'),
+      label: 'bidding.stob85',
+      placeholder: 'bidding.stob89',
+      maxLength: 50,
+      isChineseInput: true,
+    }),
+    row('custom', {
+      isShown: () => store.isAgreement,
+      render: () => <BidAgreement order={bidding} onChange={(agreenMent) => store.enter({ agreenMent })} />,
+    }),
+    row('custom', { isShown: () => store.again, render: () => <Text style={styles.tip}>{standingBid(store)}</Text> }),
+  ]);
+}
+
+const styles = StylesUtil.create({ tip: { padding: 12, fontSize: 12, color: '#999' } });

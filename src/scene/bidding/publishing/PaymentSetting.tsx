@@ -1,0 +1,29 @@
+import { Text, View } from 'react-native';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { text } from '@/i18n/TranslateFactory';
+import type { CollectionTemplateDetail } from '@/services/auth/collectionTemplate';
+
+/** What is collected with each order, by the chosen template. */
+export const PaymentSetting = ({ templateData }: { templateData: CollectionTemplateDetail }) => (
+  <View style={styles.card}>
+    <Text style={styles.head}>{templateData.showName}</Text>
+    {templateData.listCollectItem?.map(({ optionInfo, amountCollected }, index) => (
+      <View key={index} style={styles.line}>
+        <Text style={styles.option}>{`${index + 1}、${optionInfo ?? ''}`}</Text>
+        <Text style={styles.amount}>{`¥${amountCollected ?? 0}`}</Text>
+      </View>
+    ))}
+    {!!templateData.remark && (
+      <Text style={styles.remark}>{`${text('components.pay_42')} ${templateData.remark}`}</Text>
+    )}
+  </View>
+);
+
+const styles = StylesUtil.create({
+  card: { margin: 12, paddingBottom: 12, gap: 10, borderRadius: 8, overflow: 'hidden', backgroundColor: '#F9F9F9' },
+  head: { padding: 12, fontSize: 14, fontWeight: '600', color: '#FFF', backgroundColor: '#FFA632' },
+  line: { flexDirection: 'row', paddingHorizontal: 12, gap: 12 },
+  option: { flex: 1, fontSize: 14, color: '#666' },
+  amount: { fontSize: 14, color: '#333' },
+  remark: { paddingHorizontal: 12, fontSize: 12, color: '#999' },
+});

@@ -1,0 +1,113 @@
+import { action, observable } from 'mobx';
+import { GoodsUnitTypeEnum } from '@/config/enums/goods';
+import { AssignMode } from '@/config/enums/plans';
+import { figure } from '@/config/money/decimal';
+import type { TextKey } from '@/i18n/builtInTexts';
+import { text } from '@/i18n/TranslateFactory';
+import { readTime } from '@/platform/chinaTime';
+import { Toast } from '@/platform/toast';
+import type { CollectionTemplate } from '@/services/auth/collectionTemplate';
+import type { SourceOrderDetail } from '@/services/bill/sourceOrder';
+import { AuthApi, BillReview } from '@/services/facades';
+import { whileWaiting } from '@/stores/change';
+import { getAutoPriceData } from '@/stores/dispatch/priceLookups';
+import { CreateSourceStore } from '@/stores/source/CreateSourceStore';
+import { loadBiddingNotices, loadGrabNotices, loadInvited } from './audience';
+import { OfferDraft, type OfferedBill } from './OfferDraft';
+
+/** What is published, and how. */
+export interface PublishJob {
+  /** The plan; for a carrier order, the plan behind it. Without it, `order` is the plan. */
+  orderId?: string;
+  /** The plan or carrier order that the user acted on. */
+  order?: OfferedBill;
+  /** For bids; without it for grabs. */
+  isBidding?: boolean;
+  /** A carrier order goes into the grab pool. */
+  isOpen?: boolean;
+  /** A plan's closed offer is opened again. It holds over `isOpen`. */
+  isSourceOpen?: boolean;
+}
+
+const MOST = 9_999_999;
+const PRICE_LIMIT = 100_000;
+const NOT_LOADED = 'appLogisticsHint:toast.waitingfordataacquisition';
+
+/** What one visit of the publishing screen loads and checks. */
+export class PublishVisit {
+  readonly draft: OfferDraft;
+  readonly isBidding: boolean;
+  @observable accessor isOpenOrderPayment = false;
+
+  constructor(readonly job: PublishJob) {
+    const { orderId, order, isBidding } = job;
+    this.isBidding = !!isBidding || (!this.isOpening && order?.assignMode === AssignMode.Bidding);
+    this.draft = new OfferDraft((!orderId && order) || {});
+    this.draft.suggestFreight({ price: 0 });
+  }
+
+  /** An order or a closed offer is opened; otherwise a plan is published. */
+  get isOpening(): boolean {
+    return !!(this.job.isOpen || this.job.isSourceOpen);
+  }
+
+  load(): void {
+    const { draft, job } = this;
+    const planIsLoaded = this.getSourceDetail(job.orderId || (job.order?.id ?? ''));
+    void CreateSourceStore.getUnitList();
+    void draft.loadLevels();
+    void draft.questions.ask(
+      'payment',
+      () => BillReview.getCarrierOrderService().getIsOpenOrderPayment(),
+      (isOpen) => (this.isOpenOrderPayment = !!isOpen),
+    );
+    void (this.isBidding ? loadBiddingNotices : loadGrabNotices)(draft);
+    if (this.isBidding) void loadInvited(draft, job.order?.id ?? job.orderId ?? '', planIsLoaded);
+  }
+
+  selectTemplateBack = ({ id }: CollectionTemplate): Promise<boolean> =>
+    this.draft.questions.ask(
+      'template',
+      () => AuthApi.getCollectionTemplateService().getCollectDetail(id),
+      (paymentData) => this.draft.enter({ paymentData: paymentData ?? undefined }),
+    );
+
+  /** What the rows can't see by themselves. The user is told of the first fault. */
+  checkData(): boolean {
+    const { bill, freight, terms } = this.draft;
+    const quantity = figure(freight.quantity);
+    const exceedsPlan = terms.unit?.value !== GoodsUnitTypeEnum.Cube && !!bill.planQty && quantity > bill.planQty;
+    const faults: readonly (readonly [isSo: boolean, message: TextKey, detail?: string | number])[] = [
+      [freight.quantity === '', 'appLogisticsHint:toast.enterquantityofgoods'],
+      [quantity <= 0, 'appLogisticsHint:toast.goodsmustbegreaterthan0'],
+      [quantity > MOST, 'appLogisticsHint:toast.quantitycannotbegreater', bill.unitType_Text],
+      [exceedsPlan, 'appLogisticsHint:toast.cannotexceedtheplannednumber', bill.planQty],
+      [figure(freight.price) >= PRICE_LIMIT, 'appLogisticsHint:toast.referencepricemustbewithin100000'],
+      [!bill.unitType_Text, NOT_LOADED],
+      [!this.isBidding && !terms.scrambleClass, 'appLogisticsHint:toast.pleaseselectorderextension'],
+    ];
+    const [, message, detail = ''] = faults.find(([isSo]) => isSo) ?? [];
+    if (message === NOT_LOADED) this.load();
+    if (message) Toast.fail(text(message, { text: detail }));
+    return !message;
+  }
+
+  private getSourceDetail(id: string): Promise<boolean> {
+    const request = () => BillReview.getSourceOrderService().getDetail(id);
+    return whileWaiting(this.draft.questions.ask('plan', request, (plan) => plan && this.takePlan(plan)));
+  }
+
+  @action private takePlan(plan: SourceOrderDetail) {
+    const { draft } = this;
+    const { assignableQty, autoEndTime } = this.job.order ?? {};
+    draft.bill = plan;
+    draft.suggest({ autoEndTime: readTime(autoEndTime).isValid() ? autoEndTime : '' });
+    draft.suggestFreight({ quantity: assignableQty || plan.publishQty, price: plan.publicPrice });
+    void draft.questions.ask(
+      'line price',
+      () => getAutoPriceData(plan.sourceOrderId || plan.id),
+      ({ linePrice }) =>
+        linePrice && draft.takeLinePrice(linePrice.freightPrice, plan.assignMode === AssignMode.Scramble),
+    );
+  }
+}

@@ -1,0 +1,105 @@
+import { alike, row } from '@/components/form/row';
+import { TaxValueMode } from '@/config/enums/fees';
+import { ScrambleClassEnum } from '@/config/enums/grabbing';
+import { AssignMode } from '@/config/enums/plans';
+import { figure } from '@/config/money/decimal';
+import { taxCalculation } from '@/config/money/taxCalculation';
+import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
+import { text } from '@/i18n/TranslateFactory';
+import { Actions } from '@/platform/router';
+import type { OfferDraft } from './OfferDraft';
+import { Carried, PlanCard } from './offerHead';
+import { OFFER_LABEL_WIDTH, offerRows } from './offerRows';
+import { PaymentSetting } from './PaymentSetting';
+import type { PublishVisit } from './PublishVisit';
+import { ScrambleClassPicker } from './ScrambleClassPicker';
+import { UnitChooser } from './UnitChooser';
+
+const isHaveTax = ({ bill }: OfferDraft) => bill.taxValueMode === TaxValueMode.HaveTax;
+
+function serviceChargeOf(draft: OfferDraft) {
+  const { bill, freight } = draft;
+  const tax = taxCalculation(bill, figure(freight.price), figure(freight.quantity));
+  const yuan = text('source.ord_296');
+  return {
+    cost: tax.taxRate,
+    price: `${isHaveTax(draft) ? tax.notTax : tax.freightTax}${yuan}/${bill.unitName ?? ''}`,
+    estimate: tax.taxAtion + yuan,
+  };
+}
+
+function priceLabelOf({ draft, isBidding }: PublishVisit): string {
+  if (draft.terms.scrambleClass === ScrambleClassEnum.BiddingPrice) return text('source.bid_197');
+  return text(isBidding ? 'seekGoods.bus_282' : 'source.ord_158');
+}
+
+function paymentRows(visit: PublishVisit) {
+  const { draft } = visit;
+  const isOn = () => draft.terms.paymentSetting;
+  return [
+    row('switch', {
+      label: 'source.pub_884',
+      value: isOn,
+      onChange: (paymentSetting) => draft.enter({ paymentSetting }),
+      isShown: () =>
+        BusinessSettingStore.storeObj.isOrderPayment &&
+        visit.isOpenOrderPayment &&
+        draft.terms.scrambleClass === ScrambleClassEnum.None,
+    }),
+    row('comPicker', {
+      label: 'source.pub_908',
+      placeholder: 'source.pub_908',
+      value: () => draft.terms.paymentData?.templateName,
+      onPress: () => Actions.open('SelectTemplate', { chooseBack: visit.selectTemplateBack }),
+      isRequired: true,
+      isShown: isOn,
+    }),
+    row('custom', {
+      render: () => draft.terms.paymentData && <PaymentSetting templateData={draft.terms.paymentData} />,
+      isShown: () => isOn() && draft.terms.paymentData?.templateName,
+    }),
+  ];
+}
+
+/** The form of the publishing screen. A plan whose drivers are chosen by hand has none. */
+export function publishRows(visit: PublishVisit) {
+  const { draft, isBidding, job } = visit;
+  const rows = offerRows(draft);
+  const forBids = { isShown: () => isBidding };
+  const forGrabs = { isShown: () => !isBidding };
+
+  return alike({ labelWidth: OFFER_LABEL_WIDTH, isShown: () => draft.bill.assignMode !== AssignMode.Driver }, [
+    row('custom', { render: () => <PlanCard plan={draft.bill} order={job.order} />, isShown: () => draft.bill.id }),
+    row('custom', { render: () => <Carried plan={draft.bill} order={job.order} />, isGroup: true }),
+    row('custom', { render: () => <ScrambleClassPicker callBack={draft.chooseClass} />, ...forGrabs }),
+
+    ...alike(forBids, [row('input', { ...rows.proportion, isGroup: true })]),
+    row('input', { ...rows.quantity, endView: () => <UnitChooser draft={draft} isFixed={false} /> }),
+    row('input', {
+      ...rows.price,
+      label: () => priceLabelOf(visit),
+      placeholder: () => text('source.pub_676') + priceLabelOf(visit),
+    }),
+    row('input', rows.total),
+    row('comPicker', { ...rows.enterprises, ...forBids }),
+    row('serviceCharge', { serviceCharge: () => serviceChargeOf(draft), isHaveTax: () => isHaveTax(draft) }),
+
+    row('comTime', { ...rows.autoStartTime, isGroup: true }),
+    row('switch', isBidding ? rows.biddingAnnouncement : rows.grabAnnouncement),
+    row('comTime', { ...rows.autoEndTime, ...forGrabs }),
+    row('input', rows.highestPrice),
+    row('input', rows.lowestPrice),
+    row('input', rows.highestQuantity),
+    row('input', rows.lowestQuantity),
+    row('switch', rows.autoConfirm),
+    row('picker', rows.autoConfirmType),
+    row('input', rows.autoConfirmQty),
+    ...alike(forGrabs, [row('picker', rows.integralLevel)]),
+    row('comTime', { ...rows.biddingTimeEnd, isShown: () => draft.bill.assignMode === AssignMode.Bidding }),
+
+    row('switch', { ...rows.notice, isGroup: true }),
+    row('radio', rows.scope),
+    row('checkBox', rows.carrierScopes),
+    ...paymentRows(visit),
+  ]);
+}
