@@ -41,6 +41,7 @@ import { messages } from './subjects/messages';
 import { offers } from './subjects/offers';
 import { orders } from './subjects/orders';
 import { plans } from './subjects/plans';
+import { points } from './subjects/points';
 import { payPassword } from './subjects/payPassword';
 import { promoterCodes } from './subjects/promoters';
 import { receipts } from './subjects/receipts';

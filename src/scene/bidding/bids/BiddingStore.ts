@@ -11,7 +11,7 @@ import type { LinkMan } from '@/services/auth/staff';
 import type { Bid, BiddingOrder } from '@/services/bill/bidding';
 import { AuthApi, BillReview } from '@/services/facades';
 import { change } from '@/stores/change';
-import { Questions } from '@/stores/source/planForm/Questions';
+import { Questions } from '@/stores/Questions';
 
 interface Quote {
   readonly qty: string;

@@ -10,7 +10,7 @@ import type { BidDecision, BiddingDetail, CarrierBid } from '@/services/bill/bid
 import type { SourceOrder } from '@/services/bill/sourceOrder';
 import { BillReview } from '@/services/facades';
 import { whileWaiting } from '@/stores/change';
-import { Questions } from '@/stores/source/planForm/Questions';
+import { Questions } from '@/stores/Questions';
 import { FIRST_ORDER } from '../SortBar';
 
 const PAGE_SIZE = 20;

@@ -100,7 +100,8 @@ export class BusinessBidding extends BaseScreen<BusinessBiddingProps> {
     const orders = BillReview.getCarrierOrderService();
     const send = this.props.again ? orders.sifangReOpenBidding : orders.sifangCarrierPublishBidding;
     return {
-      requestPromise: () => change(send(orderBidding(this.draft)), { done: 'appLogisticsHint:toast.operationsuccessful' }),
+      requestPromise: () =>
+        change(send(orderBidding(this.draft)), { done: 'appLogisticsHint:toast.operationsuccessful' }),
       dealResponse: (isDone) => {
         if (!isDone) return;
         this.close();

@@ -22,7 +22,10 @@ type Time = RowSpecs['comTime'];
 
 export const OFFER_LABEL_WIDTH = 96;
 
-const autoConfirmTypes: readonly ScrambleAutoConfirmEnum[] = [ScrambleAutoConfirmEnum.Quality, ScrambleAutoConfirmEnum.Cub];
+const autoConfirmTypes: readonly ScrambleAutoConfirmEnum[] = [
+  ScrambleAutoConfirmEnum.Quality,
+  ScrambleAutoConfirmEnum.Cub,
+];
 
 const settings = () => BusinessSettingStore.storeObj;
 

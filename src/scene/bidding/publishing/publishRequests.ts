@@ -23,13 +23,16 @@ const publications: { readonly [Mode in AssignMode]?: (body: Publication, plan: 
 /** Publishes a plan in the way in which it is carried out. Nothing for one that isn't put on a market. */
 export function publishingOf({ draft, job }: PublishVisit): (() => Promise<boolean>) | undefined {
   const send = publications[draft.bill.assignMode ?? AssignMode.None];
-  return send && (() => whileWaiting(send(publication(draft, job.order), draft.bill), 'appLogisticsHint:toast.inrelease'));
+  return (
+    send && (() => whileWaiting(send(publication(draft, job.order), draft.bill), 'appLogisticsHint:toast.inrelease'))
+  );
 }
 
 /** Puts a carrier order into the grab pool, or a plan once more. */
 export function openOffer({ draft, job: { isSourceOpen, order = {} } }: PublishVisit): Promise<boolean> {
   const done = 'source.pub_317';
-  if (!isSourceOpen) return change(sendOrderOffer(draft, order), { waiting: 'appLogisticsHint:toast.pleasewait', done });
+  if (!isSourceOpen)
+    return change(sendOrderOffer(draft, order), { waiting: 'appLogisticsHint:toast.pleasewait', done });
   const request = offers().reOpenSourceOrderScramble(planReopening(draft, order));
   return change(request, { waiting: 'appLogisticsHint:toast.inpublic', done });
 }
