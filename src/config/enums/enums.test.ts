@@ -12,11 +12,14 @@ it('defines every enumeration once', () => {
 });
 
 it('sends each member as its name with a small first letter, but for the few that the servers spell otherwise', () => {
-  const odd = all.flatMap(([name, members]) =>
-    Object.entries(members)
-      .filter(([member, value]) => value !== member.charAt(0).toLowerCase() + member.slice(1))
-      .map(([member]) => `${name}.${member}`),
-  );
+  // The groups of field settings go by their Chinese titles.
+  const odd = all
+    .filter(([name]) => name !== 'FieldGroup')
+    .flatMap(([name, members]) =>
+      Object.entries(members)
+        .filter(([member, value]) => value !== member.charAt(0).toLowerCase() + member.slice(1))
+        .map(([member]) => `${name}.${member}`),
+    );
   expect(odd).toEqual([
     'OcrTypeEnum.DriverOcr',
     'OcrTypeEnum.IdCardOcr',

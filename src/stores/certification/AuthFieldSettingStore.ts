@@ -75,6 +75,11 @@ class FieldSettings extends withFields(nothingApplied) {
     }
   }
 
+  /** The server insists on the field: forms ask for it until the settings are loaded again. */
+  @action require(name: FieldName): void {
+    this[name] = { ...this[name], isRequired: true };
+  }
+
   /** What the user reads of a value that breaks the field's rule. An optional field may be hidden, so it is named. */
   faultOf({ checkRule, checkMessage, isRequired, friendlyName }: HeldSetting, value: TypedValue): string | undefined {
     if (!checkRule || RegularUtils.verifyDataReg(value, checkRule)) return undefined;

@@ -1,0 +1,152 @@
+import { action, actionBound, computed, observable, toJS } from 'mobx';
+import { CommonUtil } from '@/config/CommonUtil';
+import type { TextKey } from '@/i18n/builtInTexts';
+import { text } from '@/i18n/TranslateFactory';
+import { tellRefusal } from '@/network/tellRefusal';
+import type { Failure } from '@/network/transformResult';
+import { Toast } from '@/platform/toast';
+import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
+import { Questions } from '@/stores/Questions';
+import type { BaseScreen } from '../BaseScreen';
+import type { DealData } from '../buttons/DealData';
+import { OcrTyle } from '../document/OcrTyle';
+import { demand } from '../form/demand';
+import { fieldsOf } from '../form/row';
+import type { ImageSlot } from '../photo/ImageUploader';
+import type { Check, Effects, PhotoSlot, Readings, Refusals, TextName } from './tables';
+
+/** The screen of the visit. */
+export type RecordVisit = Pick<BaseScreen, 'close' | 'commonRowRef' | 'isUnmount'>;
+
+const without = (fields: object, isLeftOut: (value: unknown) => boolean) =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => !isLeftOut(value)));
+
+/** The server's records over a blank one, which stands in for all that they lack. */
+export const filledFrom = <Fields extends object>(
+  blank: Fields,
+  ...records: readonly (Partial<NoInfer<Fields>> | null | undefined)[]
+): Fields => Object.assign({ ...blank }, ...records.map((record) => without(record ?? {}, (value) => value == null)));
+
+/**
+ * What is certified from photos of its papers: an enterprise, a person, a car, a driver, a ship or its owner.
+ * Each opening of a form makes its own, so nothing is left over and no late answer reaches another form.
+ */
+export abstract class CertificationRecord<Fields extends object, Answer = unknown> {
+  @observable accessor authData: Fields;
+  /** What the visit asks the server. */
+  readonly questions = new Questions();
+  /** Ties a row to a field: `row('input', { ...store.field('name'), label })`. */
+  readonly field = fieldsOf<Fields>(
+    () => this.authData,
+    (changes) => this.edit(changes),
+  );
+
+  protected abstract readonly photos: readonly PhotoSlot<TextName<Fields>>[];
+  protected readonly readings: Readings<Fields> = {};
+  protected readonly effects: Effects<Fields> = {};
+  /** After the photos, before the rows and the button's question. */
+  protected readonly firstChecks: readonly Check<Fields>[] = [];
+  /** After the rows. */
+  protected readonly checks: readonly Check<Fields>[] = [];
+  protected readonly refusals: Refusals<TextName<Fields>> = {};
+  protected readonly sendingText: TextKey = 'appLogisticsHint:toast.loading';
+  /** The kind of toast that asks for a photo. */
+  protected readonly missingToast: 'fail' | 'info' | 'plain' = 'fail';
+
+  /** `isUpdateAuth`: it replaces a record that the server has. */
+  constructor(
+    protected readonly visit: RecordVisit,
+    authData: Fields,
+    readonly isUpdateAuth: boolean,
+  ) {
+    this.authData = authData;
+  }
+
+  abstract get isCanEdit(): boolean;
+  /** Makes the body of a copy of the record, and sends it. */
+  protected abstract send(record: Fields): Promise<Answer>;
+  /** The server has taken it. The user may have left meanwhile; `visit.close()` minds that. */
+  protected abstract handleServersData(answer: Answer): unknown;
+  /** Asks for what the form needs besides, when it opens. */
+  fetchData(): unknown {
+    return undefined;
+  }
+
+  /** Writes fields as they are. */
+  @actionBound set(changes: Partial<Fields>): void {
+    Object.assign(this.authData, changes);
+  }
+
+  /** Writes what the user has entered, and what follows from it. */
+  @actionBound edit(changes: Partial<Fields>): void {
+    const all = { ...changes };
+    for (const name in changes) Object.assign(all, this.effects[name]?.(changes[name]!));
+    this.set(all);
+  }
+
+  @computed private get shownPhotos() {
+    return this.photos.filter(
+      ({ setting, isShown }) => (!setting || AuthFieldSettingStore[setting].isRequired) && (!isShown || isShown()),
+    );
+  }
+
+  @computed get imageConfig(): ImageSlot[] {
+    return this.shownPhotos.map(({ field, title, picture, outline, scope, readAs, testID }) => ({
+      imageKey: field,
+      imageUrl: String(this.authData[field] ?? ''),
+      bottomTitle: text(title),
+      placeHolderImage: picture,
+      cameraMantleType: outline,
+      scope,
+      ocrConfig: readAs && { ocrType: readAs, ocrParameter: readAs === OcrTyle.IdcardBack ? 1 : 0 },
+      testID,
+    }));
+  }
+
+  @actionBound setImageUrl(field: string, id: string): void {
+    Object.assign(this.authData, { [field]: id });
+  }
+
+  @actionBound handleOcrData(kind: OcrTyle, read: object): void {
+    const readings: { readonly [Kind in OcrTyle]?: (read: object) => object } = this.readings;
+    Object.assign(this.authData, without(readings[kind]?.(read) ?? {}, CommonUtil.isEmpty));
+  }
+
+  checkImageUrl = (): boolean =>
+    this.shownPhotos.every(
+      ({ field, missing }) => !missing || demand(!!this.authData[field], missing, this.missingToast),
+    ) && this.passes(this.firstChecks);
+
+  submitEvent = (): DealData<Answer> | undefined => {
+    if (!this.passes(this.checks)) return undefined;
+    const record = toJS(this.authData);
+    return {
+      requestPromise: () => Toast.during(text(this.sendingText), this.send(record)),
+      dealResponse: (answer) => this.handleServersData(answer),
+    };
+  };
+
+  /** Every message of a refusal is seen: at its row, or else in a toast. Nothing is sent again. */
+  dealCatch = (reason: unknown): void => {
+    const errors: Failure = Array.isArray(reason) ? reason : [];
+    for (const { memberNames } of errors) this.followRefusal(memberNames?.[0]?.toLowerCase());
+    const form = this.visit.commonRowRef;
+    if (form) form.dealCatch(reason);
+    else tellRefusal(reason);
+  };
+
+  /** Shows the row of a field, even a hidden one, with what is wrong. */
+  protected mark = (serverName: string, errMsg: string): void =>
+    this.visit.commonRowRef?.showServerState([{ serverName, errMsg }]);
+
+  private passes(checks: readonly Check<Fields>[]): boolean {
+    return checks.every((check) => check(this.authData));
+  }
+
+  @action private followRefusal(member?: string) {
+    const [, { requires, empties } = {}] =
+      Object.entries(this.refusals).find(([name]) => name.toLowerCase() === member) ?? [];
+    if (requires) AuthFieldSettingStore.require(requires);
+    if (empties) Object.assign(this.authData, { [empties]: '' });
+  }
+}
