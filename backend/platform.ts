@@ -50,6 +50,7 @@ import { rates } from './subjects/rates';
 import { reference } from './subjects/reference';
 import { settings } from './subjects/settings';
 import { settlement } from './subjects/settlement';
+import { spreadsheets } from './subjects/spreadsheets';
 import { wallet } from './subjects/wallet';
 import { waybills } from './subjects/waybills';
 
@@ -93,6 +94,7 @@ const subjects: readonly ((platform: Platform) => Route[])[] = [
   orders,
   biddings,
   offers,
+  spreadsheets,
   carriers,
 ];
 

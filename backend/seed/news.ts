@@ -27,6 +27,7 @@ const picture = (id: string, width: number, height: number, text: string): Store
 export const adPictures = {
   start: picture('ad-start', 390, 844, '货运天下，一路平安'),
   banner: picture('ad-banner', 690, 200, '诚信运输，快捷结算'),
+  publicity: picture('ad-publicity', 690, 200, '抢单公示栏'),
 };
 
 const holidayPlan: StoredFile = {

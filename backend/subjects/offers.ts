@@ -13,6 +13,7 @@ import {
   grabsOfAgent,
   mayGrab,
   openOffer,
+  poolOf,
   recordCall,
   revokeGrab,
   sendGrabbed,
@@ -94,12 +95,8 @@ export const offers = (platform: Platform) => {
     carrierCancelScramble: ({ account, body }) =>
       done(revokeGrab(documents, account.enterpriseId, body.driverScrambleId)),
 
-    getDriverScrambleListByBillId: ({ account: { enterpriseId }, body }) => {
-      const offer = offerWith(documents, body.condition.scrambleInfoId);
-      if (offer.publisherId !== enterpriseId) forbid();
-      const grabs = grabsOf(documents).list(({ marketId }) => marketId === offer.id);
-      return pageOfGrabs(enterpriseId, grabs, body);
-    },
+    getDriverScrambleListByBillId: ({ account: { enterpriseId }, body }) =>
+ pageOfGrabs(enterpriseId, poolOf(documents, enterpriseId, body.condition.scrambleInfoId), body),
     driverScrambleConFirm: ({ account, body }) => done(decideGrab(platform, account.enterpriseId, 'winning', body)),
     driverScrambleRefused: ({ account, body }) => done(decideGrab(platform, account.enterpriseId, 'bidders', body)),
     submitScramble: ({ account, body }) => done(sendGrabbed(platform, account.enterpriseId, body)),

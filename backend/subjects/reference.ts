@@ -95,14 +95,16 @@ export const reference = () => [
   ...serveGuests(AdvertisementServiceServiceProxy, {
     getAdverMentInfoByType: ({ query, request }) => {
       const link = `${new URL(request.url).origin}/help/page?type=aboutUs`;
-      const node = (advertisementNode: AdvertisementNodeTypeEnum, imgId: string) => ({
-        advertisementNode,
-        imgList: [{ imgId, imgPaht: link }],
-      });
+      const start = [{ imgId: adPictures.start.id, imgPaht: link }];
+      const banners = [
+        { imgId: adPictures.banner.id, imgPaht: link },
+        // The only way to the board of winners.
+        { imgId: adPictures.publicity.id, imgPaht: 'native.public' },
+      ];
       return query.type === AdvertisementPortTypeEnum.Enterprise
         ? [
-            node(AdvertisementNodeTypeEnum.StartPage, adPictures.start.id),
-            node(AdvertisementNodeTypeEnum.MyPage, adPictures.banner.id),
+            { advertisementNode: AdvertisementNodeTypeEnum.StartPage, imgList: start },
+            { advertisementNode: AdvertisementNodeTypeEnum.MyPage, imgList: banners },
           ]
         : [];
     },

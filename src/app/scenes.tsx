@@ -70,6 +70,17 @@ const screens: { readonly [Key in SceneKey]?: () => Promise<Readonly<Record<Key,
   CarrierTabs: () => import('@/scene/dispatch/orders/CarrierTabs'),
   CarrierDetail: () => import('@/scene/dispatch/orders/CarrierDetail'),
 
+  // Grab orders
+  ScramDetails: () => import('@/scene/bidding/grab/offers/ScramDetails'),
+  HistoryListOrder: () => import('@/scene/bidding/grab/offers/HistoryListOrder'),
+  GrabOrderConfirm: () => import('@/scene/bidding/grab/confirm/GrabOrderConfirm'),
+  GrabOrderResult: () => import('@/scene/bidding/grab/confirm/GrabOrderResult'),
+  SubscribePool: () => import('@/scene/bidding/grab/pool/SubscribePool'),
+  SendCar: () => import('@/scene/bidding/grab/pool/SendCar'),
+  ScramPublic: () => import('@/scene/bidding/grab/publicity/ScramPublic'),
+  ScramPublicList: () => import('@/scene/bidding/grab/publicity/ScramPublicList'),
+  OrderQRCode: () => import('@/scene/bidding/grab/OrderQRCode'),
+
   // Dispatch
   Dispatch: () => import('@/scene/dispatch/truck/Dispatch'),
   ShiperDispatch: () => import('@/scene/dispatch/truck/ShiperDispatch'),

@@ -83,6 +83,21 @@ export const grabRow = ({ documents, now }: Reader, grab: Grab, enterpriseId: st
   };
 };
 
+/** The same with the columns that only its publisher's spreadsheet has. */
+export const exportedGrab = (reader: Reader, grab: Grab) => {
+  const offer = offerWith(reader.documents, grab.marketId);
+  const row = grabRow(reader, grab, offer.publisherId);
+  const { unitName, publishUnitType_Text } = unitFields(placeOfOffer(reader.documents, offer).plan, offer.unitType);
+  return {
+    ...row,
+    qty_Text: `${row.qty}${offer.unitType === 'cube' ? publishUnitType_Text : unitName}`,
+    publishPrice_Text: offer.price,
+    actionMemo: grab.memo,
+    actionAccount: grab.decidedAt && partyOf(reader.documents, offer.publisherId).name,
+    actionTime: grab.decidedAt,
+  };
+};
+
 export const grabAnnouncement = (documents: Documents, grab: Grab): DriverScrambleAnnouncement => {
   const { order } = placeOfOffer(documents, offerWith(documents, grab.marketId));
   const { unitName, deliveryTime } = orderFields(documents, order);

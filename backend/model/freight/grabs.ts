@@ -67,6 +67,13 @@ export const mayGrab = (documents: Documents, offer: Offer, enterpriseId: string
 export const grabsOfAgent = (documents: Documents, offer: Offer, enterpriseId: string) =>
   grabsOf(documents).list(({ marketId, agent }) => marketId === offer.id && agent?.carrierId === enterpriseId);
 
+/** All grabs on an offer, which only its publisher sees. */
+export const poolOf = (documents: Documents, enterpriseId: string, offerId: unknown) => {
+  const offer = offerWith(documents, offerId);
+  if (offer.publisherId !== enterpriseId) forbid();
+  return grabsOf(documents).list(({ marketId }) => marketId === offer.id);
+};
+
 /** Where trucks are counted, each grab is one, whatever it can carry. */
 const qtyOn = (documents: Documents, offer: Offer, typed: unknown) => {
   const qty = offer.unitType === GoodsUnitTypeEnum.Cube ? 1 : amountOf(typed);

@@ -1,4 +1,4 @@
-import { action, observable, when } from 'mobx';
+import { action, observable } from 'mobx';
 import { observer } from 'mobx-react';
 import { Image, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
@@ -7,11 +7,9 @@ import { CommonUtil } from '@/config/CommonUtil';
 import { Images } from '@/config/pictures/images';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
-import { Toast } from '@/platform/toast';
-import { RequestRunner } from '../buttons/RequestRunner';
+import { demand } from '../form/demand';
 import { TextField } from '../form/TextField';
-import { ModalEnum } from './ModalConfig';
-import { Modals } from './Modals';
+import { sendFromDialog } from './sendFromDialog';
 
 export interface ReasonQuestion {
   readonly title?: TextKey;
@@ -34,38 +32,15 @@ function reasonOf({ choices }: ReasonQuestion, { typed, ticked }: Answer): strin
   return chosen.length > 0 ? chosen.join('') + typed.get() : '';
 }
 
-/**
- * Asks why, and sends the reason. The dialog keeps what was typed until the server has answered. Resolves with that
- * answer, or with nothing when the user gives up: so it can stand as the request of any button.
- */
-export async function askReason<Result>(
-  question: ReasonQuestion,
-  send: (reason: string) => Promise<Result>,
-): Promise<Result | undefined> {
+/** Asks why, and sends the reason. Resolves with the server's answer, or with nothing when the user gives up. */
+export function askReason<Result>(question: ReasonQuestion, send: (reason: string) => Promise<Result>) {
   const answer = newAnswer();
-  const runner = new RequestRunner();
-  let result: Result | undefined;
-
-  const submit = () => {
-    const reason = reasonOf(question, answer);
-    if (!reason && question.missing) return void Toast.fail(text(question.missing));
-    return runner.run({
-      requestPromise: async () => {
-        result = await send(reason);
-        modal.hide();
-      },
-    });
-  };
-  const modal = Modals.show({
-    type: ModalEnum.Confirm,
+  return sendFromDialog({
     title: question.title && text(question.title),
     content: <ReasonInput question={question} answer={answer} />,
-    btnAutoHide: false,
-    blankBackPress: false,
-    onSubmit: submit,
+    checkParam: () => !question.missing || demand(reasonOf(question, answer) !== '', question.missing),
+    send: () => send(reasonOf(question, answer)),
   });
-  await when(() => !modal.isShown && !runner.isBusy);
-  return result;
 }
 
 const ReasonInput = observer(({ question, answer }: { question: ReasonQuestion; answer: Answer }) => {

@@ -6,6 +6,7 @@ import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { getPagePermission } from '@/config/settings/limitPoints';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { SeekGoods } from '@/scene/bidding/bids/SeekGoods';
+import { HistoryOrder, ScramOrder } from '@/scene/bidding/grab/offers/offerLists';
 import { CarrierOrderList } from '@/scene/dispatch/orders/CarrierTabs';
 
 export type ChipValue = string | number;
@@ -68,9 +69,11 @@ export const orderTabs: readonly [OrderTabRow, ...OrderTabRow[]] = [
       ['manage.his_70', FindGoodsOrderTypeEnum.None],
       ['manage.his_75', FindGoodsOrderTypeEnum.Distance],
     ],
+    renderBody: (props) => <ScramOrder {...props} />,
   }),
   tab({
     label: 'manage.ord_110',
     isShown: () => getPagePermission('CarrierScrambleHistoryList'),
+    renderBody: (props) => <HistoryOrder {...props} />,
   }),
 ];

@@ -40,6 +40,7 @@ const renderOrder = ({ item }: { item: CarrierOrder }) => <PlanCarrierOrderCard 
 const renderWaybill = ({ item }: { item: Waybill }) => <WaybillItemCard waybill={item} />;
 
 const onRight = (plan: PlanRecord) =>
+  plan.scrambleIdentify &&
   Actions.open('OrderQRCode', {
     dataSource: plan,
     scrambleIdentify: plan.scrambleIdentify,

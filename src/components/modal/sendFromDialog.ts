@@ -1,0 +1,37 @@
+import { when } from 'mobx';
+import type { ReactNode } from 'react';
+import { RequestRunner } from '../buttons/RequestRunner';
+import { ModalEnum } from './ModalConfig';
+import { Modals } from './Modals';
+
+interface SendingDialog<Result> {
+  readonly title?: string;
+  readonly content: ReactNode;
+  /** Whether the content is complete; it has told the user what is missing. */
+  readonly checkParam?: () => boolean;
+  readonly send: () => Promise<Result>;
+}
+
+/**
+ * A dialog that keeps what was entered until the server has answered. Resolves with that answer, or with nothing when
+ * the user gives up: so it can stand as the request of any button.
+ */
+export async function sendFromDialog<Result>(dialog: SendingDialog<Result>): Promise<Result | undefined> {
+  const { title, content, checkParam, send } = dialog;
+  const runner = new RequestRunner();
+  let result: Result | undefined;
+  const requestPromise = async () => {
+    result = await send();
+    modal.hide();
+  };
+  const modal = Modals.show({
+    type: ModalEnum.Confirm,
+    title,
+    content,
+    btnAutoHide: false,
+    blankBackPress: false,
+    onSubmit: () => (checkParam?.() === false ? undefined : runner.run({ requestPromise })),
+  });
+  await when(() => !modal.isShown && !runner.isBusy);
+  return result;
+}

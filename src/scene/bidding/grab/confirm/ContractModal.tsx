@@ -1,0 +1,64 @@
+import { action, type IObservableValue } from 'mobx';
+import { observer } from 'mobx-react';
+import { Image, Text, View } from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { ask } from '@/components/buttons/ask';
+import { demand } from '@/components/form/demand';
+import { AgreementTemplateTypeEnums } from '@/config/enums/agreements';
+import { Images } from '@/config/pictures/images';
+import { text } from '@/i18n/TranslateFactory';
+import { Actions } from '@/platform/router';
+
+interface ContractModalProps {
+  derverCount: number;
+  /** The owner's, so that a tick outlasts the dialog. */
+  isTicked: IObservableValue<boolean>;
+}
+
+const openContract = () =>
+  Actions.open('ComAgreement', { TypeId: AgreementTemplateTypeEnums.CarrierTransferOrderAgreement, agreenMent: true });
+
+const ContractModal = observer(({ derverCount, isTicked }: ContractModalProps) => (
+  <>
+    <Text style={styles.question}>
+      {`${text('manage.con_38')}${derverCount}${text('manage.con_38_1')}，${text('manage.con_38_2')}！`}
+    </Text>
+    <View style={styles.line}>
+      <OnceTouch
+        role="checkbox"
+        aria-checked={isTicked.get()}
+        onceTouchTime={0}
+        style={[styles.touch, styles.box]}
+        onPress={action(() => isTicked.set(!isTicked.get()))}
+      >
+        <Image source={isTicked.get() ? Images.home.selected : Images.home.un_selected} style={styles.tick} />
+        <Text style={styles.words}>{text('manage.con_53')}</Text>
+      </OnceTouch>
+      <OnceTouch role="link" style={styles.touch} onPress={openContract}>
+        <Text style={[styles.words, styles.link]}>{text('manage.con_53_1')}</Text>
+      </OnceTouch>
+    </View>
+  </>
+));
+
+/** Whether the carrier agrees to the contract of carriage. The dialog waits in its scene while the contract is read. */
+export const askConsent = (props: ContractModalProps) =>
+  ask({
+    hideTitle: false,
+    title: text('manage.con_37'),
+    content: <ContractModal {...props} />,
+    cancelText: text('manage.car_455'),
+    submitText: text('manage.con_69'),
+    checkParam: () => demand(props.isTicked.get(), 'appLogisticsHint:toast.pleaseagreetothecontractfirst', 'plain'),
+  });
+
+const styles = StylesUtil.create({
+  question: { fontSize: 15, lineHeight: 22, color: '#333' },
+  line: { flexDirection: 'row', marginTop: 4 },
+  touch: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  box: { paddingLeft: 12, paddingRight: 2, gap: 8 },
+  tick: { width: 20, height: 20 },
+  words: { fontSize: 14, color: '#666' },
+  link: { paddingRight: 12, color: '#FFA632' },
+});

@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import type { AssignableDriver } from '@/services/auth/driver';
+
+/** A driver with licence class and phone, over the plates of car and trailer. */
+export function DriverLines({ driver }: { driver: AssignableDriver }) {
+  const { driverName, drivinglicenceType, phone, carInfo, guaCarInfo } = driver;
+  return (
+    <View style={styles.lines}>
+      <View style={styles.person}>
+        <Text style={styles.name}>{driverName}</Text>
+        {!!drivinglicenceType && <Text style={styles.licence}>{drivinglicenceType}</Text>}
+        <Text style={styles.phone}>{phone}</Text>
+      </View>
+      {!!carInfo && (
+        <Text style={styles.plates}>{[carInfo.plateNumber, guaCarInfo?.plateNumber].filter(Boolean).join('-')}</Text>
+      )}
+    </View>
+  );
+}
+
+/** The same on a card, with something at its right. */
+export const DriverCard = ({ driver, children }: { driver: AssignableDriver; children: ReactNode }) => (
+  <View style={styles.card}>
+    <DriverLines driver={driver} />
+    {children}
+  </View>
+);
+
+const styles = StylesUtil.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginTop: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderRadius: 12,
+    backgroundColor: '#FFF',
+  },
+  lines: { flexShrink: 1, gap: 6 },
+  person: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  name: { fontSize: 15, fontWeight: 'bold', color: '#333' },
+  licence: {
+    paddingHorizontal: 5,
+    borderRadius: 4,
+    overflow: 'hidden',
+    fontSize: 11,
+    lineHeight: 17,
+    color: '#40A9FF',
+    backgroundColor: '#ECF6FF',
+  },
+  phone: { fontSize: 13, color: '#FFA632' },
+  plates: { fontSize: 13, color: '#666' },
+});

@@ -1,0 +1,113 @@
+import { observable } from 'mobx';
+import { observer } from 'mobx-react';
+import { Image, ScrollView, Text, View } from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { BaseScreen } from '@/components/BaseScreen';
+import { CardButton } from '@/components/buttons/CardButton';
+import { FlexButton } from '@/components/buttons/FlexButton';
+import { CardTextStyles } from '@/components/card/CardTextStyles';
+import { NavBar } from '@/components/NavBar';
+import { Images } from '@/config/pictures/images';
+import { text } from '@/i18n/TranslateFactory';
+import { Actions } from '@/platform/router';
+import { takesBids } from '../offers/offerKinds';
+import { askConsent } from './ContractModal';
+import { DriverCard } from './DriverLines';
+import { GrabOrderStore } from './GrabOrderStore';
+import { BiddingSection, QuantitySection, TransferSection } from './inputSections';
+import { selectDriver } from './selectDriver';
+
+interface GrabOrderConfirmProps {
+  onRefresh?: () => void;
+}
+
+declare module '@/platform/router' {
+  interface SceneProps {
+    GrabOrderConfirm: GrabOrderConfirmProps;
+  }
+}
+
+const ChosenDrivers = observer(function ChosenDrivers() {
+  const { drivers, setDrivers } = GrabOrderStore;
+  return (
+    <>
+      <View style={styles.choice}>
+        <View style={styles.choiceWords}>
+          <Text style={CardTextStyles.billCardTitle}>{text('manage.cho_150')}</Text>
+          {drivers.length === 0 && <Text style={CardTextStyles.billCardContent}>{text('manage.gra_177')}</Text>}
+        </View>
+        <CardButton type="main" text={text('manage.gra_180')} onClick={selectDriver} />
+      </View>
+      {drivers.map((driver) => (
+        <DriverCard key={driver.driverId} driver={driver}>
+          <OnceTouch
+            aria-label={text('source.ord_633') + driver.driverName}
+            style={styles.remove}
+            onPress={() => setDrivers(drivers.filter(({ driverId }) => driverId !== driver.driverId))}
+          >
+            <Image source={Images.common.icon_delete_new} style={styles.removeIcon} />
+          </OnceTouch>
+        </DriverCard>
+      ))}
+    </>
+  );
+});
+
+/** Prices, quantity and drivers for the offer that `GrabOrderStore` holds. */
+@observer
+export class GrabOrderConfirm extends BaseScreen<GrabOrderConfirmProps> {
+  private readonly isTicked = observable.box(false);
+
+  private grab = async () => {
+    const { onRefresh } = this.props;
+    if (!(await askConsent({ derverCount: GrabOrderStore.drivers.length, isTicked: this.isTicked }))) return;
+    const resultList = await GrabOrderStore.toScram();
+    // Even for who has left meanwhile: nothing else tells which drivers have failed.
+    if (resultList) Actions.open('GrabOrderResult', { resultList, onRefresh });
+  };
+
+  override renderView() {
+    const { data: offer, asksQuantity, checkParam } = GrabOrderStore;
+    return (
+      <View style={styles.screen}>
+        <NavBar title={text('manage.gra_168')} />
+        {offer && (
+          <ScrollView
+            keyboardShouldPersistTaps="handled"
+            automaticallyAdjustKeyboardInsets
+            contentContainerStyle={styles.column}
+          >
+            {takesBids(offer) && <BiddingSection offer={offer} />}
+            <TransferSection offer={offer} />
+            {asksQuantity && <QuantitySection offer={offer} />}
+            <ChosenDrivers />
+          </ScrollView>
+        )}
+        <View style={styles.bar}>
+          <FlexButton text={text('manage.car_455')} onClick={this.close} />
+          <FlexButton type="main" text={text('manage.con_69')} checkParam={checkParam} requestPromise={this.grab} />
+        </View>
+      </View>
+    );
+  }
+}
+
+const styles = StylesUtil.create({
+  screen: { flex: 1 },
+  column: { paddingHorizontal: 16, paddingBottom: 16 },
+  choice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginTop: 8,
+    paddingLeft: 16,
+    paddingRight: 11,
+    paddingVertical: 10,
+    borderRadius: 12,
+    backgroundColor: '#FFF',
+  },
+  choiceWords: { flex: 1, gap: 4 },
+  remove: { width: 44, height: 44, alignItems: 'flex-end', justifyContent: 'center' },
+  removeIcon: { width: 20, height: 20 },
+  bar: { flexDirection: 'row' },
+});

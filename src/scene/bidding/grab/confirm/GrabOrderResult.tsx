@@ -1,0 +1,82 @@
+import { Text, View } from 'react-native';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { BaseScreen } from '@/components/BaseScreen';
+import { FlexButton } from '@/components/buttons/FlexButton';
+import { CardColumn } from '@/components/card/InfoCard';
+import { NavBar } from '@/components/NavBar';
+import type { TextKey } from '@/i18n/builtInTexts';
+import { text } from '@/i18n/TranslateFactory';
+import { Actions } from '@/platform/router';
+import { DriverCard } from './DriverLines';
+import type { GrabOutcome } from './GrabOrderStore';
+
+interface GrabOrderResultProps {
+  resultList: readonly GrabOutcome[];
+  onRefresh?: () => void;
+}
+
+declare module '@/platform/router' {
+  interface SceneProps {
+    GrabOrderResult: GrabOrderResultProps;
+  }
+}
+
+const counted = (what: TextKey, count: number) => `${text(what)}：${count}${text('manage.gra_53_1')}`;
+
+/** How a batch of grabs has ended, with the drivers who have failed. */
+export class GrabOrderResult extends BaseScreen<GrabOrderResultProps> {
+  private finish = () => {
+    this.props.onRefresh?.();
+    Actions.popTo('MainScreen');
+  };
+
+  override renderView() {
+    const { resultList } = this.props;
+    const failed = resultList.filter(({ isSuccess }) => !isSuccess);
+    return (
+      <View style={styles.screen}>
+        <NavBar title={text('manage.gra_44')} onBack={this.finish} />
+        <CardColumn>
+          <View style={styles.head}>
+            <View style={styles.circle}>
+              <Text style={styles.tick}>✓</Text>
+            </View>
+            <Text style={styles.title}>{text('manage.gra_52')}</Text>
+            <Text style={styles.count}>{counted('manage.gra_53', resultList.length)}</Text>
+            <View style={styles.counts}>
+              <Text style={styles.count}>{counted('manage.gra_54_1', resultList.length - failed.length)}</Text>
+              <Text style={[styles.count, styles.failed]}>{counted('manage.gra_55', failed.length)}</Text>
+            </View>
+          </View>
+          {failed.map((driver) => (
+            <DriverCard key={driver.driverId} driver={driver}>
+              <Text style={[styles.count, styles.failed]}>{text('manage.gra_34')}</Text>
+            </DriverCard>
+          ))}
+        </CardColumn>
+        <View style={styles.bar}>
+          <FlexButton type="main" text={text('manage.gra_61')} onClick={this.finish} />
+        </View>
+      </View>
+    );
+  }
+}
+
+const styles = StylesUtil.create({
+  screen: { flex: 1 },
+  head: { alignItems: 'center', gap: 10, marginTop: 12, padding: 24, borderRadius: 12, backgroundColor: '#FFF9F3' },
+  circle: {
+    width: 56,
+    height: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 28,
+    backgroundColor: '#FFA632',
+  },
+  tick: { fontSize: 28, fontWeight: 'bold', color: '#FFF' },
+  title: { fontSize: 22, fontWeight: 'bold', color: '#333' },
+  counts: { flexDirection: 'row', gap: 24 },
+  count: { fontSize: 14, color: '#666' },
+  failed: { color: '#FF4340' },
+  bar: { flexDirection: 'row' },
+});

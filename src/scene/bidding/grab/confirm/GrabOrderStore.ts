@@ -1,0 +1,151 @@
+import { action, actionBound, computed, observable, observableRef, runInAction } from 'mobx';
+import { settled } from 'kiv-app-basic-module/settled';
+import { getTransportCount } from '@/components/card/quantities';
+import { demand } from '@/components/form/demand';
+import { GoodsUnitTypeEnum } from '@/config/enums/goods';
+import { ScrambleClassEnum } from '@/config/enums/grabbing';
+import { AssignMode } from '@/config/enums/plans';
+import { LineTypeEnum } from '@/config/enums/routes';
+import { figure } from '@/config/money/decimal';
+import { Regular } from '@/config/rules/Regular';
+import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
+import { text } from '@/i18n/TranslateFactory';
+import { onLoginEnd } from '@/network/loginSession';
+import { Toast } from '@/platform/toast';
+import type { AssignableDriver } from '@/services/auth/driver';
+import type { LinePrice } from '@/services/bill/order';
+import type { Scramble } from '@/services/bill/scramble';
+import { BillReview } from '@/services/facades';
+import { takesBids } from '../offers/offerKinds';
+import { directEntry, getCarryCapacity, pooledEntry, type DriverGrab } from './grabBodies';
+import { bandText, demandWithinLimits } from './priceLimits';
+
+export type GrabInput = 'biddingAmount' | 'price' | 'weight';
+
+export interface GrabOutcome extends AssignableDriver {
+  readonly isSuccess: boolean;
+}
+
+const isBinding = ({ assignMode, lineType }: LinePrice) =>
+  assignMode !== AssignMode.Subcontract && (lineType === LineTypeEnum.Regular || lineType === LineTypeEnum.Voluntarily);
+
+function sendBatch({ id: scrambleId, scrambleClass }: Scramble, grabs: readonly DriverGrab[]) {
+  const service = BillReview.getScrambleService();
+  return scrambleClass === ScrambleClassEnum.None
+    ? service.batchCarrierSubmitScramble({ scrambleId, resultList: grabs.map(directEntry) })
+    : service.batchDriverScramble({ scrambleId, resultList: grabs.map(pooledEntry) });
+}
+
+/** A carrier grabs one offer for several of its drivers. */
+class GrabOrder {
+  @observableRef accessor data: Scramble | undefined;
+  /** What the carrier bids for a unit. */
+  @observable accessor biddingAmount = '';
+  /** What it pays each driver for a unit. */
+  @observable accessor price = '';
+  /** The quantity of each driver, where the platform lets carriers name it. */
+  @observable accessor weight = '';
+  @observableRef accessor drivers: readonly AssignableDriver[] = [];
+  /** The line of the order on offer, where it has a say. */
+  @observableRef private accessor line: LinePrice | undefined;
+  private isSending = false;
+
+  @computed get enableLine(): boolean {
+    return figure(this.line?.fareScope) !== 0;
+  }
+
+  @computed get referenceUnitPrice(): string | undefined {
+    const { data, line } = this;
+    if (data && this.enableLine) return bandText(data, line?.fareScope);
+    return data?.scrambleClass === ScrambleClassEnum.BiddingPrice ? data.price : '';
+  }
+
+  get asksQuantity(): boolean {
+    return BusinessSettingStore.storeObj.isDriverScrambleCustomCount;
+  }
+
+  /** Begins anew, with this offer or with none. */
+  @action setOrderData(offer: Scramble | undefined) {
+    this.data = offer;
+    this.biddingAmount = '';
+    this.price = '';
+    this.weight = offer?.publishUnitType === GoodsUnitTypeEnum.Cube ? '1' : '';
+    this.drivers = [];
+    this.line = undefined;
+    if (offer) void settled(this.getLinePrice(offer));
+  }
+
+  @action setText(field: GrabInput, value: string) {
+    this[field] = value;
+  }
+
+  @actionBound setDrivers(drivers: readonly AssignableDriver[]) {
+    this.drivers = drivers;
+  }
+
+  private async getLinePrice(offer: Scramble) {
+    if (!offer.billId) return;
+    const line = await BillReview.getCarrierOrderService().getCarrierLinePrice({ carrierOrderId: offer.billId });
+    if (this.data === offer && line && isBinding(line)) runInAction(() => (this.line = line));
+  }
+
+  /** On a four-party line the publisher's limits hold for the bid, on any other with a fare scope for the drivers' price. */
+  checkParam = (): boolean => {
+    const { data: offer, price } = this;
+    const limitsPrice = this.enableLine && !this.line?.isSifangBusiness;
+    return (
+      !!offer &&
+      (!takesBids(offer) || this.checkBiddingParam(offer)) &&
+      demand(figure(price) !== 0, 'appLogisticsHint:toast.transferpriceincorrectly', 'plain') &&
+      (!limitsPrice || demandWithinLimits(offer, price, 'appLogisticsHint:toast.transferpriceincorrectlyreg')) &&
+      demand(!this.asksQuantity || figure(this.weight) !== 0, 'appLogisticsHint:toast.numberpreerror', 'plain') &&
+      demand(this.drivers.length > 0, 'appLogisticsHint:toast.pleaseselectadriver', 'plain')
+    );
+  };
+
+  private checkBiddingParam(offer: Scramble): boolean {
+    const { biddingAmount: bid } = this;
+    return (
+      demand(bid !== '', 'appLogisticsHint:toast.nullbidamount', 'plain') &&
+      Regular.biddingMoney(bid) &&
+      (!this.line?.isSifangBusiness || demandWithinLimits(offer, bid, 'appLogisticsHint:toast.bidamountlimit'))
+    );
+  }
+
+  private getQty({ unitType, proportion }: Scramble, driver: AssignableDriver): number {
+    if (this.asksQuantity) return figure(this.weight);
+    const loadingQty = figure(this.line?.loadingQty);
+    if (loadingQty) return loadingQty;
+    if (unitType === GoodsUnitTypeEnum.Cube) return 1;
+    const tons = getCarryCapacity(driver);
+    return unitType === GoodsUnitTypeEnum.Ton ? tons : getTransportCount(unitType, tons, proportion);
+  }
+
+  /** Grabs for all drivers, and tells how each has fared. Nothing while an earlier batch is on its way. */
+  async toScram(): Promise<GrabOutcome[] | undefined> {
+    const { data: offer, drivers } = this;
+    if (!offer || this.isSending) return undefined;
+    const terms = { offerId: offer.id, bid: figure(this.biddingAmount), transferPrice: figure(this.price) };
+    const grabs = drivers.map((driver) => ({ ...terms, driver, qty: this.getQty(offer, driver) }));
+    this.isSending = true;
+    try {
+      const answer = await Toast.during(text('appLogisticsHint:toast.loading'), sendBatch(offer, grabs));
+      Toast.success(text('appLogisticsHint:toast.operationsuccessful'));
+      return drivers.map((driver) => ({
+        ...driver,
+        isSuccess: answer?.resultList?.find(({ driverId }) => driverId === driver.driverId)?.isSuccess === true,
+      }));
+    } finally {
+      this.isSending = false;
+    }
+  }
+
+  clear() {
+    this.setOrderData(undefined);
+    this.isSending = false;
+  }
+}
+
+export const GrabOrderStore = new GrabOrder();
+
+onLoginEnd(() => GrabOrderStore.clear());

@@ -1,0 +1,89 @@
+import { actionBound, computed, observableRef, runInAction } from 'mobx';
+import { VehiclesType } from '@/config/enums/cars';
+import { GoodsUnitTypeEnum } from '@/config/enums/goods';
+import { ScrambleClassEnum } from '@/config/enums/grabbing';
+import { ChannelMode } from '@/config/enums/plans';
+import { decimal, figure } from '@/config/money/decimal';
+import { FormatDecimal } from '@/config/money/FormatDecimal';
+import type { LinePrice } from '@/services/bill/order';
+import type { Scramble, ScrambleDispatch } from '@/services/bill/scramble';
+import { BillReview } from '@/services/facades';
+import { getCarrierLinePrice } from '@/stores/dispatch/priceLookups';
+import type { PoolEntry } from './poolEntry';
+
+interface SendCarValues {
+  readonly sendPrice: string;
+  readonly sendWeight: string;
+  readonly comment: string;
+  readonly imageList: readonly string[];
+}
+
+/** What was grabbed, else what the truck carries. */
+function usualWeight({ qty, carryCapacity, proportion }: PoolEntry): string {
+  const load = figure(proportion) ? decimal(figure(carryCapacity)).div(figure(proportion)) : 0;
+  return FormatDecimal.formatMoneyNumber(figure(qty) || load);
+}
+
+/** The form with which the car of one grab is sent. */
+export class SendCarStore {
+  @observableRef private accessor typed: Partial<SendCarValues> = {};
+  @observableRef private accessor line: LinePrice | undefined;
+  @observableRef accessor scrambleDetail: Scramble | undefined;
+
+  constructor(private readonly data: PoolEntry) {}
+
+  /** Trucks are counted, not weighed. */
+  get isCube(): boolean {
+    return [this.data.publishUnitType, this.data.biddingPublishUnitType].includes(GoodsUnitTypeEnum.Cube);
+  }
+
+  /** The line's price takes the place of what would be agreed by telephone. */
+  private get fixedPrice(): number {
+    return this.data.scrambleClass === ScrambleClassEnum.TelReserve ? figure(this.line?.freightPrice) : 0;
+  }
+
+  get isPriceEditable(): boolean {
+    return !this.fixedPrice;
+  }
+
+  /** The line's quantity only stands where the user has typed none. */
+  @computed get values(): SendCarValues {
+    const sendWeight = String(figure(this.line?.loadingQty) || (this.isCube ? 1 : usualWeight(this.data)));
+    const fixed = !this.isPriceEditable && { sendPrice: String(this.fixedPrice) };
+    return { sendPrice: '', sendWeight, comment: '', imageList: [], ...this.typed, ...fixed };
+  }
+
+  get body(): ScrambleDispatch {
+    const { data, values } = this;
+    return {
+      carId: data.carId ?? undefined,
+      plateNumber: data.plateNumber ?? undefined,
+      trailerCarId: data.trailerCarId ?? undefined,
+      trailerPlateNumber: data.trailerPlateNumber ?? undefined,
+      qty: figure(values.sendWeight),
+      scrambleId: data.scrambleInfoId,
+      driverScrambleId: data.id,
+      scramblePicStr: values.imageList[0] ?? '',
+      carType: data.carType ?? undefined,
+      comment: values.comment,
+      vehiclesType: VehiclesType.CargoTruck,
+      channel: ChannelMode.App,
+      telPrice: figure(values.sendPrice),
+    };
+  }
+
+  @actionBound change(changes: Partial<SendCarValues>) {
+    this.typed = { ...this.typed, ...changes };
+  }
+
+  async getCarrierLinePrice() {
+    if (!this.data.carrierOrderId) return;
+    const { linePrice } = await getCarrierLinePrice(this.data.carrierOrderId);
+    runInAction(() => (this.line = linePrice));
+  }
+
+  async getScrambleDetail() {
+    const offer = await BillReview.getScrambleService().getScrambleDetail(this.data.scrambleInfoId);
+    runInAction(() => (this.scrambleDetail = offer));
+  }
+}

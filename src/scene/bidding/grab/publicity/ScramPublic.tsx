@@ -1,0 +1,67 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { BaseScreen } from '@/components/BaseScreen';
+import { NavBar } from '@/components/NavBar';
+import { Images } from '@/config/pictures/images';
+import { text } from '@/i18n/TranslateFactory';
+import { countBack, now } from '@/platform/chinaTime';
+import { Actions } from '@/platform/router';
+import { themeColor } from '@/platform/theme';
+import { publicLists, PublicType } from './PublicType';
+
+declare module '@/platform/router' {
+  interface SceneProps {
+    ScramPublic: object;
+  }
+}
+
+const dayBefore = (days: number) => countBack(now(), { days }).format('YYYY-MM-DD');
+
+const Entry = ({ publicType, days }: { publicType: PublicType; days: string }) => (
+  <OnceTouch activeOpacity={0.9} style={styles.entry} onPress={() => Actions.open('ScramPublicList', { publicType })}>
+    <Text style={styles.title}>{text(publicLists[publicType].title)}</Text>
+    <View style={styles.line}>
+      <Text style={styles.days}>{days}</Text>
+      <Text style={styles.link}>{text('components.scr_45')} &gt;</Text>
+    </View>
+  </OnceTouch>
+);
+
+/** The board on which everybody sees who has won grabs and biddings. A banner leads to it. */
+export class ScramPublic extends BaseScreen {
+  override renderView() {
+    return (
+      <View style={styles.screen}>
+        <View style={StyleSheet.absoluteFill}>
+<Image source={Images.scram_public_bg} resizeMode="stretch" style={styles.background} />
+<LinearGradient colors={[`${themeColor}48`, `${themeColor}00`]} style={styles.screen} />
+</View>
+        <NavBar isShowTitleLine={false} style={styles.bar} />
+        <View style={styles.board}>
+          <Text role="heading" style={styles.heading}>
+            {text('components.scr_35')}
+          </Text>
+          <View style={styles.divider} />
+          <Entry publicType={PublicType.Today} days={dayBefore(0)} />
+          <Entry publicType={PublicType.History} days={`${dayBefore(2)}-${dayBefore(0)}`} />
+        </View>
+      </View>
+    );
+  }
+}
+
+const styles = StylesUtil.create({
+  screen: { flex: 1 },
+  background: { width: '100%', height: 560 },
+  bar: { backgroundColor: 'transparent' },
+  board: { gap: 14, paddingHorizontal: 16, paddingTop: 40 },
+  heading: { fontSize: 30, fontWeight: 'bold', color: '#333' },
+  divider: { width: 48, height: 4, marginBottom: 36, borderRadius: 2, backgroundColor: '#FFF' },
+  entry: { gap: 14, padding: 18, borderRadius: 12, borderLeftWidth: 5, borderColor: '#FFF9F3', backgroundColor: '#FFF' },
+  title: { fontSize: 17, fontWeight: 'bold', color: '#333' },
+  line: { flexDirection: 'row', justifyContent: 'space-between' },
+  days: { fontSize: 13, color: '#999' },
+  link: { fontSize: 13, color: '#FFA632' },
+});
