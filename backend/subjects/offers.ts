@@ -96,7 +96,7 @@ export const offers = (platform: Platform) => {
       done(revokeGrab(documents, account.enterpriseId, body.driverScrambleId)),
 
     getDriverScrambleListByBillId: ({ account: { enterpriseId }, body }) =>
- pageOfGrabs(enterpriseId, poolOf(documents, enterpriseId, body.condition.scrambleInfoId), body),
+      pageOfGrabs(enterpriseId, poolOf(documents, enterpriseId, body.condition.scrambleInfoId), body),
     driverScrambleConFirm: ({ account, body }) => done(decideGrab(platform, account.enterpriseId, 'winning', body)),
     driverScrambleRefused: ({ account, body }) => done(decideGrab(platform, account.enterpriseId, 'bidders', body)),
     submitScramble: ({ account, body }) => done(sendGrabbed(platform, account.enterpriseId, body)),

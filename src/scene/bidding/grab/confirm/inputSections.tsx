@@ -45,7 +45,9 @@ const Note = ({ label, value, unit }: { label: TextKey; value: ReactNode; unit: 
 );
 
 const SameForAll = ({ what }: { what: TextKey }) => (
-  <Text style={styles.warning}>{join(text('manage.gra_71'), ':', text('manage.gra_71_1'), '，', text(what), '。')}</Text>
+  <Text style={styles.warning}>
+    {join(text('manage.gra_71'), ':', text('manage.gra_71_1'), '，', text(what), '。')}
+  </Text>
 );
 
 interface SectionProps {

@@ -39,7 +39,11 @@ function sendCarRows(store: SendCarStore, { data, showPrice }: SendCarProps, sub
   return [
     row('custom', { render: () => <DriverScrambleCard item={data} /> }),
     row('custom', { isGroup: true, render: () => <SendCarAddressCard item={data} /> }),
-    row('none', { isGroup: true, labelWidth: 200, label: () => `${text('source.sen_39')}（${text('source.sen_39_1')}）` }),
+    row('none', {
+      isGroup: true,
+      labelWidth: 200,
+      label: () => `${text('source.sen_39')}（${text('source.sen_39_1')}）`,
+    }),
     row('imgList', { ...field('imageList'), maxLength: 1, isShowTitle: false }),
     row('input', {
       ...field('sendPrice'),

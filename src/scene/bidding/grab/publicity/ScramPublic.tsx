@@ -35,9 +35,9 @@ export class ScramPublic extends BaseScreen {
     return (
       <View style={styles.screen}>
         <View style={StyleSheet.absoluteFill}>
-<Image source={Images.scram_public_bg} resizeMode="stretch" style={styles.background} />
-<LinearGradient colors={[`${themeColor}48`, `${themeColor}00`]} style={styles.screen} />
-</View>
+          <Image source={Images.scram_public_bg} resizeMode="stretch" style={styles.background} />
+          <LinearGradient colors={[`${themeColor}48`, `${themeColor}00`]} style={styles.screen} />
+        </View>
         <NavBar isShowTitleLine={false} style={styles.bar} />
         <View style={styles.board}>
           <Text role="heading" style={styles.heading}>
@@ -59,7 +59,14 @@ const styles = StylesUtil.create({
   board: { gap: 14, paddingHorizontal: 16, paddingTop: 40 },
   heading: { fontSize: 30, fontWeight: 'bold', color: '#333' },
   divider: { width: 48, height: 4, marginBottom: 36, borderRadius: 2, backgroundColor: '#FFF' },
-  entry: { gap: 14, padding: 18, borderRadius: 12, borderLeftWidth: 5, borderColor: '#FFF9F3', backgroundColor: '#FFF' },
+  entry: {
+    gap: 14,
+    padding: 18,
+    borderRadius: 12,
+    borderLeftWidth: 5,
+    borderColor: '#FFF9F3',
+    backgroundColor: '#FFF',
+  },
   title: { fontSize: 17, fontWeight: 'bold', color: '#333' },
   line: { flexDirection: 'row', justifyContent: 'space-between' },
   days: { fontSize: 13, color: '#999' },

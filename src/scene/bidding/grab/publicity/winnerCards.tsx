@@ -59,7 +59,14 @@ export const renderCarrierWinner = (row: BiddingAnnouncement) => (
 );
 
 const styles = StylesUtil.create({
-  card: { gap: 10, marginTop: 8, paddingHorizontal: 14, paddingVertical: 12, borderRadius: 12, backgroundColor: '#FFF' },
+  card: {
+    gap: 10,
+    marginTop: 8,
+    paddingHorizontal: 14,
+    paddingVertical: 12,
+    borderRadius: 12,
+    backgroundColor: '#FFF',
+  },
   head: {
     flexDirection: 'row',
     flexWrap: 'wrap',
