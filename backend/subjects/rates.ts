@@ -19,10 +19,10 @@ import { type Login, serve } from '../routes';
 /** What things cost, and how they are reckoned. */
 export const rates = ({ documents }: Platform) => {
   const termsOf = ({ account }: Login) => feeTermsOf(documents, account.enterpriseId);
-  const lineOf = ({ account }: Login, planId: string) => ({
-    ...settingsOf(documents, account).pricing.line,
-    assignMode: planWith(documents, planId).assignMode,
-  });
+  const lineOf = ({ account }: Login, planId: string) => {
+    const { auto, fixed, line } = settingsOf(documents, account).pricing;
+    return { ...((auto || fixed) && line), assignMode: planWith(documents, planId).assignMode };
+  };
 
   return [
     ...serve(EnterpriseServiceProxy, {
