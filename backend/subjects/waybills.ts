@@ -1,3 +1,4 @@
+import { EnterpriseAuthTypeEnum } from '@/config/enums/certification';
 import { ExceptionReplyerStatus, ExceptionShipperStatus } from '@/config/enums/exceptions';
 import { TransportStatusEnum } from '@/config/enums/waybills';
 import { ConsignmentServiceProxy } from '@/services/bill/consignment';
@@ -36,13 +37,16 @@ export const waybills = (platform: Platform) => {
       .sort((a, b) => a.statusTime.localeCompare(b.statusTime))
       .map(rowFor(call));
 
-  /** A carrier answers what drivers report; a shipper confirms that there were no goods. */
-  const exceptionsWaiting = ({ account: { enterpriseId } }: Login) =>
-    exceptionsSeenBy(documents, enterpriseId).filter((exception) =>
-      enterprisesOf(documents).get(enterpriseId)?.carrier
+  /** A carrier answers what drivers report, a shipper confirms that there were no goods; others list them all. */
+  const exceptionsWaiting = ({ account: { enterpriseId } }: Login) => {
+    const enterprise = enterprisesOf(documents).get(enterpriseId);
+    const isShipper = enterprise?.info.enterpriseAuthType === EnterpriseAuthTypeEnum.Shipper;
+    return exceptionsSeenBy(documents, enterpriseId).filter((exception) =>
+      enterprise?.carrier
         ? exception.status === ExceptionReplyerStatus.Undisposed
-        : confirmStatusOf(exception) === ExceptionShipperStatus.Confirmable,
+        : !isShipper || confirmStatusOf(exception) === ExceptionShipperStatus.Confirmable,
     );
+  };
 
   return serve(ConsignmentServiceProxy, {
     getConsignmentListApp: (call) => {

@@ -21,7 +21,8 @@ export abstract class RecordScreen<Props, Shown> extends BaseScreen<Props, Recor
 
   /** An answer without a record is a failure. */
   protected abstract load(): Promise<Shown | null | undefined>;
-  protected abstract navigation(record: Shown | undefined): NavBarProps;
+  /** Nothing for a page that stands under the bar of another screen. */
+  protected abstract navigation(record: Shown | undefined): NavBarProps | undefined;
   protected abstract renderRecord(record: Shown): ReactNode;
 
   override async fetchData() {
@@ -37,9 +38,10 @@ export abstract class RecordScreen<Props, Shown> extends BaseScreen<Props, Recor
   override renderView() {
     const { record, hasFailed } = this.state;
     const instead = hasFailed ? <PageFailed onRetry={this.reload} /> : <LoadingSpinner />;
+    const bar = this.navigation(record);
     return (
       <View style={styles.screen}>
-        <NavBar {...this.navigation(record)} />
+        {bar && <NavBar {...bar} />}
         {record ? this.renderRecord(record) : <View style={styles.instead}>{instead}</View>}
       </View>
     );

@@ -9,7 +9,7 @@ export interface AppEvents {
   /** The Android back key is leaving a scene. */
   back: [];
   wxLoginEvent: [authorisation: { wxCode: string }];
-  isShowFeedback: [feedback: { evaluateId: string | number; isShow: boolean }];
+  isShowFeedback: [feedback: { evaluateId: string; isShow: boolean }];
   tabChange: [];
   /** The app has come to the front. */
   foreground: [];

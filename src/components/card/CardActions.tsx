@@ -55,23 +55,38 @@ interface CardActionsProps<Item> {
   onDone?: () => unknown;
 }
 
-/** The buttons of a card: two side by side, or the first and one that lists the others. */
-export const CardActions = observer(function CardActions<Item>({ actions, item, onDone }: CardActionsProps<Item>) {
-  const shown = actions.filter(({ isShown }) => !isShown || isShown(item));
-  if (shown.length === 0) return null;
-  const inLine = shown.length > 2 ? shown.slice(0, 1) : shown;
-  const others = shown.slice(inLine.length);
+const shownOf = <Item,>(actions: readonly CardAction<Item>[], item: Item) =>
+  actions.filter(({ isShown }) => !isShown || isShown(item));
 
-  const more = async () => {
-    const action = await chooseAmong(others);
-    if (action) await new RequestRunner().run(stepsOf(action, item, onDone));
-  };
+/** Lists the actions in a sheet, and runs the one that is chosen. */
+export async function offerActions<Item>({ actions, item, onDone }: CardActionsProps<Item>, title?: string) {
+  const action = await chooseAmong(shownOf(actions, item), title);
+  if (action) await new RequestRunner().run(stepsOf(action, item, onDone));
+}
+
+interface CardButtonsProps<Item> extends CardActionsProps<Item> {
+  /** All stand side by side, however many they are, and only the last one stands out. */
+  isSpread?: boolean;
+}
+
+/** The buttons of a card: two side by side, or the first and one that lists the others. */
+export const CardActions = observer(function CardActions<Item>(props: CardButtonsProps<Item>) {
+  const { actions, item, onDone, isSpread } = props;
+  const shown = shownOf(actions, item);
+  if (shown.length === 0) return null;
+  const inLine = shown.length > 2 && !isSpread ? shown.slice(0, 1) : shown;
+  const others = shown.slice(inLine.length);
+  const more = () => offerActions({ actions: others, item, onDone });
 
   return (
     <View style={styles.bar}>
       {inLine.map((action) => (
         <View key={actions.indexOf(action)}>
-          <CardButton type="main" text={text(action.text)} {...stepsOf(action, item, onDone)} />
+          <CardButton
+            type={isSpread && action !== shown.at(-1) ? 'auxiliary' : 'main'}
+            text={text(action.text)}
+            {...stepsOf(action, item, onDone)}
+          />
           <Count value={action.count?.(item)} />
         </View>
       ))}
@@ -81,7 +96,7 @@ export const CardActions = observer(function CardActions<Item>({ actions, item, 
 });
 
 /** Nothing, when the sheet goes away in any other way. */
-const chooseAmong = <Item,>(actions: readonly CardAction<Item>[]) =>
+const chooseAmong = <Item,>(actions: readonly CardAction<Item>[], title?: string) =>
   new Promise<CardAction<Item> | undefined>((resolve) => {
     const close = () => sheet.hide();
     const rows = actions.map((action) => ({
@@ -91,7 +106,7 @@ const chooseAmong = <Item,>(actions: readonly CardAction<Item>[]) =>
         close();
       },
     }));
-    const sheet = Overlays.show(<ActionMenu isSheet actions={rows} onCancel={close} />, {
+    const sheet = Overlays.show(<ActionMenu isSheet title={title} actions={rows} onCancel={close} />, {
       position: 'bottom',
       onDismiss: close,
     });

@@ -4,7 +4,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { CardTextStyles } from './CardTextStyles';
 
 /** A white card of a detail page, under its title. */
-export const InfoCard = ({ title, children }: { title?: string; children: ReactNode }) => (
+export const InfoCard = ({ title, children }: { title?: ReactNode; children: ReactNode }) => (
   <View style={[styles.card, !!title && styles.apart]}>
     {!!title && (
       <Text role="heading" style={[CardTextStyles.billCardTitle, styles.title]}>
@@ -17,7 +17,11 @@ export const InfoCard = ({ title, children }: { title?: string; children: ReactN
 
 /** The cards of a detail page, one under the other. */
 export const CardColumn = ({ children }: { children: ReactNode }) => (
-  <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.column}>
+  <ScrollView
+    showsVerticalScrollIndicator={false}
+    keyboardShouldPersistTaps="handled"
+    contentContainerStyle={styles.column}
+  >
     {children}
   </ScrollView>
 );

@@ -138,7 +138,7 @@ export const pendingTiles: readonly PendingTile[] = [
     open: (refreshData) =>
       Gate.enterprise() &&
       Gate.permission(GetUserAppLimitStore.ExceptionIndex) &&
-      Actions.open('ExceptionTabs', { type: 'AssistProcessing', refreshData }),
+      Actions.open('ExceptionTabs', { refreshData }),
   },
 ];
 

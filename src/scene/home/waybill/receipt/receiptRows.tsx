@@ -31,9 +31,8 @@ const Remark = observer(({ store }: { store: ReturnOrderEditStore }) => (
 
 /** What can be corrected in a receipt, block by block. Its times can't. */
 export function receiptRows(store: ReturnOrderEditStore, isRefusedByShipper: boolean): RowDescriptor[] {
-  const { field, pictures, loaded, signed, deliveryTime, signCode } = nodeRows(store);
+  const { field, gap, pictures, loaded, signed, deliveryTime, signCode } = nodeRows(store);
   const { detail, nodes } = store.source;
-  const gap = () => row('line', { thickness: 8, style: styles.gap });
   const heading = (words: () => string) =>
     row('custom', { render: () => <Text style={styles.heading}>{words()}</Text> });
   const nodeRemark = (name: 'loadRemark' | 'signRemark', placeholder: TextKey) =>
@@ -76,7 +75,6 @@ export function receiptRows(store: ReturnOrderEditStore, isRefusedByShipper: boo
 const styles = StylesUtil.create({
   goods: { paddingTop: 8, paddingHorizontal: 4, fontSize: 17, fontWeight: '600', color: '#333' },
   heading: { paddingTop: 12, paddingBottom: 8, paddingHorizontal: 4, fontSize: 12, color: '#666' },
-  gap: { backgroundColor: 'transparent' },
   remark: { marginVertical: 8, paddingHorizontal: 12, paddingBottom: 8, borderRadius: 8, backgroundColor: '#FFF' },
   line: { flexDirection: 'row' },
   input: { minHeight: 88, textAlignVertical: 'top' },
