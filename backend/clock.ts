@@ -8,6 +8,13 @@ export const chinaDateTime = (milliseconds: number) => chinaTime(milliseconds).s
 
 export const day = 86_400_000;
 
+/** The same day so many months earlier; one that the month lacks runs over into the next. */
+export const monthsBefore = (milliseconds: number, months: number) => {
+  const date = new Date(chinaDay(milliseconds));
+  date.setUTCMonth(date.getUTCMonth() - months);
+  return date.toISOString().slice(0, 10);
+};
+
 /** `from` and `to` are days or times, either may be empty. */
 export const isWithin = (time: string, from: string, to: string) =>
   (from === '' || time.slice(0, from.length) >= from) && (to === '' || time.slice(0, to.length) <= to);

@@ -4,6 +4,7 @@ import { BillReviewServiceProxy } from '@/services/bill/billReview';
 import { CarrierOrderServiceProxy } from '@/services/bill/carrierOrder';
 
 import { done } from '../answers';
+import { monthsBefore } from '../clock';
 import { prePayOutcome } from '../model/fees/atTheBank';
 import { invoicesOwnedBy } from '../model/fees/invoices';
 import { dispatchTrucks } from '../model/freight/dispatch';
@@ -56,7 +57,8 @@ export const orders = (platform: Platform) => {
           dispatching: count(CarrierOrderStatus.Running),
           refused: count(CarrierOrderStatus.Refused),
           finish: count(CarrierOrderStatus.Finish),
-          invoiceCount: inRange(invoicesOwnedBy(documents, enterpriseId), query).length,
+          // Their list opens with three months.
+          invoiceCount: inRange(invoicesOwnedBy(documents, enterpriseId), { TimeStart: monthsBefore(platform.now(), 3) }).length,
         };
       },
       assignTurck: ({ account, body, request }) => {

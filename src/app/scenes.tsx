@@ -106,6 +106,20 @@ const screens: { readonly [Key in SceneKey]?: () => Promise<Readonly<Record<Key,
 
   // Settlement
   GetPayData: () => import('@/scene/settlement/GetPayData'),
+  SettlementTab: () => import('@/scene/settlement/freight/SettlementTab'),
+  Adjustment: () => import('@/scene/settlement/adjustment/Adjustment'),
+  AdjustmentPay: () => import('@/scene/settlement/payment/AdjustmentPay'),
+  SupplementList: () => import('@/scene/settlement/advances/SupplementList'),
+  SupplementDetails: () => import('@/scene/settlement/advances/SupplementDetails'),
+  PrePaymentRecord: () => import('@/scene/settlement/advances/PrePaymentRecord'),
+  InvoicingList: () => import('@/scene/settlement/invoices/InvoicingList'),
+  SelectOperatingOrganizationList: () => import('@/scene/settlement/invoices/SelectOperatingOrganizationList'),
+  SelectOrderList: () => import('@/scene/settlement/invoices/SelectOrderList'),
+  ApplyOpenTicket: () => import('@/scene/settlement/invoices/ApplyOpenTicket'),
+  OpenTicketDetail: () => import('@/scene/settlement/invoices/OpenTicketDetail'),
+  Pay: () => import('@/scene/settlement/invoices/Pay'),
+  PayInfo: () => import('@/scene/settlement/invoices/PayInfo'),
+  InformationFee: () => import('@/scene/settlement/InformationFee'),
 
   // Payment centre
   CommonWebPage: () => import('@/scene/pay/CommonWebPage'),

@@ -17,8 +17,8 @@ interface CommonPageProps {
 
 /** A page described as data: its sections, one under the other. */
 @observer
-export class CommonPage extends BaseScreen<CommonPageProps, { index: number }> {
-  override state = { index: 0 };
+export class CommonPage extends BaseScreen<CommonPageProps, { index?: number }> {
+  override state: { index?: number } = {};
   private readonly lists = new Set<PagedListHandle>();
 
   /** Loads the page's list anew, or that of every tab that has been shown. */
@@ -37,11 +37,11 @@ export class CommonPage extends BaseScreen<CommonPageProps, { index: number }> {
   private readonly sections: { readonly [Kind in PageSectionKind]: (section: PageSections[Kind]) => ReactNode } = {
     nav: (section) => <NavBar {...section} />,
 
-    tab: ({ routes }) => (
+    tab: ({ routes, firstIndex = 0 }) => (
       <View style={styles.tabs}>
         <TabView
           routes={routes}
-          index={this.state.index}
+          index={this.state.index ?? firstIndex}
           onIndexChange={(index) => this.setState({ index })}
           renderScene={this.drawList}
         />

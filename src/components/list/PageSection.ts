@@ -11,7 +11,7 @@ export interface PageRoute extends TabRoute, PagedList {}
 /** What each kind of section reads. */
 export interface PageSections {
   nav: NavBarProps;
-  tab: { routes: readonly PageRoute[] };
+  tab: { routes: readonly PageRoute[]; firstIndex?: number };
   search: { onSearch?: (text: string) => void };
   list: PagedList;
   row: { data?: readonly RowDescriptor[]; valueChangedHandler?: ValueChangedHandler };

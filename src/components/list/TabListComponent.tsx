@@ -9,6 +9,8 @@ export interface TabData {
   /** Without one there is no navigation bar. */
   readonly tabTitle: string;
   readonly routes: readonly PageRoute[];
+  /** The tab that it opens with. */
+  readonly firstIndex?: number;
   /** Shown in place of the tabs. */
   readonly singleRoute?: PagedList;
   readonly right?: Pick<NavBarProps, 'rightTitle' | 'onRight'>;
@@ -40,13 +42,13 @@ export abstract class TabListComponent<Props = object> extends BaseScreen<Props 
   };
 
   override renderView() {
-    const { tabTitle, routes, singleRoute, right } = (this.tabData ??= this.getTabData());
+    const { tabTitle, routes, firstIndex, singleRoute, right } = (this.tabData ??= this.getTabData());
     return (
       <CommonPage
         ref={this.page}
         data={[
           tabTitle ? { nav: { ...right, title: tabTitle, onBack: this.onBack } } : {},
-          singleRoute ? { list: singleRoute } : { tab: { routes } },
+          singleRoute ? { list: singleRoute } : { tab: { routes, firstIndex } },
         ]}
       />
     );

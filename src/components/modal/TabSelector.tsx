@@ -15,7 +15,8 @@ interface TabSelectorProps<Item> {
   selectIndex?: number;
   /** The fee type in force. */
   calculateFeeType?: string;
-  changeTab?: (item: Item, index: number) => void;
+  /** With false it refuses the entry, and the choice stays as it was. */
+  changeTab?: (item: Item, index: number) => unknown;
   paymentStyle?: StyleProp<ViewStyle>;
 }
 
@@ -38,8 +39,7 @@ export function TabSelector<Item extends string | TabEntry>(props: TabSelectorPr
             disable={isDisabled}
             style={[styles.chip, isChosen && styles.chosen]}
             onPress={() => {
-              changeTab?.(item, index);
-              select(index);
+              if (changeTab?.(item, index) !== false) select(index);
             }}
           >
             <Text style={[styles.label, isChosen && styles.chosenLabel, isDisabled && styles.disabled]}>{label}</Text>

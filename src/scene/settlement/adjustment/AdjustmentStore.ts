@@ -1,0 +1,171 @@
+import { action, actionBound, computed, observable, observableRef, runInAction } from 'mobx';
+import { isValueOf } from '@/config/enums/isValueOf';
+import { BalanceTypeEnum, StepWeightTypeEnum } from '@/config/enums/settlement';
+import { danmageFeeFunc } from '@/config/money/cargoLoss';
+import {
+  allowsRiseWeight,
+  getBasicFreight,
+  getCalculationQuantity,
+  getmeteringData,
+  meetRiseWeight,
+  sumAdjustments,
+} from '@/config/money/chargedFreight';
+import { amountText, figure } from '@/config/money/decimal';
+import { FormatDecimal } from '@/config/money/FormatDecimal';
+import { type Fees, ServiceFeeCalculator } from '@/config/money/serviceFee';
+import { isOutcomeUnknown } from '@/network/transformResult';
+import type { FreightAdjustment } from '@/services/bill/settlement';
+import type { TransportFee } from '@/services/bill/transportFee';
+import { BillReview } from '@/services/facades';
+import { LoginStore } from '@/stores/account/LoginStore';
+import { money } from '../amounts';
+import { type AdjustmentTerms, loadSavedFees } from './adjustmentTerms';
+
+export type FeeAdjustment = TransportFee & { readonly isDel?: boolean };
+
+const CARRIER_FLAG = 3;
+
+const isMode = (mode: unknown): mode is BalanceTypeEnum =>
+  isValueOf(BalanceTypeEnum, mode) && mode !== BalanceTypeEnum.None;
+
+/** One freight while it is adjusted. It holds the edits; every figure follows from them. */
+export class AdjustmentStore {
+  @observable accessor chargingMode: BalanceTypeEnum;
+  @observable accessor freightUnitPrice: string;
+  @observable accessor goodsPrice: string;
+  @observable accessor checkStepMetering: boolean;
+  @observable accessor isRiseWeight: boolean;
+  @observableRef accessor adjustData: readonly FeeAdjustment[];
+  /** A save has got no answer: the server may have it. */
+  isInDoubt = false;
+
+  constructor(readonly terms: AdjustmentTerms) {
+    const { row, strategy, savedFees } = terms;
+    this.chargingMode = [row.calculateFeeType, strategy?.carrierBalanceType].find(isMode) ?? BalanceTypeEnum.Load;
+    this.freightUnitPrice = amountText(row.transportPrice);
+    this.goodsPrice = amountText(row.goodsPrice);
+    this.checkStepMetering = this.isCheckStepMetering && row.stepWeightType === StepWeightTypeEnum.StepWeight;
+    this.isRiseWeight = this.savedRiseWeight;
+    this.adjustData = savedFees;
+  }
+
+  /** A step holds the quantity. */
+  get isCheckStepMetering(): boolean {
+    return !!getmeteringData(this.terms.stepRules, this.chargingMode, this.terms.row);
+  }
+
+  /** The user may choose to pay for a load that has grown. */
+  get isCheckRiseWeight(): boolean {
+    const side = LoginStore.userInfo.userFlag === CARRIER_FLAG ? 'carrier' : 'shipper';
+    return this.chargingMode === BalanceTypeEnum.MinWeight && allowsRiseWeight(this.terms.strategy, side);
+  }
+
+  private get savedRiseWeight(): boolean {
+    const { row } = this.terms;
+    return this.isCheckRiseWeight && meetRiseWeight(row) && !!row.isRiseWeight;
+  }
+
+  get isEnableFreightUnitPrice(): boolean {
+    return this.chargingMode !== BalanceTypeEnum.Pricing;
+  }
+
+  @computed private get quantity(): number {
+    const { chargingMode, isRiseWeight, checkStepMetering, terms } = this;
+    const stepRules = checkStepMetering ? terms.stepRules : [];
+    return getCalculationQuantity(terms.row, { chargingMode, isRiseWeight, stepRules });
+  }
+
+  get basicFreight(): number {
+    return getBasicFreight(this.quantity, this.freightUnitPrice);
+  }
+
+  @computed get cargoLoss() {
+    return danmageFeeFunc({
+      row: this.terms.row,
+      // An emptied value is saved as 0, so the row's must not stand in for it.
+      goodsPrice: this.goodsPrice || '0',
+      isCargoDamange: this.terms.strategy?.isCargoDamange,
+      writeWeight: FormatDecimal.formatWeightNumber,
+    });
+  }
+
+  @computed get adjustment(): number {
+    return sumAdjustments(this.adjustData);
+  }
+
+  @computed get fees(): Fees {
+    const { chargingMode, quantity, adjustment, freightUnitPrice: unitPrice } = this;
+    const deduction = this.cargoLoss.num;
+    return ServiceFeeCalculator({ ...this.terms, chargingMode, quantity, unitPrice, adjustment, deduction });
+  }
+
+  /** Of the three amounts as they show. */
+  get total(): number {
+    const { driverReceivable, taxPrice, managerFee } = this.fees;
+    return Number(money(driverReceivable)) + Number(money(taxPrice)) + Number(money(managerFee));
+  }
+
+  @action chooseMode(mode: BalanceTypeEnum) {
+    this.chargingMode = mode;
+    if (!this.isEnableFreightUnitPrice) this.freightUnitPrice = amountText(this.terms.row.transportPrice);
+    this.checkStepMetering = this.isCheckStepMetering;
+    this.isRiseWeight = this.savedRiseWeight;
+  }
+
+  @actionBound edit(
+    changes: Partial<Pick<AdjustmentStore, 'freightUnitPrice' | 'goodsPrice' | 'checkStepMetering' | 'isRiseWeight'>>,
+  ) {
+    Object.assign(this, changes);
+  }
+
+  @actionBound addFee(fee: TransportFee) {
+    this.adjustData = [...this.adjustData, fee];
+  }
+
+  @actionBound removeFee(removed: FeeAdjustment) {
+    this.adjustData = this.adjustData.map((fee) => (fee === removed ? { ...fee, isDel: true } : fee));
+  }
+
+  async save(): Promise<void> {
+    if (this.isInDoubt) await this.recogniseSavedFees();
+    try {
+      await BillReview.getStatementService().saveAccountAdjustment(this.body);
+      this.isInDoubt = false;
+    } catch (reason) {
+      this.isInDoubt ||= isOutcomeUnknown(reason);
+      throw reason;
+    }
+  }
+
+  /** A new fee that has arrived with an unanswered save would otherwise be added a second time. */
+  private async recogniseSavedFees() {
+    const saved = await loadSavedFees(this.terms.row);
+    const unknown = saved.filter(({ id }) => !this.adjustData.some((own) => own.id === id));
+    const recognised = this.adjustData.flatMap((own): FeeAdjustment[] => {
+      if (own.id) return saved.some(({ id }) => id === own.id) ? [own] : [];
+      const index = unknown.findIndex((fee) => fee.transportFeeId === own.transportFeeId && fee.fee === own.fee);
+      return index < 0 ? [own] : unknown.splice(index, 1).map((fee) => ({ ...fee, isDel: own.isDel }));
+    });
+    runInAction(() => (this.adjustData = recognised));
+  }
+
+  /** It carries no sums: the server reckons for itself. */
+  private get body(): FreightAdjustment {
+    return {
+      statementId: '',
+      feeList: [
+        {
+          feeId: this.terms.row.feeId,
+          feeType: this.chargingMode,
+          stepWeightType: this.checkStepMetering ? StepWeightTypeEnum.StepWeight : StepWeightTypeEnum.None,
+          transportPrice: figure(this.freightUnitPrice),
+          goodsPrice: figure(this.goodsPrice),
+          isRiseWeight: this.isRiseWeight,
+        },
+      ],
+      transportFeeList: this.adjustData
+        .filter(({ id, isDel }) => id || !isDel)
+        .map((fee) => ({ ...fee, type: fee.m_Type, transportFeeRelation_Id: fee.id })),
+    };
+  }
+}

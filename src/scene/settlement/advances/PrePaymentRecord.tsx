@@ -1,0 +1,80 @@
+import { createRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BaseScreen } from '@/components/BaseScreen';
+import { type CardAction, CardActions } from '@/components/card/CardActions';
+import { KivIndicator } from '@/components/list/KivIndicator';
+import { type ListQuery, type PagedListHandle, type RowPlace, TabPagedList } from '@/components/list/TabPagedList';
+import { NavBar } from '@/components/NavBar';
+import { CommonUtil } from '@/config/CommonUtil';
+import { ConfirmStatusEnum, PrePayReceiveStatusEnum } from '@/config/enums/prepayment';
+import { text } from '@/i18n/TranslateFactory';
+import type { PrePayRecord } from '@/services/bill/pay';
+import { BillReview } from '@/services/facades';
+import { AdvanceCard } from './AdvanceCard';
+
+declare module '@/platform/router' {
+  interface SceneProps {
+    PrePaymentRecord: object;
+  }
+}
+
+const selectTabs = [
+  { key: PrePayReceiveStatusEnum.Receive, title: 'mine.pre_25' },
+  { key: PrePayReceiveStatusEnum.Received, title: 'mine.pre_26' },
+] as const;
+
+const actions: readonly CardAction<PrePayRecord>[] = [
+  {
+    text: 'mine.pre_98',
+    isShown: ({ confirmStatus }) => confirmStatus === ConfirmStatusEnum.Confirm,
+    question: 'mine.pre_70',
+    // Whatever the answer holds, it has been done.
+    effect: ({ prePayId, consignmentId }, refresh) =>
+      BillReview.getPayServiceProxy().confirmPrePayToDriver({ prePayId, consignmentId }).then(refresh),
+  },
+];
+
+const renderRecord = (row: PrePayRecord, { onRefresh }: RowPlace) => (
+  <AdvanceCard row={row} title={text('stores.sup_123')} amount={row.currentPrePayMoney}>
+    <CardActions actions={actions} item={row} onDone={onRefresh} />
+  </AdvanceCard>
+);
+
+/** The advances that are still held back from their drivers, and those that have reached them. */
+export class PrePaymentRecord extends BaseScreen<object, { index: number }> {
+  override state = { index: 0 };
+  private readonly list = createRef<PagedListHandle>();
+
+  private setSelectTab = (index: number) =>
+    index === this.state.index ? this.list.current?.onRefresh() : this.setState({ index });
+
+  private requestApi = ({ queryKey, startTime, endTime, paging }: ListQuery) =>
+    BillReview.getPayServiceProxy().getDriverPrePayRecodeList.byKey({
+      'Condition.ReceiveStatus': selectTabs[this.state.index]?.key,
+      'Condition.Date_Begin': startTime,
+      'Condition.Date_End': endTime,
+      'Condition.KeyVal': queryKey,
+      ...paging,
+    });
+
+  override renderView() {
+    const { index } = this.state;
+    const routes = selectTabs.map(({ key, title }) => ({ key, title: text(title) }));
+    return (
+      <View style={styles.screen}>
+        <NavBar title={text('mine.sup_89')} />
+        <KivIndicator routes={routes} index={index} onIndexChange={this.setSelectTab} />
+        <TabPagedList
+          ref={this.list}
+          filter={String(index)}
+          pageSize={CommonUtil.PAGE_SIZE_TWENTY}
+          placeholder={text('manage.inv_36')}
+          requestApi={this.requestApi}
+          renderItem={renderRecord}
+        />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,91 @@
+import { actionBound, observable, observableRef, runInAction } from 'mobx';
+import type { ListQuery } from '@/components/list/TabPagedList';
+import { runPayment } from '@/components/payment/runPayment';
+import { decimal, figure } from '@/config/money/decimal';
+import { DateType, ListDateUtils } from '@/platform/ListDateUtils';
+import type { ServerEnumItem } from '@/services/auth/dataDictionary';
+import type { PrePayWaybill } from '@/services/bill/pay';
+import { BillReview } from '@/services/facades';
+import { getCarrierLinePrice, linePayableOf } from '@/stores/dispatch/priceLookups';
+import { PayForm } from '@/stores/settlement/PayForm';
+import { findRow } from '../findRow';
+
+/** Always of the last half year. */
+export function getAddPrePayList(queryKey: string, paging: ListQuery['paging']) {
+  const { startTime, endTime } = ListDateUtils.getDetaultDate(DateType.半年);
+  return BillReview.getPayServiceProxy().getAddPrePayList.byKey({
+    'Condition.OrderDate_Start': startTime,
+    'Condition.OrderDate_End': endTime,
+    'Condition.KeyVal': queryKey,
+    ...paging,
+  });
+}
+
+/** One further advance on the freight of a waybill. */
+export class SupplementDetailsStore {
+  readonly form = new PayForm({ payee: () => this.selectData, isAdvance: true });
+  @observableRef accessor arrivalNode: ServerEnumItem | undefined;
+  @observable private accessor typedMoney = '';
+  /** What the waybill's line sets for an advance that is paid offline. */
+  @observable private accessor oilTotal = '';
+
+  constructor(readonly selectData: PrePayWaybill) {}
+
+  /** The line's amount holds, whenever it has come. */
+  get isAutoPrice(): boolean {
+    return this.form.isOffline && this.oilTotal !== '';
+  }
+
+  get preMoney(): string {
+    return this.isAutoPrice ? this.oilTotal : this.typedMoney;
+  }
+
+  @actionBound setPreMoney(typed: string) {
+    this.typedMoney = typed;
+  }
+
+  @actionBound setArrivalNode(node: ServerEnumItem) {
+    this.arrivalNode = node;
+  }
+
+  async getOrderAutoPrice(): Promise<void> {
+    const { carrierOrderId, freightPrice, planQty } = this.selectData;
+    const { linePrice } = await getCarrierLinePrice(carrierOrderId);
+    const freight = decimal(figure(freightPrice)).times(figure(planQty));
+    if (linePrice) runInAction(() => (this.oilTotal = linePayableOf(linePrice, freight)));
+  }
+
+  /** Answers whether the money has left. */
+  pay(): Promise<boolean> {
+    const { form, selectData } = this;
+    const { prePayInfo, account } = form;
+    const advance = {
+      preMoney: figure(this.preMoney),
+      splitPoint: this.arrivalNode?.value,
+      realReceiverId: account?.receiverId,
+      realReceiverName: account?.holderName,
+      feeId: selectData.feeId ?? '',
+    };
+    return runPayment({
+      subject: `advance on ${selectData.id}`,
+      form,
+      amount: advance.preMoney,
+      send: (payPassword) =>
+        BillReview.getCarrierOrderService().additionalPrePay({
+          prePayInfo: { ...prePayInfo, payWayCode: prePayInfo.payWayCode ?? '', payPassword, isUseBalancePay: false },
+          ...advance,
+        }),
+      wasPaid: () => this.wasPaid(advance.preMoney),
+    });
+  }
+
+  private async wasPaid(amount: number): Promise<boolean> {
+    const { id, consignmentNo, remind_ReceivableFee: before } = this.selectData;
+    const now = await findRow(
+      (paging) => getAddPrePayList(consignmentNo, paging),
+      (row) => row.id === id,
+    );
+    // A waybill that has been paid ahead in full leaves the list.
+    return now ? now.remind_ReceivableFee < before : amount >= before;
+  }
+}

@@ -1,0 +1,8 @@
+import { type Amount, figure } from '@/config/money/decimal';
+import { FormatDecimal } from '@/config/money/FormatDecimal';
+import { text } from '@/i18n/TranslateFactory';
+
+/** An amount that the server lacks shows as 0. */
+export const money = (amount: Amount): string => FormatDecimal.formatMoneyNumber(figure(amount));
+
+export const inYuan = (amount: Amount): string => money(amount) + text('pay.ban_52_1');

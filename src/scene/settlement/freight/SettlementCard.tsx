@@ -1,0 +1,69 @@
+import { Text, View } from 'react-native';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { CardButton } from '@/components/buttons/CardButton';
+import { CardDataUtil } from '@/components/card/CardDataUtil';
+import { demand } from '@/components/form/demand';
+import { FlowAuthStatusEnum } from '@/config/enums/documents';
+import { TaxValueMode } from '@/config/enums/fees';
+import { StatementSettlementStatusEnum } from '@/config/enums/settlement';
+import { figure } from '@/config/money/decimal';
+import { text } from '@/i18n/TranslateFactory';
+import { Actions } from '@/platform/router';
+import { NewWayBillCard } from '@/scene/home/waybill/cards/NewWayBillCard';
+import type { SettlementRow } from '@/services/bill/settlement';
+import { money } from '../amounts';
+import { openFreight } from './freightLookups';
+
+interface SettlementCardProps {
+  row: SettlementRow;
+  update: () => void;
+}
+
+function Payable({ row, update }: SettlementCardProps) {
+  const payable = figure(row.realFee) - figure(row.alreadyPayMoney);
+  const status = row.authStatus === FlowAuthStatusEnum.Checking ? undefined : row.settleStatus;
+  const isUntouched = status === StatementSettlementStatusEnum.Settle;
+  return (
+    <View style={styles.foot}>
+      <Text style={styles.words}>
+        {text('pay.set_102')}：<Text style={styles.amount}>￥{money(payable)}</Text>
+        {row.taxValueMode === TaxValueMode.HaveTax && `(${text('pay.adj_62')}${row.taxMoney ?? 0})`}
+      </Text>
+      {isUntouched && <CardButton text={text('pay.adj_346')} onClick={() => openFreight('Adjustment', row, update)} />}
+      {(isUntouched || status === StatementSettlementStatusEnum.Settleing) && (
+        <CardButton
+          type="main"
+          text={text('pay.pay_59')}
+          checkParam={() => demand(payable >= 0, 'appLogisticsHint:toast.paymentamountcannotbenegative', 'plain')}
+          onClick={() => openFreight('AdjustmentPay', row, update)}
+        />
+      )}
+    </View>
+  );
+}
+
+/** A waybill with what is still to be paid for it. */
+export const SettlementCard = ({ row, update }: SettlementCardProps) => (
+  <NewWayBillCard
+    item={CardDataUtil.handleDriverSttleData(row)}
+    callBack={() => Actions.open('WayBillDetail', { consignmentId: row.consignmentId })}
+    baseView={() => <Payable row={row} update={update} />}
+  />
+);
+
+const styles = StylesUtil.create({
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 4,
+    minHeight: 50,
+    marginTop: 8,
+    marginRight: -5,
+    marginBottom: -6,
+    paddingTop: 5,
+    borderTopWidth: 1,
+    borderColor: '#F5F5F5',
+  },
+  words: { flex: 1, fontSize: 13, color: '#666' },
+  amount: { fontSize: 16, fontWeight: '600', color: '#FF4340' },
+});

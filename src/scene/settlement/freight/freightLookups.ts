@@ -1,0 +1,58 @@
+import { demand } from '@/components/form/demand';
+import { PayStatusEnum } from '@/config/enums/settlement';
+import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
+import { Actions } from '@/platform/router';
+import type { ValuationStrategy } from '@/services/auth/valuation';
+import type { SettlementRow } from '@/services/bill/settlement';
+import { AuthApi, BillReview } from '@/services/facades';
+import { TaxStore } from '@/stores/settlement/TaxStore';
+import { findRow } from '../findRow';
+
+/** What the screens that adjust and pay a freight are opened with. */
+export interface FreightProps {
+  itemData: SettlementRow;
+  strategy?: ValuationStrategy | null;
+  /** Loads the list anew. */
+  update?: () => void;
+}
+
+/** What is missing is asked for, so that the next press may pass. */
+function hasSettings(): boolean {
+  const isLoaded = TaxStore.taxStoreSuccess && ServerConfigStore.isFetchLogisticsSetting;
+  const hasPayWays = ServerConfigStore.paymentMethod.length > 0;
+  if (!isLoaded) void TaxStore.refreshTaxSetting();
+  if (!isLoaded || !hasPayWays) ServerConfigStore.getServerConfig();
+  return (
+    demand(isLoaded, 'appLogisticsHint:toast.getconfiguring', 'info') &&
+    demand(hasPayWays, 'appLogisticsHint:toast.paymentmethodnotobtained', 'info')
+  );
+}
+
+/** Opens a freight once its rate and strategy are known, unless the user has gone elsewhere by then. */
+export async function openFreight(scene: 'Adjustment' | 'AdjustmentPay', itemData: SettlementRow, update: () => void) {
+  const list = Actions.stack.at(-1)?.id;
+  if (!hasSettings() || !(await TaxStore.getTaxRateByPlatform(itemData.belong, itemData.shipperId))) return;
+  const valuation = AuthApi.getValuationServiceService();
+  const strategy = await valuation.getValuationStrategyDetail(itemData.strategyId ?? undefined);
+  if (list === Actions.stack.at(-1)?.id) Actions.open(scene, { itemData, strategy, update });
+}
+
+/** The platform's rate for this very waybill, in percent; the one that the list has learnt where it has none. */
+export async function loadPlatformRate({ shipperId, consignmentId }: SettlementRow): Promise<number> {
+  const known = TaxStore.taxRateByPlatform;
+  const rate = await AuthApi.getEnterpriseService().getStatementPlatformTaxRate(shipperId ?? undefined, consignmentId);
+  return rate ?? known;
+}
+
+/** The freight as the server has it now. */
+export const readFreight = ({ feeId, plateNumber }: SettlementRow) =>
+  findRow(
+    (paging) =>
+      BillReview.getSettleAccountService().getWaitPayConsignmentList.byKey({
+        'Condition.PayStatus': PayStatusEnum.None,
+        'Condition.KeyValue': plateNumber ?? undefined,
+        'Condition.IsOnlyCount': false,
+        ...paging,
+      }),
+    (row) => row.feeId === feeId,
+  );

@@ -1,0 +1,61 @@
+import { action, actionBound, computed, observable, observableRef } from 'mobx';
+import type { ListQuery } from '@/components/list/TabPagedList';
+import { figure } from '@/config/money/decimal';
+import type { InvoiceableWaybill, InvoiceCustomer } from '@/services/bill/invoice';
+import { BillReview } from '@/services/facades';
+
+/** The waybills that go into a request. What is ticked stays so through searches and other days. */
+export class WaybillSelection {
+  /** In the order in which they were ticked. */
+  @observableRef accessor currentSelectList: readonly InvoiceableWaybill[] = [];
+  @observable accessor isSelectAll = false;
+  /** What the list has loaded for its present query. */
+  private totalListData: InvoiceableWaybill[] = [];
+
+  constructor(private readonly customer: InvoiceCustomer) {}
+
+  requestApi = async ({ queryKey, startTime, endTime, paging }: ListQuery) => {
+    if (paging.SkipCount === 0) this.totalListData = [];
+    // A late page of an earlier query goes to that query's rows.
+    const { totalListData, customer } = this;
+    const page = await BillReview.getInvoiceService().getConsignmentList.byKey({
+      'Condition.Id': customer.id,
+      'Condition.Name': customer.name ?? undefined,
+      'Condition.OrgCode': customer.orgCode ?? undefined,
+      'Condition.BelongOrgCode': customer.belongOrgCode ?? undefined,
+      'Condition.BelongName': customer.belongName ?? undefined,
+      'Condition.StatementStartTime': startTime,
+      'Condition.StatementEndTime': endTime,
+      'Condition.FieldValue': queryKey,
+      ...paging,
+    });
+    totalListData.push(...(page?.items ?? []));
+    return page;
+  };
+
+  @computed get total(): number {
+    return this.currentSelectList.reduce((total, { realFee }) => total + figure(realFee), 0);
+  }
+
+  has = ({ consignmentId }: InvoiceableWaybill): boolean =>
+    this.currentSelectList.some((row) => row.consignmentId === consignmentId);
+
+  @actionBound toggle(row: InvoiceableWaybill) {
+    const others = this.currentSelectList.filter(({ consignmentId }) => consignmentId !== row.consignmentId);
+    this.currentSelectList = this.has(row) ? others : [...others, row];
+    this.isSelectAll = this.totalListData.every(this.has);
+  }
+
+  @action selectAll(isWanted: boolean) {
+    this.currentSelectList = isWanted ? [...this.totalListData] : [];
+    this.isSelectAll = this.currentSelectList.length > 0;
+  }
+
+  /** Answers with the id of the new request. */
+  async apply(): Promise<string | undefined> {
+    const list = this.currentSelectList.map(({ statementId, feeId }) => ({ statementId, feeId }));
+    const answer = await BillReview.getInvoiceService().saveRequestInvoice({ list });
+    this.selectAll(false);
+    return answer?.requestInvoiceId;
+  }
+}

@@ -1,0 +1,72 @@
+import { Observer } from 'mobx-react';
+import { FormPage } from '@/components/form/FormPage';
+import type { RowDescriptor } from '@/components/form/RowDescriptor';
+import { RecordScreen } from '@/components/RecordScreen';
+import { SettleAccountPayWayEnum } from '@/config/enums/settlement';
+import { paymentReminder } from '@/config/money/unitTexts';
+import { text } from '@/i18n/TranslateFactory';
+import { money } from '../amounts';
+import type { FreightProps } from '../freight/freightLookups';
+import { PayTotalBar } from '../PayTotalBar';
+import { AdjustmentPayStore } from './AdjustmentPayStore';
+import { paymentRows } from './paymentRows';
+
+declare module '@/platform/router' {
+  interface SceneProps {
+    AdjustmentPay: FreightProps;
+  }
+}
+
+/** So long the servers may take until their list shows a payment. */
+const BOOKING_TIME = 1000;
+
+interface Form {
+  readonly store: AdjustmentPayStore;
+  readonly rows: readonly RowDescriptor[];
+}
+
+/** Pays a driver his freight, or a part of it. */
+export class AdjustmentPay extends RecordScreen<FreightProps, Form> {
+  protected override async load() {
+    const store = await AdjustmentPayStore.load(this.props.itemData);
+    return { store, rows: paymentRows(store) };
+  }
+
+  private async check(store: AdjustmentPayStore) {
+    await this.commonRowRef?.finishTyping();
+    return store.checkWriteOff() && !!this.commonRowRef?.checkParam();
+  }
+
+  private paid = () => {
+    const { update } = this.props;
+    this.close();
+    // At once too: the row must not invite a second payment meanwhile.
+    update?.();
+    setTimeout(() => update?.(), BOOKING_TIME);
+  };
+
+  protected override navigation() {
+    return { title: text('pay.adj_134') };
+  }
+
+  protected override renderRecord({ store, rows }: Form) {
+    const { form } = store;
+    return (
+      <>
+        <FormPage rows={rows} ref={this.generateFormRef} />
+        <Observer>
+          {() => (
+            <PayTotalBar
+              price={money(store.figures.total)}
+              describe={form.payWay === SettleAccountPayWayEnum.Balance ? paymentReminder(form.proceeds) : undefined}
+              checkParam={() => this.check(store)}
+              requestPromise={() => store.pay()}
+              dealSuccess={this.paid}
+              dealCatch={(reason) => this.commonRowRef?.dealCatch(reason)}
+            />
+          )}
+        </Observer>
+      </>
+    );
+  }
+}

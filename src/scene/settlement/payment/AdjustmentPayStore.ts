@@ -1,0 +1,114 @@
+import { action, actionBound, computed, observable, observableRef, runInAction } from 'mobx';
+import { demand } from '@/components/form/demand';
+import { runPayment } from '@/components/payment/runPayment';
+import { TaxValueMode } from '@/config/enums/fees';
+import { SettleAccountPayWayEnum, SettleTypeEnum } from '@/config/enums/settlement';
+import { amountText, figure } from '@/config/money/decimal';
+import type { PayWay } from '@/config/money/payWays';
+import { getTaxRate, sumFee } from '@/config/money/serviceFee';
+import { countMoneyFun } from '@/config/money/smallChange';
+import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
+import type { OilCard } from '@/services/bill/oilCard';
+import type { SmallChangeSetting } from '@/services/bill/setting';
+import type { SettlementRow } from '@/services/bill/settlement';
+import { BillReview } from '@/services/facades';
+import { OilCardStore } from '@/stores/pay/OilCardStore';
+import { PayNodeStore } from '@/stores/pay/PayNodeStore';
+import { PayForm } from '@/stores/settlement/PayForm';
+import { PayUtil } from '@/stores/settlement/PayUtil';
+import { loadPlatformRate, readFreight } from '../freight/freightLookups';
+import { type BankTransfer, noTransfer, paymentBody } from './paymentBody';
+
+/** Whether the operator lets freights be settled with the service fee, or without it. */
+export const offersMode = (withServiceFee: boolean): boolean =>
+  ServerConfigStore.driverSettleType.includes(withServiceFee ? '2' : '1');
+
+/** One payment of a freight. What is paid and what it costs follow from the amount as it stands in its field. */
+export class AdjustmentPayStore {
+  readonly form = new PayForm({ payee: () => this.itemData });
+  /** Before small change is dropped. */
+  @observable accessor amount: string;
+  @observable accessor withServiceFee = false;
+  @observableRef accessor transfer = noTransfer;
+  @observableRef accessor oilData: OilCard | undefined;
+
+  /** There is no payment before all that decides its amounts is known. */
+  static async load(row: SettlementRow): Promise<AdjustmentPayStore> {
+    const [platformRate, smallChange] = await Promise.all([
+      loadPlatformRate(row),
+      BillReview.getSettingService().getMySmallChangeSetting(SettleTypeEnum.DriverSettle, false),
+    ]);
+    return new AdjustmentPayStore(row, getTaxRate(row, platformRate), smallChange);
+  }
+
+  private constructor(
+    readonly itemData: SettlementRow,
+    /** In percent. */
+    readonly taxRate: number,
+    readonly settleAccountMoney: SmallChangeSetting | null,
+  ) {
+    this.amount = amountText(itemData.nonSettleMoney);
+    this.checkTaxMode(offersMode(true) && this.holdsFee);
+  }
+
+  private get holdsFee(): boolean {
+    return this.itemData.taxValueMode === TaxValueMode.HaveTax;
+  }
+
+  get paymentMethod(): readonly PayWay[] {
+    return ServerConfigStore.paymentMethod.filter((way) => !this.holdsFee || way !== SettleAccountPayWayEnum.Oilcard);
+  }
+
+  @computed get figures() {
+    const { itemData, amount, taxRate, withServiceFee } = this;
+    const { paid, smallChange } = countMoneyFun(amount, this.settleAccountMoney, itemData);
+    const waived = this.form.isWriteOff ? amount : smallChange;
+    const { taxFee, mFee } = sumFee(itemData, { taxRate, withServiceFee, waived });
+    return { settled: figure(amount), paid, smallChange, taxFee, mFee, total: paid + taxFee + mFee };
+  }
+
+  /** Only who has sent the truck himself can pay its service fee. Answers whether the mode was taken. */
+  @action checkTaxMode(withServiceFee: boolean): boolean {
+    const isAllowed = !withServiceFee || !!this.itemData.isDirectAssign;
+    if (isAllowed) this.withServiceFee = withServiceFee;
+    return demand(isAllowed, 'appLogisticsHint:toast.servicefeeisnotallowed', 'plain');
+  }
+
+  @actionBound setAmount(amount: string) {
+    this.amount = amount;
+  }
+
+  @actionBound setTransfer(changes: Partial<BankTransfer>) {
+    this.transfer = { ...this.transfer, ...changes };
+  }
+
+  async getOilData(): Promise<void> {
+    const card = await OilCardStore.getMyOilCard(this.itemData.belong);
+    if (card) runInAction(() => (this.oilData = card));
+  }
+
+  /** Tells the user when a write-off is chosen for a freight that can't have one. */
+  checkWriteOff(): boolean {
+    const { resuestNo, isContainTax } = this.itemData;
+    return demand(!this.form.isWriteOff || !(resuestNo || isContainTax), 'appLogisticsHint:toast.nowriteoff', 'plain');
+  }
+
+  /** Answers whether the money has left. */
+  pay(): Promise<boolean> {
+    const body = paymentBody(this);
+    return runPayment({
+      subject: this.itemData.feeId,
+      form: this.form,
+      amount: this.figures.paid,
+      skipsPassword: !PayNodeStore.isCheckPassword() && !PayUtil.isPlatformSharing(),
+      send: (payPassword) =>
+        BillReview.getSettleAccountService().saveAndPay({ ...body, payInfo: { ...body.payInfo, payPassword } }),
+      wasPaid: async () => {
+        const now = await readFreight(this.itemData);
+        const hasGrown = (field: 'alreadySettleMoney' | 'alreadyPayMoney') =>
+          figure(now?.[field]) > figure(this.itemData[field]);
+        return hasGrown('alreadySettleMoney') || hasGrown('alreadyPayMoney');
+      },
+    });
+  }
+}
