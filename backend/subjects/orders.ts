@@ -58,7 +58,9 @@ export const orders = (platform: Platform) => {
           refused: count(CarrierOrderStatus.Refused),
           finish: count(CarrierOrderStatus.Finish),
           // Their list opens with three months.
-          invoiceCount: inRange(invoicesOwnedBy(documents, enterpriseId), { TimeStart: monthsBefore(platform.now(), 3) }).length,
+          invoiceCount: inRange(invoicesOwnedBy(documents, enterpriseId), {
+            TimeStart: monthsBefore(platform.now(), 3),
+          }).length,
         };
       },
       assignTurck: ({ account, body, request }) => {

@@ -67,6 +67,8 @@ const ignore = () => undefined;
 
 /** What the server configures beside the business settings. */
 class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisticsTable, ...roleTable })) {
+  /** The operator's settings, its pay ways among them, have come. */
+  @observable accessor isFetchLogisticsSetting = false;
   /** The enterprise has an oil card; the wallet store writes it. */
   @observable accessor oilCard = false;
   /** The pictures that signing off takes, and those of loading. */
@@ -119,6 +121,7 @@ class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisti
         applySetting(logisticsTable, this, key, value);
         applySetting(certificationTable, connectedStores.AuthStore, key, value);
       }
+      this.isFetchLogisticsSetting = true;
     });
   }
 

@@ -42,7 +42,9 @@ function renderEntry({ informationFeeOperateType: type, ...entry }: InformationF
   return (
     <View style={styles.entry}>
       <View style={styles.fill}>
-        <Text style={styles.name}>{[entry.informationFeeOperateType_Text, entry.orderNo].filter(Boolean).join('-')}</Text>
+        <Text style={styles.name}>
+          {[entry.informationFeeOperateType_Text, entry.orderNo].filter(Boolean).join('-')}
+        </Text>
         <Text style={styles.small}>{entry.creationTime}</Text>
       </View>
       <Text style={[styles.amount, isIncome && styles.income]}>{(isIncome ? '+' : '-') + money(entry.amount)}</Text>
@@ -106,7 +108,9 @@ export class InformationFee extends BaseScreen<object, State> {
           </View>
         </View>
         <OnceTouch style={styles.month} onPress={this.pickMonth}>
-          <Text style={styles.name}>{shown.year() + text('mine.inf_32') + (shown.month() + 1) + text('mine.inf_32_1')}</Text>
+          <Text style={styles.name}>
+            {shown.year() + text('mine.inf_32') + (shown.month() + 1) + text('mine.inf_32_1')}
+          </Text>
           <Image source={Images.down_arrow_icon} resizeMode="contain" style={styles.arrow} />
           <View style={styles.fill} />
           <Text style={styles.small}>{`${text('mine.inf_123')}：${ofMonth('+', figures?.recharge)}`}</Text>
@@ -134,7 +138,15 @@ const styles = StylesUtil.create({
   balance: { fontSize: 30 },
   month: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48, marginBottom: -6, paddingHorizontal: 20 },
   arrow: { width: 10, height: 10 },
-  entry: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 8, padding: 14, borderRadius: 12, backgroundColor: '#FFF' },
+  entry: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginTop: 8,
+    padding: 14,
+    borderRadius: 12,
+    backgroundColor: '#FFF',
+  },
   name: { fontSize: 15, lineHeight: 22, color: '#333' },
   small: { fontSize: 13, lineHeight: 20, color: '#888' },
   amount: { fontSize: 17, fontWeight: '600', color: '#333' },

@@ -10,7 +10,12 @@ interface TickProps extends Pick<OnceTouchProps, 'onPress' | 'disable' | 'onceTo
 
 /** A box to tick, with a finger's room around it. */
 export const Tick = ({ isTicked, label, style, ...touch }: TickProps) => (
-  <OnceTouch {...touch} role="checkbox" aria-checked={isTicked} style={[styles.tick, touch.disable && styles.off, style]}>
+  <OnceTouch
+    {...touch}
+    role="checkbox"
+    aria-checked={isTicked}
+    style={[styles.tick, touch.disable && styles.off, style]}
+  >
     <Image source={isTicked ? Images.home.selected : Images.home.un_selected} style={styles.mark} />
     {!!label && <Text style={styles.label}>{label}</Text>}
   </OnceTouch>

@@ -49,7 +49,13 @@ export const AdjustList = ({ adjustData, onAdd, onRemove }: AdjustListProps) => 
 
 const styles = StylesUtil.create({
   list: { gap: 10 },
-  fee: { flexDirection: 'row', alignItems: 'flex-start', paddingBottom: 10, borderBottomWidth: 1, borderColor: '#F5F5F5' },
+  fee: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    paddingBottom: 10,
+    borderBottomWidth: 1,
+    borderColor: '#F5F5F5',
+  },
   lines: { flex: 1 },
   add: { alignItems: 'center', marginVertical: -6 },
 });

@@ -67,7 +67,11 @@ function feeOf(kind: TransportFeeKind, { adjustmentPrice, remark }: Draft): Tran
 
 /** Asks in a dialog for a fee to add. It stays until what was entered is complete. */
 export function askForFee(onAdd: (fee: TransportFee) => void): void {
-  const draft = observable<Draft>({ costList: [], kind: undefined, adjustmentPrice: '', remark: '' }, {}, { deep: false });
+  const draft = observable<Draft>(
+    { costList: [], kind: undefined, adjustmentPrice: '', remark: '' },
+    {},
+    { deep: false },
+  );
   const write = action((changes: Partial<Draft>) => void Object.assign(draft, changes));
   let form: FormHandle | null = null;
 
@@ -85,7 +89,13 @@ export function askForFee(onAdd: (fee: TransportFee) => void): void {
     width: 340,
     btnAutoHide: false,
     blankBackPress: false,
-    content: <CommonRow ref={(shown: FormHandle | null) => void (form = shown)} array={rowsOf(draft, write)} containerStyle={styles.form} />,
+    content: (
+      <CommonRow
+        ref={(shown: FormHandle | null) => void (form = shown)}
+        array={rowsOf(draft, write)}
+        containerStyle={styles.form}
+      />
+    ),
     onCancel: () => modal.hide(),
     onSubmit: () => {
       if (!form?.checkParam() || !draft.kind) return;

@@ -25,7 +25,8 @@ import type { AdjustmentStore } from './AdjustmentStore';
 
 type Props = { store: AdjustmentStore };
 
-export const taxTextOf = ({ terms }: AdjustmentStore) => serviceFeeText(terms.row.taxValueMode === TaxValueMode.HaveTax);
+export const taxTextOf = ({ terms }: AdjustmentStore) =>
+  serviceFeeText(terms.row.taxValueMode === TaxValueMode.HaveTax);
 
 export const OrderDetails = ({ store: { terms } }: Props) => (
   <ExpandDetails title={text('pay.adj_74')} showText={terms.row.goodsName}>

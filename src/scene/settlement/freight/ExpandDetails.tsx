@@ -32,7 +32,9 @@ export function ExpandDetails({ title, showText, isDefaultExpand = false, childr
         <Text numberOfLines={1} style={styles.summary}>
           {!isExpand && showText}
         </Text>
-        {!isDefaultExpand && <Image source={Images.common.icon_right_arrow} style={[styles.arrow, isExpand && styles.up]} />}
+        {!isDefaultExpand && (
+          <Image source={Images.common.icon_right_arrow} style={[styles.arrow, isExpand && styles.up]} />
+        )}
       </OnceTouch>
       {isExpand && <View style={styles.content}>{children}</View>}
     </View>

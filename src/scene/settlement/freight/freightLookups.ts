@@ -21,7 +21,7 @@ function hasSettings(): boolean {
   const isLoaded = TaxStore.taxStoreSuccess && ServerConfigStore.isFetchLogisticsSetting;
   const hasPayWays = ServerConfigStore.paymentMethod.length > 0;
   if (!isLoaded) void TaxStore.refreshTaxSetting();
-  if (!isLoaded || !hasPayWays) ServerConfigStore.getServerConfig();
+  if (!isLoaded || !hasPayWays) void ServerConfigStore.getServerConfig();
   return (
     demand(isLoaded, 'appLogisticsHint:toast.getconfiguring', 'info') &&
     demand(hasPayWays, 'appLogisticsHint:toast.paymentmethodnotobtained', 'info')

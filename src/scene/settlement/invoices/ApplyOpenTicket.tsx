@@ -89,7 +89,14 @@ export class ApplyOpenTicket extends RecordScreen<ApplyOpenTicketProps, InvoiceA
 }
 
 const styles = StylesUtil.create({
-  tip: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 16, paddingVertical: 10, backgroundColor: '#FFF6EA' },
+  tip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    backgroundColor: '#FFF6EA',
+  },
   icon: { width: 16, height: 16 },
   words: { fontSize: 13, color: '#666' },
   bar: { flexDirection: 'row' },

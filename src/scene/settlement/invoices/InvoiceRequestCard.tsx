@@ -45,7 +45,14 @@ export function InvoiceRequestCard({ row, onRefresh }: { row: InvoiceRequest; on
 
 const styles = StylesUtil.create({
   card: { marginTop: 8 },
-  band: { flexDirection: 'row', marginTop: 10, marginBottom: 4, paddingVertical: 12, borderRadius: 8, backgroundColor: '#FFF6EA' },
+  band: {
+    flexDirection: 'row',
+    marginTop: 10,
+    marginBottom: 4,
+    paddingVertical: 12,
+    borderRadius: 8,
+    backgroundColor: '#FFF6EA',
+  },
   grey: { backgroundColor: '#F5F5F5' },
   column: { flexGrow: 1, alignItems: 'center', gap: 4 },
   value: { fontSize: 16, fontWeight: '600', color: '#333' },

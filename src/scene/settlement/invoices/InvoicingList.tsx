@@ -32,7 +32,11 @@ export class InvoicingList extends TabListComponent {
       right: { rightTitle: text('manage.inv_26'), onRight },
       routes: [
         { key: 'All', title: text('manage.his_43'), ...requestsIn({}) },
-        { key: 'Reviewed', title: text('manage.inv_47'), ...requestsIn({ auditStatus: RequestInvoiceAuditStatusEnum.WaitAudit }) },
+        {
+          key: 'Reviewed',
+          title: text('manage.inv_47'),
+          ...requestsIn({ auditStatus: RequestInvoiceAuditStatusEnum.WaitAudit }),
+        },
         { key: 'Paid', title: text('manage.inv_58'), ...requestsIn({ payStatus: InvoicePayStatusEnum.NonPay }) },
         { key: 'Invoiced', title: text('manage.inv_69'), ...requestsIn({ invoiceStatus: InvoiceStatusEnum.Opened }) },
       ],

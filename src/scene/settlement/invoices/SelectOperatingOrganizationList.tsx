@@ -54,7 +54,15 @@ export class SelectOperatingOrganizationList extends TabListComponent<Props> {
 }
 
 const styles = StylesUtil.create({
-  customer: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 8, padding: 14, borderRadius: 12, backgroundColor: '#FFF' },
+  customer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginTop: 8,
+    padding: 14,
+    borderRadius: 12,
+    backgroundColor: '#FFF',
+  },
   head: { width: 44, height: 44, borderRadius: 22 },
   names: { flex: 1, gap: 4 },
   name: { fontSize: 15, fontWeight: '500', color: '#333' },

@@ -54,7 +54,11 @@ export class SelectOrderList extends BaseScreen<SelectOrderListProps> {
         checkParam={() => demand(currentSelectList.length > 0, 'appLogisticsHint:toast.pleaseselectwaybill', 'plain')}
         requestPromise={this.apply}
       >
-        <Tick label={text('manage.sel_227')} isTicked={isSelectAll} onPress={() => this.selection.selectAll(!isSelectAll)} />
+        <Tick
+          label={text('manage.sel_227')}
+          isTicked={isSelectAll}
+          onPress={() => this.selection.selectAll(!isSelectAll)}
+        />
       </PayTotalBar>
     );
   };

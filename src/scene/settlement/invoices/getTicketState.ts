@@ -18,7 +18,10 @@ const actions = {
     success: 'appLogisticsHint:toast.undosuccessful',
   },
   pay: { text: 'manage.pay_33', effect: (item, onRefresh) => Actions.open('Pay', { item: { ...item, onRefresh } }) },
-  payInfo: { text: 'manage.tic_51', effect: ({ requestInvoiceId }) => Actions.open('PayInfo', { id: requestInvoiceId }) },
+  payInfo: {
+    text: 'manage.tic_51',
+    effect: ({ requestInvoiceId }) => Actions.open('PayInfo', { id: requestInvoiceId }),
+  },
 } satisfies Record<string, CardAction<InvoiceRequest>>;
 
 interface TicketState {
@@ -37,5 +40,8 @@ export function getTicketState({ auditStatus, payStatus, invoiceStatus }: Invoic
   if (payStatus === InvoicePayStatusEnum.Payed) return { action: actions.payInfo, image: Images.bill.icon_paid };
   const isDue = auditStatus === AuditSuccess && payStatus === InvoicePayStatusEnum.NonPay;
   if (!isDue || invoiceStatus === InvoiceStatusEnum.Cancled) return {};
-  return { action: actions.pay, image: invoiceStatus === InvoiceStatusEnum.Opened ? Images.bill.icon_invoiced : undefined };
+  return {
+    action: actions.pay,
+    image: invoiceStatus === InvoiceStatusEnum.Opened ? Images.bill.icon_invoiced : undefined,
+  };
 }
