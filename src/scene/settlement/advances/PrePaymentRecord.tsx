@@ -2,7 +2,7 @@ import { createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BaseScreen } from '@/components/BaseScreen';
 import { type CardAction, CardActions } from '@/components/card/CardActions';
-import { KivIndicator } from '@/components/list/KivIndicator';
+import { SelectTab } from '@/components/list/SelectTab';
 import { type ListQuery, type PagedListHandle, type RowPlace, TabPagedList } from '@/components/list/TabPagedList';
 import { NavBar } from '@/components/NavBar';
 import { CommonUtil } from '@/config/CommonUtil';
@@ -18,9 +18,13 @@ declare module '@/platform/router' {
   }
 }
 
+interface State {
+  currentTab: PrePayReceiveStatusEnum;
+}
+
 const selectTabs = [
-  { key: PrePayReceiveStatusEnum.Receive, title: 'mine.pre_25' },
-  { key: PrePayReceiveStatusEnum.Received, title: 'mine.pre_26' },
+  { value: PrePayReceiveStatusEnum.Receive, title: 'mine.pre_25' },
+  { value: PrePayReceiveStatusEnum.Received, title: 'mine.pre_26' },
 ] as const;
 
 const actions: readonly CardAction<PrePayRecord>[] = [
@@ -41,16 +45,16 @@ const renderRecord = (row: PrePayRecord, { onRefresh }: RowPlace) => (
 );
 
 /** The advances that are still held back from their drivers, and those that have reached them. */
-export class PrePaymentRecord extends BaseScreen<object, { index: number }> {
-  override state = { index: 0 };
+export class PrePaymentRecord extends BaseScreen<object, State> {
+  override state: State = { currentTab: PrePayReceiveStatusEnum.Receive };
   private readonly list = createRef<PagedListHandle>();
 
-  private setSelectTab = (index: number) =>
-    index === this.state.index ? this.list.current?.onRefresh() : this.setState({ index });
+  private setSelectTab = (currentTab: PrePayReceiveStatusEnum) =>
+    currentTab === this.state.currentTab ? this.list.current?.onRefresh() : this.setState({ currentTab });
 
   private requestApi = ({ queryKey, startTime, endTime, paging }: ListQuery) =>
     BillReview.getPayServiceProxy().getDriverPrePayRecodeList.byKey({
-      'Condition.ReceiveStatus': selectTabs[this.state.index]?.key,
+      'Condition.ReceiveStatus': this.state.currentTab,
       'Condition.Date_Begin': startTime,
       'Condition.Date_End': endTime,
       'Condition.KeyVal': queryKey,
@@ -58,15 +62,15 @@ export class PrePaymentRecord extends BaseScreen<object, { index: number }> {
     });
 
   override renderView() {
-    const { index } = this.state;
-    const routes = selectTabs.map(({ key, title }) => ({ key, title: text(title) }));
+    const { currentTab } = this.state;
+    const tabs = selectTabs.map(({ value, title }) => ({ value, label: text(title) }));
     return (
       <View style={styles.screen}>
         <NavBar title={text('mine.sup_89')} />
-        <KivIndicator routes={routes} index={index} onIndexChange={this.setSelectTab} />
+        <SelectTab tabs={tabs} chosen={currentTab} onChoose={this.setSelectTab} />
         <TabPagedList
           ref={this.list}
-          filter={String(index)}
+          filter={currentTab}
           pageSize={CommonUtil.PAGE_SIZE_TWENTY}
           placeholder={text('manage.inv_36')}
           requestApi={this.requestApi}
