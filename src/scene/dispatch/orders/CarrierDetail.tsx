@@ -3,7 +3,7 @@ import { observer } from 'mobx-react';
 import { createRef } from 'react';
 import { ActionBar } from '@/components/card/ActionBar';
 import { BillExtras } from '@/components/card/BillExtras';
-import { WaybillItemCard } from '@/components/card/WaybillItemCard';
+import { WaybillItemCard } from '@/components/card/BillItemCard';
 import { TabPagedList, type ListQuery, type PagedListHandle } from '@/components/list/TabPagedList';
 import { RecordScreen } from '@/components/RecordScreen';
 import type { AgreementStatus } from '@/config/enums/agreements';
