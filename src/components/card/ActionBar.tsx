@@ -8,8 +8,6 @@ import { stepsOf, type CardAction } from './CardActions';
 /** An action with its look in the bar. */
 export interface BarAction<Item> extends CardAction<Item> {
   readonly isMain?: boolean;
-  /** Draws a line between it and the next. */
-  readonly showLine?: () => boolean;
   /** Takes the place of the bar's `onDone`. */
   readonly onDone?: () => unknown;
 }
@@ -18,20 +16,26 @@ interface ActionBarProps<Item> {
   actions: readonly BarAction<Item>[];
   item: Item;
   onDone?: () => unknown;
+  /** Between the buttons that are not main ones. */
+  hasLines?: boolean;
+  /** All are grey, and take no press. */
+  isOff?: boolean;
 }
 
 /** The actions of a record along the lower edge of its detail. What doesn't fit goes into a second line. */
-export const ActionBar = observer(function ActionBar<Item>({ actions, item, onDone }: ActionBarProps<Item>) {
+export const ActionBar = observer(function ActionBar<Item>(props: ActionBarProps<Item>) {
+  const { actions, item, onDone, hasLines, isOff } = props;
   const shown = actions.filter(({ isShown }) => !isShown || isShown(item));
   return (
     <View style={styles.bar}>
-      {shown.map((action) => (
+      {shown.map((action, index) => (
         <FlexButton
-          key={actions.indexOf(action)}
+          key={action.text}
           text={text(action.text)}
-          type={action.isMain ? 'main' : undefined}
+          type={isOff ? 'disabled' : action.isMain ? 'main' : undefined}
+ disable={isOff}
           buttonStyle={[styles.button, action.isMain && shown.length > 2 && styles.main]}
-          showLine={action !== shown.at(-1) && action.showLine?.()}
+          showLine={hasLines && index + 1 < shown.length && !shown[index + 1]?.isMain}
           {...stepsOf(action, item, action.onDone ?? onDone)}
         />
       ))}

@@ -11,6 +11,7 @@ import { OrderIdentityEnum } from '@/config/enums/documents';
 import { TransportFeeFromEnum } from '@/config/enums/fees';
 import { TransportStatusEnum } from '@/config/enums/waybills';
 import { Images } from '@/config/pictures/images';
+import { getPatternSet } from '@/config/settings/limitPoints';
 import { text } from '@/i18n/TranslateFactory';
 import { AppEvent } from '@/platform/AppEventBus';
 import { TimeViewType } from '@/platform/ListDateUtils';
@@ -123,7 +124,7 @@ export class CarrierDetail extends RecordScreen<CarrierDetailProps, CarrierOrder
           isShowSearch={false}
           header={() => <CarrierOrderCards {...{ order, extras, isShipper, hasWaybills }} />}
         />
-        {hasActions(order) && <ActionBar actions={this.actions} item={order} onDone={this.refreshListAndDetails} />}
+        {hasActions(order) && <ActionBar actions={this.actions} item={order} hasLines={getPatternSet().every(Boolean)} onDone={this.refreshListAndDetails} />}
       </>
     );
   }

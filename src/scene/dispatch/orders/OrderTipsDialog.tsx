@@ -15,7 +15,7 @@ import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import type { CarrierOrder } from '@/services/bill/carrierOrder';
 import { CarrierOrderStore } from '@/stores/dispatch/CarrierOrderStore';
 
-export const titled = (title: TextKey, content: Question['content']): Question => ({
+const titled = (title: TextKey, content: Question['content']): Question => ({
   title: text(title),
   hideTitle: false,
   blankBackPress: false,

@@ -1,5 +1,4 @@
 import type { BarAction } from '@/components/card/ActionBar';
-import { getPatternSet } from '@/config/settings/limitPoints';
 import { Actions } from '@/platform/router';
 import type { CarrierOrder } from '@/services/bill/carrierOrder';
 import { isUnderWay, orderActions, takesOwnDrivers } from './orderActions';
@@ -10,8 +9,6 @@ interface Detail {
   /** The order has ended, and its detail with it. */
   readonly leave: () => void;
 }
-
-const showLine = () => getPatternSet().every(Boolean);
 
 const whileUnderWay = (action: BarAction<CarrierOrder>): BarAction<CarrierOrder> => ({
   ...action,
@@ -27,10 +24,10 @@ export const detailActions = ({ hasCard, leave }: Detail): readonly BarAction<Ca
   orderActions.closeBidding,
   orderActions.biddingPool,
   whileUnderWay(orderActions.grabPool),
-  whileUnderWay({ ...orderActions.finish, showLine, onDone: leave }),
-  whileUnderWay({ ...orderActions.publish, showLine }),
-  whileUnderWay({ ...orderActions.closePublic, showLine }),
-  { ...orderActions.split, showLine },
+  whileUnderWay({ ...orderActions.finish, onDone: leave }),
+  whileUnderWay(orderActions.publish),
+  whileUnderWay(orderActions.closePublic),
+  orderActions.split,
   {
     ...orderActions.dispatch,
     isMain: true,

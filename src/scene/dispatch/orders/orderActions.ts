@@ -16,6 +16,7 @@ import { checkJsSameAgency } from '@/scene/home/plans/planActions';
 import type { CarrierOrder } from '@/services/bill/carrierOrder';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { CarrierOrderStore } from '@/stores/dispatch/CarrierOrderStore';
+import { askToPublish } from './askToPublish';
 import { OrderTipsDialog } from './OrderTipsDialog';
 
 export type OrderAction = CardAction<CarrierOrder>;
@@ -100,6 +101,7 @@ const togglePublic = {
       : Gate.permission(limits.CarrierOrderLimitPublicOrder, 'manage.car_263'),
   effect: (order, callBack) => {
     if (isShared(order)) return OrderTipsDialog.closePublic(order);
+    if (!isUnshared(order)) return askToPublish(order);
     return Actions.open('PublicSource', { isOpen: true, orderId: order.sourceOrderId, order, callBack });
   },
 } satisfies Partial<OrderAction>;

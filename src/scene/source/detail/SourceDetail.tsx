@@ -5,9 +5,8 @@ import { CommonList } from 'kiv-app-basic-module/CommonList';
 import type { FetchPage } from 'kiv-app-basic-module/CommonListController';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
-import { FlexButton } from '@/components/buttons/FlexButton';
+import { ActionBar } from '@/components/card/ActionBar';
 import { WaybillItemCard } from '@/components/card/BillItemCard';
-import { stepsOf } from '@/components/card/CardActions';
 import { NavBar } from '@/components/NavBar';
 import { AssignMode, SourceOrderTrend } from '@/config/enums/plans';
 import { Images } from '@/config/pictures/images';
@@ -128,25 +127,11 @@ export class SourceDetail extends BaseScreen<SourceDetailProps> {
   }
 
   private renderButtons(plan: PlanRecord) {
-    const isOff = plan.isSameAgency === false;
-    return (
-      <View style={styles.bar}>
-        {getBottomBtn(plan).map((action, index, all) => (
-          <FlexButton
-            key={action.text}
-            {...stepsOf(action, plan, action === deleteSource ? this.onDeleted : this.onChanged)}
-            text={text(action.text)}
-            type={isOff ? 'disabled' : action.isMain ? 'main' : undefined}
-            disable={isOff}
-            showLine={index + 1 < all.length && !all[index + 1]?.isMain}
-          />
-        ))}
-      </View>
-    );
+    const actions = getBottomBtn(plan).map((action) => (action === deleteSource ? { ...action, onDone: this.onDeleted } : action));
+    return <ActionBar actions={actions} item={plan} onDone={this.onChanged} hasLines isOff={plan.isSameAgency === false} />;
   }
 }
 
 const styles = StylesUtil.create({
   screen: { flex: 1 },
-  bar: { flexDirection: 'row', backgroundColor: '#FFF' },
 });

@@ -1,4 +1,4 @@
-import type { CardAction } from '@/components/card/CardActions';
+import type { BarAction } from '@/components/card/ActionBar';
 import { VehiclesType } from '@/config/enums/cars';
 import { AssignMode, SourceOrderStatusEnum as Status } from '@/config/enums/plans';
 import { GetUserAppLimitStore as limits } from '@/config/settings/GetUserAppLimitStore';
@@ -9,9 +9,7 @@ import type { SourceOrderDetail } from '@/services/bill/sourceOrder';
 import { SourceOrderDetailStore } from '@/stores/source/SourceOrderDetailStore';
 
 /** A button of the bar below a plan. */
-export interface DetailAction extends CardAction<SourceOrderDetail> {
-  readonly isMain?: boolean;
-}
+type DetailAction = BarAction<SourceOrderDetail>;
 
 const whileIn = (status: Status) => (plan: SourceOrderDetail) => plan.runStatus === status;
 const isUnfinished = (plan: SourceOrderDetail) => plan.runStatus !== Status.Finish;

@@ -1,0 +1,146 @@
+import { when } from 'mobx';
+import { observer } from 'mobx-react';
+import { Text, View } from 'react-native';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { RequestRunner } from '@/components/buttons/RequestRunner';
+import { join } from '@/components/card/cardFields';
+import { CommonRow } from '@/components/form/CommonRow';
+import { demand } from '@/components/form/demand';
+import { alike, row } from '@/components/form/row';
+import type { FormHandle } from '@/components/form/RowDescriptor';
+import { ModalEnum } from '@/components/modal/ModalConfig';
+import { Modals } from '@/components/modal/Modals';
+import { TaxValueMode } from '@/config/enums/fees';
+import { GoodsUnitTypeEnum } from '@/config/enums/goods';
+import type { ScrambleAutoConfirmEnum } from '@/config/enums/grabbing';
+import { decimal, figure } from '@/config/money/decimal';
+import { FormatDecimal } from '@/config/money/FormatDecimal';
+import { taxCalculation } from '@/config/money/taxCalculation';
+import { showPriceUnitText } from '@/config/money/unitTexts';
+import { Regular } from '@/config/rules/Regular';
+import { text } from '@/i18n/TranslateFactory';
+import { OfferDraft, type PublishUnit } from '@/scene/bidding/publishing/OfferDraft';
+import { OFFER_LABEL_WIDTH, offerRows, priceRuleOf } from '@/scene/bidding/publishing/offerRows';
+import { sendOrderOffer } from '@/scene/bidding/publishing/orderOffer';
+import { ScrambleClassPicker } from '@/scene/bidding/publishing/ScrambleClassPicker';
+import { UnitChooser, unitNameOf } from '@/scene/bidding/publishing/UnitChooser';
+import type { CarrierOrder } from '@/services/bill/carrierOrder';
+import { change } from '@/stores/change';
+import { getCarrierLinePrice } from '@/stores/dispatch/priceLookups';
+import { CreateSourceStore } from '@/stores/source/CreateSourceStore';
+
+/** The unit in which it was published before; nothing for that of its goods. */
+function publishUnitOf({ biddingPublishUnitType, publishUnitType: value, publishUnitType_Text }: CarrierOrder): PublishUnit | undefined {
+  const { Cube, None, Other } = GoodsUnitTypeEnum;
+  if (biddingPublishUnitType === Cube) return { value: Cube, name: text('manage.ord_132') };
+  return value && value !== None && value !== Other ? { value, name: publishUnitType_Text ?? '' } : undefined;
+}
+
+function draftOf(order: CarrierOrder): OfferDraft {
+  const draft = new OfferDraft(order);
+  draft.suggestFreight({ quantity: order.residueQty, price: order.publicPrice });
+  draft.suggest({ autoEndTime: order.deliveryTime ?? '', unit: publishUnitOf(order) });
+  void CreateSourceStore.getUnitList();
+  void draft.questions.ask(
+    'line price',
+    () => getCarrierLinePrice(order.id),
+    ({ answer, linePrice }) => {
+      if (linePrice) draft.takeLinePrice(linePrice.freightPrice, true);
+      if (!answer) return;
+      draft.suggest({ integralLevelId: answer.integralLevelId });
+      void draft.loadLevels();
+    },
+  );
+  return draft;
+}
+
+const ServiceCharge = observer(({ draft: { freight }, order }: { draft: OfferDraft; order: CarrierOrder }) => {
+  const { taxRate, taxAtion } = taxCalculation(order, freight.price, freight.quantity);
+  const yuan = text('manage.ord_240_3');
+  const [not, price] =
+    order.taxValueMode === TaxValueMode.HaveTax ? [text('manage.ord_240'), order.freightPrice] : ['', order.containTaxPrice ?? taxCalculation(order, order.freightPrice).freightTax];
+  const parts = [
+    `${text('manage.ord_240_1')}:${taxRate}%`,
+    `${not}${text('manage.ord_240_2')}:${price ?? 0}${yuan}/${unitNameOf(order)}`,
+    `${text('manage.ord_240_4')}:${taxAtion}${yuan}`,
+  ];
+  return <Text style={styles.charge}>{parts.join(' ')}</Text>;
+});
+
+function rowsOf(draft: OfferDraft, order: CarrierOrder) {
+  const rows = offerRows(draft);
+  return alike({ labelWidth: OFFER_LABEL_WIDTH }, [
+    row('input', {
+      ...rows.quantity,
+      label: 'manage.ord_401',
+      placeholder: 'manage.ord_403',
+      maxLength: 11,
+      regular: order.unitType === GoodsUnitTypeEnum.Cube ? Regular.checkInt : FormatDecimal.estimateWeightNumber,
+      submitReg: (value) => figure(value) > 0,
+      endView: () => <UnitChooser draft={draft} onChange={() => draft.enter({ autoComfirmQty: '' })} />,
+    }),
+    row('input', { ...rows.price, regular: priceRuleOf(order) }),
+    row('input', rows.highestPrice),
+    row('input', rows.lowestPrice),
+    row('input', { ...rows.total, editable: false }),
+    row('custom', { render: () => <ServiceCharge draft={draft} order={order} /> }),
+    row('comTime', rows.autoEndTime),
+    row('switch', rows.autoConfirm),
+    row<ScrambleAutoConfirmEnum>('picker', rows.autoConfirmType),
+    row('input', rows.autoConfirmQty),
+    row('picker', { ...rows.integralLevel, isShown: () => rows.integralLevel.isShown() && draft.levels.length }),
+  ]);
+}
+
+function standingOf(order: CarrierOrder): string {
+  const left = join(decimal(order.planQty).minus(decimal(order.dispatchQty)).toString(), unitNameOf(order));
+  const price = join(figure(order.adPrice), showPriceUnitText(order, order.freightUnit_Text ?? ''));
+  return `${text('manage.ord_583')}：${left}，${price}`;
+}
+
+/**
+ * The short form that puts an order into the grab pool when the server doesn't say how it stands there. It keeps what
+ * was entered until the server has taken it, and resolves with whether it has.
+ */
+export async function askToPublish(order: CarrierOrder): Promise<boolean> {
+  const draft = draftOf(order);
+  let form: FormHandle | null = null;
+  const runner = new RequestRunner();
+  let isPublished = false;
+
+  const submit = () =>
+    runner.run({
+      checkParam: () =>
+        demand(!!draft.terms.scrambleClass, 'appLogisticsHint:toast.pleaseselectorderextension') && !!form?.checkParam(),
+      requestPromise: () =>
+        change(sendOrderOffer(draft, order), { waiting: 'appLogisticsHint:toast.pleasewait', done: 'stores.car_192' }),
+      dealSuccess: () => {
+        isPublished = true;
+        modal.hide();
+      },
+    });
+  const modal = Modals.show({
+    type: ModalEnum.Confirm,
+    title: text('manage.car_449'),
+    width: 351,
+    btnAutoHide: false,
+    blankBackPress: false,
+    onSubmit: submit,
+    content: (
+      <View style={styles.form}>
+        <Text style={styles.standing}>{standingOf(order)}</Text>
+        <ScrambleClassPicker callBack={draft.chooseClass} />
+        <CommonRow ref={(drawn: FormHandle | null) => void (form = drawn)} array={rowsOf(draft, order)} />
+      </View>
+    ),
+  });
+  await when(() => !modal.isShown && !runner.isBusy);
+  draft.questions.end();
+  return isPublished;
+}
+
+const styles = StylesUtil.create({
+  form: { alignSelf: 'stretch', marginHorizontal: -16 },
+  standing: { paddingHorizontal: 12, fontSize: 14, lineHeight: 20, color: '#666' },
+  charge: { paddingHorizontal: 12, paddingVertical: 6, fontSize: 12, lineHeight: 18, color: '#FFA632' },
+});

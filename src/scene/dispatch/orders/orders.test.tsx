@@ -1,0 +1,200 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { runInAction } from 'mobx';
+import type { ReactNode } from 'react';
+import { connectPlatform } from 'backend/inProcess';
+import { offerOn, orderWith } from 'backend/model/freight/documents';
+import type { Order } from 'backend/model/freight/documents';
+import { openOffer } from 'backend/model/freight/grabs';
+import { orderRow } from 'backend/model/freight/orderRows';
+import { refuseOrder } from 'backend/model/freight/orders';
+import { acceptedOrder, both, carrier, draft, sendDriver, shipper, waitingOrder } from 'backend/seed/freightSteps';
+import { CardActions } from '@/components/card/CardActions';
+import { ModalLayer } from '@/components/modal/ModalLayer';
+import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
+import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
+import { text } from '@/i18n/TranslateFactory';
+import { endLogin } from '@/network/loginSession';
+import { Actions } from '@/platform/router';
+import { Toast } from '@/platform/toast';
+import type { CarrierOrder } from '@/services/bill/carrierOrder';
+import { logInAs } from '@/stores/account/logIn.testing';
+import { CarrierDetail } from './CarrierDetail';
+import { CarrierOrderList } from './CarrierTabs';
+import { detailActions } from './detailActions';
+import { dealButton } from './listActions';
+import { hasActions, orderActions, type OrderAction } from './orderActions';
+
+jest.mock('react-native-webview', () => ({ WebView: () => null }));
+
+const platform = connectPlatform();
+
+async function open(content: ReactNode, phone = '13800000002') {
+  await logInAs(phone);
+  render(<ModalLayer>{content}</ModalLayer>);
+}
+
+const press = async (name: string) => {
+  const target = (await screen.findAllByText(name)).at(-1);
+  await act(async () => void (target && fireEvent.press(target)));
+};
+
+/** A button takes no second press for a moment. */
+const pressUntil = (name: string, holds: () => unknown) =>
+  waitFor(() => {
+    const target = screen.queryByText(name);
+    if (target) fireEvent.press(target);
+    holds();
+  }, { timeout: 10_000 });
+
+const newOrder = () => waitingOrder(platform, draft(platform, shipper, 'assign', 30), carrier, 30, 100);
+const stored = ({ id }: Order) => orderWith(platform.documents, id);
+const told = (words: string) => waitFor(() => expect(Toast.current?.text).toBe(words));
+
+beforeEach(() => {
+  endLogin();
+  platform.faults.clear();
+  Actions.reset('MainScreen');
+  Toast.hide();
+});
+
+describe('the buttons', () => {
+  const waiting = { orderIdentity: 'carrier', status: 'waitAccept', isAllowHandle: true } as const;
+  const rights = { isAllowAssignTruck: true, isAllowSubcontract: true, isCanToEnd: true };
+  const accepted = { ...waiting, ...rights, status: 'accepted', publicMode: 'none' } as const;
+  const shared = { ...accepted, publicMode: 'share', carrierId: carrier, scrambleClass: 'appointment', scrambleInfoId: 'offer' } as const;
+  const own = { orderIdentity: 'shipper', status: 'running', assignMode: 'driver', isAllowAssginTurck: true, isSameAgency: true } as const;
+
+  test.each<[string, Omit<CarrierOrder, 'id'>, string, string]>([
+    ['a new order', waiting, '拒绝 接受', '拒绝 接受'],
+    ['one that was given', { ...waiting, orderIdentity: 'shipper', shipperId: carrier }, '再来一单', ''],
+    ['an accepted one', accepted, '公开 调度 分单 公开竞标 完结', '公开竞标 竞标池 完结 公开 分单 调度'],
+    ['a drone’s', { ...accepted, vehiclesType: 'drone' }, '', ''],
+    ['a scheduled one', { ...shared, status: 'scheduled' }, '公开池 分单 公开竞标', '公开竞标 竞标池 公开池 分单'],
+    ['a refused one', { ...shared, status: 'refused', isAllowAssignTruck: false }, '公开池 完结', ''],
+    ['one in the pool', { ...shared, isDirectAssign: true }, '公开池 取消公开 调度 分单 公开竞标 完结', '公开竞标 竞标池 公开池 完结 取消公开 分单 调度'],
+    ['one with secret prices', { ...shared, scrambleClass: 'biddingPrice' }, '取消公开 调度 分单 公开竞标 完结', '公开竞标 完结 取消公开 分单 调度'],
+    ['one under bidding', { ...accepted, isSifangBidding: true, biddingStatus: 'priced' }, '关闭竞标 完结', '关闭竞标 竞标池 完结'],
+    ['a draft’s', { ...own, runStatus: 'unpublished' }, '发布计划 删除', ''],
+    ['the owner’s own', { ...own, runStatus: 'toDriver', isAllowBackout: true }, '调度 撤回', '调度'],
+  ])('of %s', async (...[, fields, onCard, inDetail]) => {
+    await logInAs('13800000002');
+    runInAction(() => (BusinessSettingStore.storeObj.isOpenScramblePrivacy = true));
+    const order = { id: 'order', ...fields };
+    const shown = (actions: readonly OrderAction[]) =>
+      actions.flatMap((action) => (action.isShown?.(order) ? text(action.text) : [])).join(' ');
+    const bar = hasActions(order) ? detailActions({ hasCard: true, leave() {} }) : [];
+    expect([shown(dealButton(order)), shown(bar)]).toEqual([onCard, inDetail]);
+  });
+
+  test('split an order under its plan, by its own id where it names no other', async () => {
+    const order = { id: 'order-1', sourceOrderId: 'plan-1', ...accepted };
+    await open(<CardActions actions={[orderActions.split]} item={order} />);
+    await press('分单');
+    expect(Actions.stack.at(-1)?.props).toMatchObject({ allocation: true, source: { id: 'plan-1', carrierOrderId: 'order-1' } });
+  });
+});
+
+describe('in the list', () => {
+  async function find({ billCode }: { billCode: string }) {
+    const box = screen.getByPlaceholderText('请输入关键词进行搜索');
+    fireEvent.changeText(box, billCode);
+    fireEvent(box, 'submitEditing');
+    await waitFor(() => expect(screen.getAllByText(/^提货/)).toHaveLength(1));
+  }
+
+  test('a refusal needs its permission, and keeps its reason until the server has it', async () => {
+    const order = newOrder();
+    await open(<CarrierOrderList status="waitAccept" />);
+    await find(order);
+    runInAction(() => (GetUserAppLimitStore.BillReviewLimitDisallowCarrierOrder = false));
+    await press('拒绝');
+    screen.getByText('你没有拒绝订单权限');
+    await press('知道了');
+
+    runInAction(() => (GetUserAppLimitStore.BillReviewLimitDisallowCarrierOrder = true));
+    platform.faults.set({ on: 'DisallowCarrierOrder', times: 1, answer: 'no connection' });
+    await pressUntil('拒绝', () => screen.getByPlaceholderText('请输入拒绝理由'));
+    fireEvent.changeText(screen.getByPlaceholderText('请输入拒绝理由'), '没有 车');
+    await pressUntil('确定', () => expect(stored(order)).toMatchObject({ state: 'refused', reason: '没有车' }));
+    await screen.findByText('暂无数据');
+  });
+
+  test('the draft behind an order is deleted', async () => {
+    const plan = draft(platform, both, 'driver', 30);
+    await open(<CarrierOrderList />, '13800000003');
+    await find(plan);
+    await press('更多');
+    await press('删除');
+    await press('确定');
+    await screen.findByText('暂无数据');
+  });
+});
+
+describe('the detail', () => {
+  test('accepts an order only with its contract ticked, and then offers to dispatch it', async () => {
+    const order = newOrder();
+    const dispatchCallBack = jest.fn();
+    const data = orderRow(platform, order, carrier);
+    await open(<CarrierDetail orderId={order.id} agreementStatus="used" {...{ data, dispatchCallBack }} />);
+    await press('接受');
+    await press('确定');
+    await told('请同意货物委托合同');
+    expect(stored(order).state).toBe('waitAccept');
+
+    fireEvent.press(screen.getByRole('checkbox'));
+    await pressUntil('确定', () => expect(stored(order).state).toBe('accepted'));
+    await screen.findByText('调度');
+    expect(dispatchCallBack).toHaveBeenCalledTimes(1);
+  });
+
+  test('reports nothing that the server has not done', async () => {
+    const dispatchCallBack = jest.fn();
+    platform.faults.set({ on: 'AcceptCarrierOrder', answer: { body: '{"success":true,"result":false}' } });
+    await open(<CarrierDetail orderId={newOrder().id} dispatchCallBack={dispatchCallBack} />);
+    await press('接受');
+    await press('确定');
+    await told('操作未成功，请刷新后重试');
+    expect(dispatchCallBack).not.toHaveBeenCalled();
+  });
+
+  test('shows the waybills and what is left, and takes the order out of the pool', async () => {
+    const order = acceptedOrder(platform, shipper, carrier, 60, 100);
+    const waybill = sendDriver(platform, order, 10, 90);
+    openOffer(platform, carrier, order.id, 20, { price: 80 });
+    await open(<CarrierDetail orderId={order.id} />);
+    await screen.findByText(waybill.billCode);
+    screen.getByText('已调度运单');
+    screen.getByText(/^剩余50.*可调度30/);
+
+    await press('取消公开');
+    screen.getByText(/^公开数据：共20吨\(剩余20吨\)，80元\/吨/);
+    await press('确定');
+    await screen.findByText('公开');
+  });
+
+  test('tells the shipper why it was refused', async () => {
+    const { id } = newOrder();
+    refuseOrder(platform, carrier, id, '运价太低');
+    await open(<CarrierDetail orderId={id} orderIdentity="shipper" />, '13800000001');
+    await screen.findByText('拒绝理由: 运价太低');
+  });
+});
+
+test('an order in no known state of the pool is published from a dialog', async () => {
+  const order = acceptedOrder(platform, shipper, carrier, 8.7, 100);
+  const item = { ...orderRow(platform, order, carrier), publicMode: undefined };
+  const onDone = jest.fn();
+  await logInAs('13800000002');
+  runInAction(() => (BusinessSettingStore.storeObj.IsOpenAppointment = '0'));
+  render(
+    <ModalLayer>
+      <CardActions actions={[{ ...orderActions.publish, isShown: undefined }]} {...{ item, onDone }} />
+    </ModalLayer>,
+  );
+  await press('公开');
+  fireEvent.changeText(await screen.findByPlaceholderText('请输入参考价格'), '1.15');
+  screen.getByDisplayValue('10.01');
+  await press('确定');
+  await waitFor(() => expect(onDone).toHaveBeenCalled());
+  expect(offerOn(platform.documents, order.id)).toMatchObject({ qty: 8.7, price: 1.15 });
+});
