@@ -11,12 +11,14 @@ test('a carrier accepts an order from its message, splits it, and refuses the ne
   const { documents } = platform;
   const shown = (words: string | RegExp) => page.getByText(words, { exact: true }).filter({ visible: true });
   const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
+  const openMessageOf = ({ billCode }: { billCode: string }) =>
+    page.getByRole('link').filter({ hasText: billCode }).click();
   const give = (qty: number) => waitingOrder(platform, draft(platform, shipper, 'assign', qty), carrier, qty, 100);
 
   const order = give(60);
   await page.getByRole('tab', { name: '我的' }).click();
   await tap('消息中心');
-  await page.getByRole('link').filter({ hasText: order.billCode }).click();
+  await openMessageOf(order);
   await tap('接受');
   await tap('确定');
 
@@ -37,12 +39,13 @@ test('a carrier accepts an order from its message, splits it, and refuses the ne
 
   const next = give(25);
   await tap('返回');
-  await tap('返回');
-  await page.getByRole('tab', { name: '订单' }).last().click();
-  await shown('25吨').first().click();
+  await openMessageOf(next);
   await tap('拒绝');
   await page.getByPlaceholder('请输入拒绝理由').fill('没有空车');
   await tap('确定');
+  await shown('承运详情').waitFor({ state: 'detached' });
+  await tap('返回');
+  await page.getByRole('tab', { name: '订单' }).last().click();
   await shown('已拒绝').first().waitFor();
   assert.equal(orderWith(documents, next.id).reason, '没有空车');
 });

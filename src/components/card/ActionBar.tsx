@@ -33,7 +33,7 @@ export const ActionBar = observer(function ActionBar<Item>(props: ActionBarProps
           key={action.text}
           text={text(action.text)}
           type={isOff ? 'disabled' : action.isMain ? 'main' : undefined}
- disable={isOff}
+          disable={isOff}
           buttonStyle={[styles.button, action.isMain && shown.length > 2 && styles.main]}
           showLine={hasLines && index + 1 < shown.length && !shown[index + 1]?.isMain}
           {...stepsOf(action, item, action.onDone ?? onDone)}

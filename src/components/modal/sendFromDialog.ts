@@ -6,6 +6,7 @@ import { Modals } from './Modals';
 
 interface SendingDialog<Result> {
   readonly title?: string;
+  readonly width?: number;
   readonly content: ReactNode;
   /** Whether the content is complete; it has told the user what is missing. */
   readonly checkParam?: () => boolean;
@@ -17,7 +18,7 @@ interface SendingDialog<Result> {
  * the user gives up: so it can stand as the request of any button.
  */
 export async function sendFromDialog<Result>(dialog: SendingDialog<Result>): Promise<Result | undefined> {
-  const { title, content, checkParam, send } = dialog;
+  const { title, width, content, checkParam, send } = dialog;
   const runner = new RequestRunner();
   let result: Result | undefined;
   const requestPromise = async () => {
@@ -27,6 +28,7 @@ export async function sendFromDialog<Result>(dialog: SendingDialog<Result>): Pro
   const modal = Modals.show({
     type: ModalEnum.Confirm,
     title,
+    width,
     content,
     btnAutoHide: false,
     blankBackPress: false,

@@ -95,7 +95,7 @@ export class BiddingList extends BaseScreen<BiddingListProps> {
           onFetch={this.pool.getBiddingList}
           renderItem={this.renderBid}
         />
-        <ActionBar actions={poolActions} item={this.pool} onDone={this.updateData} />
+        <ActionBar hasLines actions={poolActions} item={this.pool} onDone={this.updateData} />
       </View>
     );
   }

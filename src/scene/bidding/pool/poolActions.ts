@@ -25,7 +25,6 @@ export const poolActions: readonly BarAction<BidPool>[] = [
   {
     text: 'source.ord_431',
     isShown: ({ plan }) => plan?.runStatus === SourceOrderStatusEnum.Bidding,
-    showLine: () => true,
     gate: () => Gate.permission(GetUserAppLimitStore.SourceOrderLimitBiddingClose, 'source.ord_425'),
     question: () => ({ title: text('source.ord_431'), hideTitle: false, content: text('source.sou_268') }),
     async effect(pool) {

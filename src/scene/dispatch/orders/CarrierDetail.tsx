@@ -13,7 +13,7 @@ import { TransportStatusEnum } from '@/config/enums/waybills';
 import { Images } from '@/config/pictures/images';
 import { getPatternSet } from '@/config/settings/limitPoints';
 import { text } from '@/i18n/TranslateFactory';
-import { AppEvent } from '@/platform/AppEventBus';
+import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { TimeViewType } from '@/platform/ListDateUtils';
 import { Actions } from '@/platform/router';
 import type { CarrierOrder } from '@/services/bill/carrierOrder';
@@ -56,7 +56,7 @@ export class CarrierDetail extends RecordScreen<CarrierDetailProps, CarrierOrder
     hasCard: !!this.props.data,
     leave: () => {
       this.close();
-      this.props.dispatchCallBack?.();
+      this.report();
     },
   });
 
@@ -87,9 +87,16 @@ export class CarrierDetail extends RecordScreen<CarrierDetailProps, CarrierOrder
   };
 
   private refreshListAndDetails = () => {
-    this.list.current?.onRefresh();
-    this.props.dispatchCallBack?.();
+    if (this.props.dispatchCallBack) this.list.current?.onRefresh();
+    this.report();
   };
+
+  /** A message has no list to refresh, but the order may stand in one below it. The event reaches this screen too. */
+  private report() {
+    const { dispatchCallBack } = this.props;
+    if (dispatchCallBack) dispatchCallBack();
+    else AppEventBus.emit(AppEvent.updateList);
+  }
 
   protected override navigation(order: CarrierOrder | undefined) {
     const title = this.props.title ?? text('manage.car_557');
@@ -124,7 +131,14 @@ export class CarrierDetail extends RecordScreen<CarrierDetailProps, CarrierOrder
           isShowSearch={false}
           header={() => <CarrierOrderCards {...{ order, extras, isShipper, hasWaybills }} />}
         />
-        {hasActions(order) && <ActionBar actions={this.actions} item={order} hasLines={getPatternSet().every(Boolean)} onDone={this.refreshListAndDetails} />}
+        {hasActions(order) && (
+          <ActionBar
+            actions={this.actions}
+            item={order}
+            hasLines={getPatternSet().every(Boolean)}
+            onDone={this.refreshListAndDetails}
+          />
+        )}
       </>
     );
   }

@@ -5,6 +5,7 @@ import { ask, type Question } from '@/components/buttons/ask';
 import { join } from '@/components/card/cardFields';
 import { demand } from '@/components/form/demand';
 import { askReason } from '@/components/modal/askReason';
+import { sendFromDialog } from '@/components/modal/sendFromDialog';
 import { AgreementStatus, AgreementTemplateTypeEnums } from '@/config/enums/agreements';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { AssignMode } from '@/config/enums/plans';
@@ -28,7 +29,7 @@ const refuse = (order: CarrierOrder) =>
   );
 
 /** The dialog waits under the contract while that is read. */
-async function review(order: CarrierOrder): Promise<boolean> {
+function review(order: CarrierOrder) {
   const hasContract = order.agreementStatus === AgreementStatus.Used;
   const { PlatformCarrierAgreement, ShipperPlatformtoCarrierAgreement } = AgreementTemplateTypeEnums;
   let isAgreed = false;
@@ -49,7 +50,8 @@ async function review(order: CarrierOrder): Promise<boolean> {
     </View>
   );
   const checkParam = () => demand(!hasContract || isAgreed, 'appLogisticsHint:toast.pleaseagreecommissioncontract');
-  return (await ask({ ...titled('manage.car_388', content), checkParam })) && CarrierOrderStore.dealReviewOrder(order);
+  const send = () => CarrierOrderStore.dealReviewOrder(order);
+  return sendFromDialog({ title: text('manage.car_388'), content, checkParam, send });
 }
 
 async function over(order: CarrierOrder): Promise<boolean> {

@@ -1,15 +1,12 @@
-import { when } from 'mobx';
 import { observer } from 'mobx-react';
 import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { RequestRunner } from '@/components/buttons/RequestRunner';
 import { join } from '@/components/card/cardFields';
 import { CommonRow } from '@/components/form/CommonRow';
 import { demand } from '@/components/form/demand';
 import { alike, row } from '@/components/form/row';
 import type { FormHandle } from '@/components/form/RowDescriptor';
-import { ModalEnum } from '@/components/modal/ModalConfig';
-import { Modals } from '@/components/modal/Modals';
+import { sendFromDialog } from '@/components/modal/sendFromDialog';
 import { TaxValueMode } from '@/config/enums/fees';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import type { ScrambleAutoConfirmEnum } from '@/config/enums/grabbing';
@@ -30,7 +27,11 @@ import { getCarrierLinePrice } from '@/stores/dispatch/priceLookups';
 import { CreateSourceStore } from '@/stores/source/CreateSourceStore';
 
 /** The unit in which it was published before; nothing for that of its goods. */
-function publishUnitOf({ biddingPublishUnitType, publishUnitType: value, publishUnitType_Text }: CarrierOrder): PublishUnit | undefined {
+function publishUnitOf({
+  biddingPublishUnitType,
+  publishUnitType: value,
+  publishUnitType_Text,
+}: CarrierOrder): PublishUnit | undefined {
   const { Cube, None, Other } = GoodsUnitTypeEnum;
   if (biddingPublishUnitType === Cube) return { value: Cube, name: text('manage.ord_132') };
   return value && value !== None && value !== Other ? { value, name: publishUnitType_Text ?? '' } : undefined;
@@ -58,7 +59,9 @@ const ServiceCharge = observer(({ draft: { freight }, order }: { draft: OfferDra
   const { taxRate, taxAtion } = taxCalculation(order, freight.price, freight.quantity);
   const yuan = text('manage.ord_240_3');
   const [not, price] =
-    order.taxValueMode === TaxValueMode.HaveTax ? [text('manage.ord_240'), order.freightPrice] : ['', order.containTaxPrice ?? taxCalculation(order, order.freightPrice).freightTax];
+    order.taxValueMode === TaxValueMode.HaveTax
+      ? [text('manage.ord_240'), order.freightPrice]
+      : ['', order.containTaxPrice ?? taxCalculation(order, order.freightPrice).freightTax];
   const parts = [
     `${text('manage.ord_240_1')}:${taxRate}%`,
     `${not}${text('manage.ord_240_2')}:${price ?? 0}${yuan}/${unitNameOf(order)}`,
@@ -99,33 +102,19 @@ function standingOf(order: CarrierOrder): string {
 }
 
 /**
- * The short form that puts an order into the grab pool when the server doesn't say how it stands there. It keeps what
- * was entered until the server has taken it, and resolves with whether it has.
+ * The short form that puts an order into the grab pool when the server doesn't say how it stands there. Resolves
+ * with whether the server has taken it.
  */
 export async function askToPublish(order: CarrierOrder): Promise<boolean> {
   const draft = draftOf(order);
   let form: FormHandle | null = null;
-  const runner = new RequestRunner();
-  let isPublished = false;
-
-  const submit = () =>
-    runner.run({
-      checkParam: () =>
-        demand(!!draft.terms.scrambleClass, 'appLogisticsHint:toast.pleaseselectorderextension') && !!form?.checkParam(),
-      requestPromise: () =>
-        change(sendOrderOffer(draft, order), { waiting: 'appLogisticsHint:toast.pleasewait', done: 'stores.car_192' }),
-      dealSuccess: () => {
-        isPublished = true;
-        modal.hide();
-      },
-    });
-  const modal = Modals.show({
-    type: ModalEnum.Confirm,
+  const isPublished = await sendFromDialog({
     title: text('manage.car_449'),
     width: 351,
-    btnAutoHide: false,
-    blankBackPress: false,
-    onSubmit: submit,
+    checkParam: () =>
+      demand(!!draft.terms.scrambleClass, 'appLogisticsHint:toast.pleaseselectorderextension') && !!form?.checkParam(),
+    send: () =>
+      change(sendOrderOffer(draft, order), { waiting: 'appLogisticsHint:toast.pleasewait', done: 'stores.car_192' }),
     content: (
       <View style={styles.form}>
         <Text style={styles.standing}>{standingOf(order)}</Text>
@@ -134,9 +123,8 @@ export async function askToPublish(order: CarrierOrder): Promise<boolean> {
       </View>
     ),
   });
-  await when(() => !modal.isShown && !runner.isBusy);
   draft.questions.end();
-  return isPublished;
+  return !!isPublished;
 }
 
 const styles = StylesUtil.create({

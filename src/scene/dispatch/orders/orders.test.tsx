@@ -40,11 +40,14 @@ const press = async (name: string) => {
 
 /** A button takes no second press for a moment. */
 const pressUntil = (name: string, holds: () => unknown) =>
-  waitFor(() => {
-    const target = screen.queryByText(name);
-    if (target) fireEvent.press(target);
-    holds();
-  }, { timeout: 10_000 });
+  waitFor(
+    () => {
+      const target = screen.queryByText(name);
+      if (target) fireEvent.press(target);
+      holds();
+    },
+    { timeout: 10_000 },
+  );
 
 const newOrder = () => waitingOrder(platform, draft(platform, shipper, 'assign', 30), carrier, 30, 100);
 const stored = ({ id }: Order) => orderWith(platform.documents, id);
@@ -61,8 +64,20 @@ describe('the buttons', () => {
   const waiting = { orderIdentity: 'carrier', status: 'waitAccept', isAllowHandle: true } as const;
   const rights = { isAllowAssignTruck: true, isAllowSubcontract: true, isCanToEnd: true };
   const accepted = { ...waiting, ...rights, status: 'accepted', publicMode: 'none' } as const;
-  const shared = { ...accepted, publicMode: 'share', carrierId: carrier, scrambleClass: 'appointment', scrambleInfoId: 'offer' } as const;
-  const own = { orderIdentity: 'shipper', status: 'running', assignMode: 'driver', isAllowAssginTurck: true, isSameAgency: true } as const;
+  const shared = {
+    ...accepted,
+    publicMode: 'share',
+    carrierId: carrier,
+    scrambleClass: 'appointment',
+    scrambleInfoId: 'offer',
+  } as const;
+  const own = {
+    orderIdentity: 'shipper',
+    status: 'running',
+    assignMode: 'driver',
+    isAllowAssginTurck: true,
+    isSameAgency: true,
+  } as const;
 
   test.each<[string, Omit<CarrierOrder, 'id'>, string, string]>([
     ['a new order', waiting, '拒绝 接受', '拒绝 接受'],
@@ -71,9 +86,24 @@ describe('the buttons', () => {
     ['a drone’s', { ...accepted, vehiclesType: 'drone' }, '', ''],
     ['a scheduled one', { ...shared, status: 'scheduled' }, '公开池 分单 公开竞标', '公开竞标 竞标池 公开池 分单'],
     ['a refused one', { ...shared, status: 'refused', isAllowAssignTruck: false }, '公开池 完结', ''],
-    ['one in the pool', { ...shared, isDirectAssign: true }, '公开池 取消公开 调度 分单 公开竞标 完结', '公开竞标 竞标池 公开池 完结 取消公开 分单 调度'],
-    ['one with secret prices', { ...shared, scrambleClass: 'biddingPrice' }, '取消公开 调度 分单 公开竞标 完结', '公开竞标 完结 取消公开 分单 调度'],
-    ['one under bidding', { ...accepted, isSifangBidding: true, biddingStatus: 'priced' }, '关闭竞标 完结', '关闭竞标 竞标池 完结'],
+    [
+      'one in the pool',
+      { ...shared, isDirectAssign: true },
+      '公开池 取消公开 调度 分单 公开竞标 完结',
+      '公开竞标 竞标池 公开池 完结 取消公开 分单 调度',
+    ],
+    [
+      'one with secret prices',
+      { ...shared, scrambleClass: 'biddingPrice' },
+      '取消公开 调度 分单 公开竞标 完结',
+      '公开竞标 完结 取消公开 分单 调度',
+    ],
+    [
+      'one under bidding',
+      { ...accepted, isSifangBidding: true, biddingStatus: 'priced' },
+      '关闭竞标 完结',
+      '关闭竞标 竞标池 完结',
+    ],
     ['a draft’s', { ...own, runStatus: 'unpublished' }, '发布计划 删除', ''],
     ['the owner’s own', { ...own, runStatus: 'toDriver', isAllowBackout: true }, '调度 撤回', '调度'],
   ])('of %s', async (...[, fields, onCard, inDetail]) => {
@@ -90,7 +120,10 @@ describe('the buttons', () => {
     const order = { id: 'order-1', sourceOrderId: 'plan-1', ...accepted };
     await open(<CardActions actions={[orderActions.split]} item={order} />);
     await press('分单');
-    expect(Actions.stack.at(-1)?.props).toMatchObject({ allocation: true, source: { id: 'plan-1', carrierOrderId: 'order-1' } });
+    expect(Actions.stack.at(-1)?.props).toMatchObject({
+      allocation: true,
+      source: { id: 'plan-1', carrierOrderId: 'order-1' },
+    });
   });
 });
 

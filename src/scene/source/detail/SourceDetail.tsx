@@ -127,8 +127,12 @@ export class SourceDetail extends BaseScreen<SourceDetailProps> {
   }
 
   private renderButtons(plan: PlanRecord) {
-    const actions = getBottomBtn(plan).map((action) => (action === deleteSource ? { ...action, onDone: this.onDeleted } : action));
-    return <ActionBar actions={actions} item={plan} onDone={this.onChanged} hasLines isOff={plan.isSameAgency === false} />;
+    const actions = getBottomBtn(plan).map((action) =>
+      action === deleteSource ? { ...action, onDone: this.onDeleted } : action,
+    );
+    return (
+      <ActionBar actions={actions} item={plan} onDone={this.onChanged} hasLines isOff={plan.isSameAgency === false} />
+    );
   }
 }
 
