@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { sessionsOf } from '../backend/model/accounts';
 import { demoPassword } from '../backend/seed/accounts';
-import type { Start } from './app';
+import type { openApp, Start } from './app';
 
 /** What the phone keeps once the privacy agreement has been accepted. */
 export const consent = { before_version_name_logistics_freight: '1.0.0' };
@@ -12,6 +12,17 @@ export const loggedIn = (phone: string): Start & Required<Pick<Start, 'prepare'>
   prepare: ({ documents, accountId }) =>
     sessionsOf(documents).put({ id: `token of ${phone}`, accountId: accountId(phone) ?? '' }),
 });
+
+/** The app starts anew as another account, against the same platform. */
+export async function switchTo({ page, platform }: Awaited<ReturnType<typeof openApp>>, phone: string) {
+  const { stored = {}, prepare } = loggedIn(phone);
+  prepare(platform);
+  await page.evaluate((values) => {
+    localStorage.clear();
+    for (const [key, value] of Object.entries(values)) localStorage.setItem(key, value);
+  }, stored);
+  await page.reload();
+}
 
 /** Accepts the agreements, beside the links to them. */
 export const tick = (page: Page) =>

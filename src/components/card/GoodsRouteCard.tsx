@@ -33,7 +33,7 @@ export const GoodsRouteCard = ({ item, style }: { item: GoodsRoute; style?: Styl
       {
         goodsInfo: [
           { value: join(item.amount, item.unit) },
-          { value: join(showFormatPrice(item.price), item.priceUnit) },
+          { value: showFormatPrice(item.price) && join(showFormatPrice(item.price), item.priceUnit) },
         ],
       },
       { line: { height: px2dp(8) } },

@@ -91,10 +91,12 @@ export class BusinessBidding extends BaseScreen<BusinessBiddingProps> {
   }
 
   private submit(): DealData<boolean> | undefined {
-    // The form has no row for the contact: one that could not be fetched is asked for again.
-    if (!this.hasContact) this.draft.questions.repeatFailed();
+    const knowsInvited = !this.props.again || this.draft.knowsInvited;
+    // What is missing because it could not be fetched is asked for again.
+    if (!this.hasContact || !knowsInvited) this.draft.questions.repeatFailed();
     const isComplete =
       demand(this.hasContact, 'appLogisticsHint:toast.selectacontact') &&
+      demand(knowsInvited, 'appLogisticsHint:toast.waitingfordataacquisition') &&
       demand(!this.needsAgreement || this.agreenMent, 'appLogisticsHint:toast.pleaseagreecommissioncontract');
     if (!isComplete) return undefined;
     const orders = BillReview.getCarrierOrderService();

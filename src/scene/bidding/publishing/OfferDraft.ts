@@ -109,6 +109,11 @@ export class OfferDraft {
     return this.freight.fixed === 'price';
   }
 
+  /** Until it does, a bidding that is opened again would be open to everybody. */
+  get knowsInvited(): boolean {
+    return !!(this.entered.selectEnterpriseList ?? this.suggested.selectEnterpriseList);
+  }
+
   @actionBound enter(changes: Partial<OfferTerms>): void {
     this.entered = { ...this.entered, ...changes };
   }

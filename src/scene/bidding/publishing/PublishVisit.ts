@@ -1,6 +1,6 @@
 import { action, observable } from 'mobx';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
-import { AssignMode } from '@/config/enums/plans';
+import { AssignMode, SourceOrderStatusEnum } from '@/config/enums/plans';
 import { figure } from '@/config/money/decimal';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
@@ -77,13 +77,14 @@ export class PublishVisit {
     const { bill, freight, terms } = this.draft;
     const quantity = figure(freight.quantity);
     const exceedsPlan = terms.unit?.value !== GoodsUnitTypeEnum.Cube && !!bill.planQty && quantity > bill.planQty;
+    const lacksInvited = this.isBidding && bill.runStatus === SourceOrderStatusEnum.BiddingClose && !this.draft.knowsInvited;
     const faults: readonly (readonly [isSo: boolean, message: TextKey, detail?: string | number])[] = [
       [freight.quantity === '', 'appLogisticsHint:toast.enterquantityofgoods'],
       [quantity <= 0, 'appLogisticsHint:toast.goodsmustbegreaterthan0'],
       [quantity > MOST, 'appLogisticsHint:toast.quantitycannotbegreater', bill.unitType_Text],
       [exceedsPlan, 'appLogisticsHint:toast.cannotexceedtheplannednumber', bill.planQty],
       [figure(freight.price) >= PRICE_LIMIT, 'appLogisticsHint:toast.referencepricemustbewithin100000'],
-      [!bill.unitType_Text, NOT_LOADED],
+      [!bill.unitType_Text || lacksInvited, NOT_LOADED],
       [!this.isBidding && !terms.scrambleClass, 'appLogisticsHint:toast.pleaseselectorderextension'],
     ];
     const [, message, detail = ''] = faults.find(([isSo]) => isSo) ?? [];

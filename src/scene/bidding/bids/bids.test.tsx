@@ -1,0 +1,124 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { openOrderBidding, openPlanBidding, placeBid } from 'backend/model/freight/bids';
+import { biddingsOf } from 'backend/model/freight/documents';
+import { closeMarket } from 'backend/model/freight/markets';
+import { acceptedOrder, both, carrier, draft, shipper } from 'backend/seed/freightSteps';
+import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
+import { Actions } from '@/platform/router';
+import type { BiddingOrder } from '@/services/bill/bidding';
+import { BillReview } from '@/services/facades';
+import { logInAs } from '@/stores/account/logIn.testing';
+import { isClosed, mark, market, press, setSettings, show, told, type, valueOf } from '../scenes.testing';
+import { bidActions } from './bidActions';
+import { Bidding } from './Bidding';
+import { BiddingDetail } from './BiddingDetail';
+import { BiddingStore } from './BiddingStore';
+
+const { platform, bodiesOf } = market();
+const { documents, faults } = platform;
+const terms = { planQty: 30, price: 110, biddingLowestPrice: 100 };
+const onPlan = () => openPlanBidding(platform, shipper, draft(platform, shipper, 'bidding', 30).id, terms);
+const onOrder = () => openOrderBidding(platform, both, acceptedOrder(platform, shipper, both, 30, 120).id, terms);
+const rowOf = async (id: string): Promise<BiddingOrder> => ({
+  ...(await BillReview.getCarrierOrderService().getBiddingDetail(id)),
+  id,
+  orderId: id,
+});
+const contact = () => screen.findByRole('button', { name: /^联系人 (?!请选择)/ });
+
+beforeAll(async () => {
+  await logInAs('13800000002');
+  await waitFor(() => expect(GetUserAppLimitStore.CarrierOrderLimitBidding).toBe(true));
+});
+
+test('a bid keeps within what is left, above the lowest price, and needs the agreement', async () => {
+  const item = { ...(await rowOf(onPlan().onId)), dispatchQty: 17.5, agreementStatus: 'used' } as const;
+  show(<Bidding item={item} again={false} />);
+  await contact();
+  expect(valueOf('计划承运量')).toBe('12.5');
+
+  for (const [qty, price, fault] of [
+    ['0.5', '100', /^计划量需要大于0/],
+    ['12.51', '100', /^计划量需要大于0/],
+    ['12.5', '0', /^竞标金额必须大于0/],
+  ] as const) {
+    type('计划承运量', qty);
+    type('竞标价', price);
+    await press('确认');
+    expect(mark()).toHaveTextContent(fault);
+  }
+  type('竞标价', '99.99');
+  await press('确认');
+  expect(told()).toBe('请同意货物委托合同');
+  await press(/同意/, 'checkbox');
+  await press('确认');
+  expect([told(), bodiesOf('CarrierBiddingPrice')]).toEqual(['竞标金额不得小于最低单价', []]);
+});
+
+test.each([
+  [onPlan, false, 'CarrierBiddingPrice'],
+  [onPlan, true, 'UpdateCarrierBiddingPrice'],
+  [onOrder, false, 'SifangCarrierBiddingPrice'],
+  [onOrder, true, 'UpdateSifangCarrierBiddingPrice'],
+])('%p, bid on before: %s, goes to %s', async (open, again, operation) => {
+  const { onId } = open();
+  if (again) placeBid(platform, carrier, onId, { qty: 10, price: 105 });
+  const biddingCallBack = jest.fn();
+  show(<Bidding item={await rowOf(onId)} {...{ again, biddingCallBack }} />);
+  await contact();
+  expect(valueOf('竞标价')).toBe(again ? '105' : '');
+  type('竞标价', '100');
+  await press('确认');
+  await waitFor(() => expect(biddingCallBack).toHaveBeenCalled());
+  expect(bodiesOf(operation)).toEqual([
+    expect.objectContaining({ carrierOrderId: onId, sourceOrderId: onId, price: 100, qty: 30, comment: '' }),
+  ]);
+  expect(isClosed()).toBe(true);
+});
+
+test('the fleet bounds the quantity, and its late answer leaves a typed one alone', async () => {
+  setSettings({ isBiddingProportion: true });
+  const row = { ...(await rowOf(onPlan().onId)), publishUnitType: 'cube', biddingProportionValue: 0 } as const;
+  const [untouched, typed] = [new BiddingStore(row, false), new BiddingStore(row, false)];
+  untouched.load();
+  await waitFor(() => expect(untouched.planMax).toBeLessThan(30));
+  typed.load();
+  typed.enter({ qty: '2' });
+  await waitFor(() => expect(typed.planMax).toBeLessThan(30));
+  expect([untouched.quote.qty, typed.quote.qty]).toEqual([String(untouched.planMax), '2']);
+  expect(untouched.planMax).toBeGreaterThan(0);
+});
+
+test('contacts that could not be fetched are asked for again with the next try', async () => {
+  const item = await rowOf(onPlan().onId);
+  faults.set({ on: 'GetIsLinkMan', times: 1, answer: { status: 500 } });
+  show(<Bidding item={item} again={false} />);
+  await waitFor(() => expect(told()).toBeDefined());
+  await press('确认');
+  await contact();
+});
+
+test.each([
+  [0, {}, false, ['source.quo_106', 'seekGoods.bid_96']],
+  [0, { assignMode: 'assign' }, true, []],
+  [1, { runStatus: 'accepted', responseBiddingStatus: 'priced' }, true, ['seekGoods.bid_96_2']],
+  [1, { responseBiddingStatus: 'closed' }, true, ['source.quo_106']],
+] as const)('list %s, row %j, publicity only at the end: %s', (list, fields, isOpenOnlyScrambleEnd, buttons) => {
+  setSettings({ isOpenDriverScrambleHistory: true, isOpenOnlyScrambleEnd });
+  const row: BiddingOrder = { id: '', orderId: '', assignMode: 'bidding', runStatus: 'bidding', ...fields };
+  expect(bidActions[list].filter(({ isShown }) => isShown?.(row)).map(({ text }) => text)).toEqual(buttons);
+});
+
+test('the detail stays when the bidding cannot be asked, and leaves when it is over', async () => {
+  const bidding = onPlan();
+  const biddingCallBack = jest.fn();
+  show(<BiddingDetail orderDetail={await rowOf(bidding.onId)} biddingType={0} biddingCallBack={biddingCallBack} />);
+  faults.set({ on: 'GetBiddingDetail', times: 1, answer: { status: 500 } });
+  await press('竞标');
+  await waitFor(() => expect([told(), isClosed()]).toEqual(['请稍后再试', false]));
+
+  act(() => closeMarket(platform, biddingsOf(documents), shipper, bidding));
+  await press('竞标');
+  await waitFor(() => expect(biddingCallBack).toHaveBeenCalled());
+  expect([told(), Actions.currentScene]).toEqual(['当前计划竞标已结束，不能竞标', 'MainScreen']);
+});

@@ -1,0 +1,248 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import { openOrderBidding, openPlanBidding } from 'backend/model/freight/bids';
+import { biddingsOf, orderWith, planWith } from 'backend/model/freight/documents';
+import { closeOffer, openOffer } from 'backend/model/freight/grabs';
+import { closeMarket } from 'backend/model/freight/markets';
+import { ownOrderOf } from 'backend/model/freight/parties';
+import { acceptedOrder, both, carrier, draft, shipper } from 'backend/seed/freightSteps';
+import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
+import { AppEventBus } from '@/platform/AppEventBus';
+import { now } from '@/platform/chinaTime';
+import { BillReview } from '@/services/facades';
+import { logInAs } from '@/stores/account/logIn.testing';
+import { isClosed, mark, market, press, setSettings, show, told, type, valueOf } from '../scenes.testing';
+import { BusinessBidding } from './BusinessBidding';
+import { OfferDraft, type OfferTerms } from './OfferDraft';
+import { highestPriceFault, isAutoConfirmRight, isStartRight } from './offerRules';
+import { PublicSource } from './PublicSource';
+import { ScrambleClassPicker } from './ScrambleClassPicker';
+
+const { platform, bodiesOf } = market();
+const { documents, faults } = platform;
+const planOf = (id: string) => BillReview.getSourceOrderService().getDetail(id);
+const orderOf = (id: string) => BillReview.getCarrierOrderService().getDetail(id);
+const loaded = () => waitFor(() => expect(valueOf('公开数量')).not.toBe(''));
+
+beforeAll(async () => {
+  await logInAs('13800000003');
+  await waitFor(() => expect(GetUserAppLimitStore.SourceOrderLimitEdit).toBe(true));
+});
+
+test.each([
+  ['0', ['直抢'], [['none']]],
+  ['2', ['竞价'], [['biddingPrice']]],
+  ['3,1', ['预约', '电话商议'], []],
+  ['', [], []],
+])('the classes "%s" offer %j, and only a single one is chosen by itself', (IsOpenAppointment, names, calls) => {
+  setSettings({ IsOpenAppointment });
+  const callBack = jest.fn();
+  show(<ScrambleClassPicker callBack={callBack} />);
+  expect(screen.queryAllByRole('radio')).toEqual(names.map((name) => screen.getByRole('radio', { name })));
+  expect(callBack.mock.calls).toEqual(calls);
+});
+
+describe('the rules of an offer', () => {
+  const draftWith = (terms: Partial<OfferTerms>, linePrice?: number) => {
+    const offer = new OfferDraft({ unitType: 'ton' });
+    offer.suggestFreight({ quantity: 50, price: 100 });
+    if (linePrice) offer.takeLinePrice(linePrice, true);
+    offer.enter(terms);
+    return offer;
+  };
+
+  test.each([
+    ['', '0.01', 100, 'source.pub_744'],
+    ['120', '0.01', 100, 'source.pub_746'],
+    ['100', '0.01', 100, undefined],
+    ['120', '8', undefined, undefined],
+    ['5', '8', undefined, 'source.pub_747'],
+    ['0', '8', undefined, undefined],
+  ])('highest price "%s" over %s, line price %s', (scrambleHighestPrice, biddingLowestPrice, line, fault) =>
+    expect(highestPriceFault(draftWith({ scrambleHighestPrice, biddingLowestPrice }, line))).toBe(fault),
+  );
+
+  test.each([
+    ['quality', '50', true],
+    ['quality', '50.1', false],
+    ['cub', '999', true],
+  ] as const)('confirming by %s up to %s', (autoConfirmType, autoComfirmQty, isRight) =>
+    expect(isAutoConfirmRight(draftWith({ autoConfirmType, autoComfirmQty }))).toBe(isRight),
+  );
+
+  test.each([
+    [0, undefined, true],
+    [-1, undefined, false],
+    [5, 5, false],
+    [5, 6, true],
+  ])('a start in %s minutes, an end in %s', (start, end, isRight) => {
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.UTC(2026, 2, 5, 4, 0, 30));
+    const inMinutes = (minutes: number) => now().add(minutes, 'minute').format('YYYY-MM-DD HH:mm');
+    const offer = draftWith({ autoStartTime: inMinutes(start), biddingTimeEnd: end ? inMinutes(end) : '' });
+    const verdict = isStartRight(offer);
+    clock.mockRestore();
+    expect(verdict).toBe(isRight);
+  });
+
+  test('only a price that a line fixes replaces a typed one, and the total follows', () => {
+    const offer = new OfferDraft({});
+    offer.enterFreight({ price: '80' });
+    offer.suggestFreight({ quantity: 10, price: 70 });
+    offer.takeLinePrice(90, false);
+    expect([offer.freight.price, Number(offer.freight.total)]).toEqual(['80', 800]);
+    offer.takeLinePrice(90, true);
+    offer.enterFreight({ total: '5' });
+    expect([offer.freight.price, Number(offer.freight.total)]).toEqual(['90', 900]);
+  });
+});
+
+describe('publishing a plan', () => {
+  test('for grabs: each fault is told in turn, then lists hear of it', async () => {
+    const callBack = jest.fn();
+    const heard = jest.fn();
+    const listener = AppEventBus.addListener('updateList', heard);
+    const { id } = draft(platform, both, 'scramble', 60);
+    show(<PublicSource orderId={id} callBack={callBack} />);
+    await loaded();
+
+    await press('确认');
+    expect(mark()).toHaveTextContent('请输入公开价格');
+    for (const [quantity, price, fault] of [
+      ['', '90', '请输入货物重量'],
+      ['0', '90', '货物数量必须大于0'],
+      ['10000000', '90', '分配数量不能大于9999999吨'],
+      ['61', '90', '货物数量不能大于计划数量60'],
+      ['60', '100000', '参考价格必须100000以内'],
+      ['60', '90', '请选择抢单扩展'],
+    ] as const) {
+      type('公开数量', quantity);
+      type('公开价格', price);
+      await press('确认');
+      expect(told()).toBe(fault);
+    }
+
+    await press('竞价', 'radio');
+    type('参考价格', '');
+    type('最低单价', '80');
+    await press('确认');
+    await press('确定');
+    await waitFor(() => expect(isClosed()).toBe(true));
+    expect(bodiesOf('CreateScramble')).toEqual([
+      expect.objectContaining({
+        sourceOrderId: id,
+        planQty: 60,
+        price: 0,
+        scrambleType: 'none',
+        scrambleClass: 'biddingPrice',
+        scrambleLowestPrice: 80,
+        publishUnitType: 'ton',
+      }),
+    ]);
+    expect([heard.mock.calls, callBack.mock.calls]).toEqual([[['scramble']], []]);
+    listener.remove();
+  });
+
+  test('what is typed survives a late plan and a refusal', async () => {
+    const { id } = draft(platform, both, 'bidding', 100);
+    const answer = faults.holdUp('SourceOrder/GetDetail');
+    show(<PublicSource orderId={id} isBidding />);
+    type('公开数量', '40');
+    type('竞标参考价', '75');
+    answer();
+    await screen.findByText(/^当前承运数量及单价：100吨/);
+
+    faults.set({ on: 'SourceOrderPublishBidding', times: 1, answer: { status: 500 } });
+    await press('确认');
+    await press('确定');
+    await waitFor(() => expect(screen.getByRole('button', { name: '确认' })).toBeEnabled());
+    expect([isClosed(), valueOf('公开数量'), Number(valueOf('总金额'))]).toEqual([false, '40', 3000]);
+    expect(bodiesOf('SourceOrderPublishBidding')[0]).not.toHaveProperty('scrambleType');
+  });
+
+  test('a bidding that is opened again keeps its layout and those who were invited', async () => {
+    const { id } = draft(platform, both, 'bidding', 100);
+    const bidding = openPlanBidding(platform, both, id, { planQty: 100, price: 90, enterpriseIdList: [carrier] });
+    closeMarket(platform, biddingsOf(documents), both, bidding);
+    faults.set({ on: 'GetBiddingDetail', times: 1, answer: { status: 500 } });
+    show(<PublicSource order={await planOf(id)} />);
+    await loaded();
+    type('竞标参考价', '95');
+    await press('确认');
+    expect(screen.queryByRole('button', { name: '确定' })).toBeNull();
+    await screen.findByRole('button', { name: /^参与企业 (?!选填)/ });
+    await press('确认');
+    await press('确定');
+    await waitFor(() => expect(isClosed()).toBe(true));
+    expect(bodiesOf('ReOpenBidding')).toEqual([expect.objectContaining({ price: 95, enterpriseIdList: [carrier] })]);
+  });
+});
+
+describe('opening for grabs by telephone', () => {
+  const closedPlan = () => {
+    const { id } = draft(platform, both, 'scramble', 60);
+    openOffer(platform, both, id, 60, { price: 70 });
+    closeOffer(platform, both, id);
+    return id;
+  };
+  const orderJob = async (id: string) => {
+    const order = await orderOf(id);
+    return { isOpen: true, orderId: orderWith(documents, id).planId, order };
+  };
+
+  test.each([
+    ['a plan', async () => ({ isSourceOpen: true, order: await planOf(closedPlan()) }), 'ReOpenSourceOrderScramble', 85],
+    ["a plan's own order", () => orderJob(ownOrderOf(documents, planWith(documents, closedPlan()))!.id), 'ReOpenSourceOrderScramble', 0],
+    ['an order', () => orderJob(acceptedOrder(platform, shipper, both, 60, 100).id), 'CarrierOrderToScramble', 0],
+  ])('%s goes without a question, and its opener is told', async (_, jobOf, operation, price) => {
+    const callBack = jest.fn();
+    show(<PublicSource {...await jobOf()} callBack={callBack} />);
+    await loaded();
+    type('公开价格', '85');
+    await press('电话商议', 'radio');
+    await press('确认');
+    await waitFor(() => expect(callBack).toHaveBeenCalledTimes(1));
+    expect(bodiesOf(operation)).toEqual([
+      expect.objectContaining({ price, scrambleClass: 'telReserve', scrambleType: 'noScramble' }),
+    ]);
+    expect([isClosed(), told()]).toEqual([true, '操作成功']);
+  });
+});
+
+test.each([
+  [false, 'SifangCarrierPublishBidding'],
+  [true, 'SifangReOpenBidding'],
+])('an order is offered for bids (again: %s) within what is left of it', async (again, operation) => {
+  const { id } = acceptedOrder(platform, shipper, both, 50, 100);
+  if (again)
+    closeMarket(platform, biddingsOf(documents), both, openOrderBidding(platform, both, id, { planQty: 9, price: 9 }));
+  const biddingCallBack = jest.fn();
+  const item = await orderOf(id);
+  show(<BusinessBidding {...{ item, again, biddingCallBack }} />);
+  await screen.findByRole('button', { name: '吨' });
+
+  for (const [quantity, price, lowest, fault] of [
+    ['50.01', '90', '0', '公开数量需要大于0并小于计划剩余量'],
+    ['50', '0', '0', '竞标金额必须大于0'],
+    ['12.5', '3.33', '3.34', '必须大于等于0且小于等于竞价单价'],
+  ] as const) {
+    type('公开数量', quantity);
+    type('竞标参考价', price);
+    type('最低单价', lowest);
+    await press('确认');
+    expect(mark()).toHaveTextContent(fault);
+  }
+  expect(valueOf('预估总价')).toBe('41.625');
+  type('预估总价', '42');
+  type('最低单价', '');
+  await press('确认');
+  await waitFor(() => expect(biddingCallBack).toHaveBeenCalled());
+  expect(bodiesOf(operation)).toEqual([
+    expect.objectContaining({
+      carrierOrderId: id,
+      planQty: 12.5,
+      price: 3.33,
+      total: 42,
+      biddingLowestPrice: 0,
+      biddingProportionValue: 1,
+    }),
+  ]);
+});
