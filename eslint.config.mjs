@@ -87,7 +87,7 @@ export default ts.config(
     },
   },
   {
-    files: ['**/*.testing.ts', '**/*.test.ts', '**/*.test.tsx'],
+    files: ['**/*.testing.{ts,tsx}', '**/*.test.ts', '**/*.test.tsx'],
     rules: { 'import-x/no-restricted-paths': ['error', { zones: zonesOfTests }] },
   },
   {

@@ -77,7 +77,8 @@ export class PublishVisit {
     const { bill, freight, terms } = this.draft;
     const quantity = figure(freight.quantity);
     const exceedsPlan = terms.unit?.value !== GoodsUnitTypeEnum.Cube && !!bill.planQty && quantity > bill.planQty;
-    const lacksInvited = this.isBidding && bill.runStatus === SourceOrderStatusEnum.BiddingClose && !this.draft.knowsInvited;
+    const lacksInvited =
+      this.isBidding && bill.runStatus === SourceOrderStatusEnum.BiddingClose && !this.draft.knowsInvited;
     const faults: readonly (readonly [isSo: boolean, message: TextKey, detail?: string | number])[] = [
       [freight.quantity === '', 'appLogisticsHint:toast.enterquantityofgoods'],
       [quantity <= 0, 'appLogisticsHint:toast.goodsmustbegreaterthan0'],

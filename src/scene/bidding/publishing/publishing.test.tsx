@@ -189,8 +189,18 @@ describe('opening for grabs by telephone', () => {
   };
 
   test.each([
-    ['a plan', async () => ({ isSourceOpen: true, order: await planOf(closedPlan()) }), 'ReOpenSourceOrderScramble', 85],
-    ["a plan's own order", () => orderJob(ownOrderOf(documents, planWith(documents, closedPlan()))!.id), 'ReOpenSourceOrderScramble', 0],
+    [
+      'a plan',
+      async () => ({ isSourceOpen: true, order: await planOf(closedPlan()) }),
+      'ReOpenSourceOrderScramble',
+      85,
+    ],
+    [
+      "a plan's own order",
+      () => orderJob(ownOrderOf(documents, planWith(documents, closedPlan()))!.id),
+      'ReOpenSourceOrderScramble',
+      0,
+    ],
     ['an order', () => orderJob(acceptedOrder(platform, shipper, both, 60, 100).id), 'CarrierOrderToScramble', 0],
   ])('%s goes without a question, and its opener is told', async (_, jobOf, operation, price) => {
     const callBack = jest.fn();
