@@ -137,6 +137,8 @@ const screens: { readonly [Key in SceneKey]?: () => Promise<Readonly<Record<Key,
   OrderOfPayment: () => import('@/scene/pay/manage/OrderOfPayment'),
 
   // Wallets
+  MineWallet: () => import('@/scene/pay/wallet/MineWallet'),
+  WalletInfo: () => import('@/scene/pay/wallet/WalletInfo'),
 
   // Fleet
 

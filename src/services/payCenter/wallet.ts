@@ -28,9 +28,13 @@ export interface Withdrawal {
   password: string;
 }
 
-export interface WithdrawalAnswer {
+/** A bank's yes or no, which the server passes on as a success either way. */
+export interface BankAnswer {
   isOK: boolean;
   message?: string;
+}
+
+export interface WithdrawalAnswer extends BankAnswer {
   /** The trade id of the withdrawal. */
   belongId?: string;
 }
@@ -184,11 +188,11 @@ export interface PayPasswordReset {
 }
 
 export const WalletServiceProxy = client('PayCenter/Wallet', {
-  recharge: post().body<Recharge>().result<{ isOK: boolean; message?: string }>(),
+  recharge: post().body<Recharge>().result<BankAnswer>(),
   withdraw: post().body<Withdrawal>().result<WithdrawalAnswer>(),
   addBankCard: post().body<NewBankCard>().result<{ isSuccess: boolean; needSetPassword?: boolean }>(),
   deleteBankCard: post().body<string>().result(),
-  updateBankCard: post().body<BankCardChange>().result(),
+  updateBankCard: post().body<BankCardChange>().result<BankAnswer | boolean | undefined>(),
   getBankCardList: get('Condition.EnterpriceId', 'SkipCount', 'MaxResultCount').result<Page<BankCard>>(),
   getPaymentList: get('Condition.Date', 'Condition.TradeType', 'SkipCount', 'MaxResultCount').result<BalancePage>(),
   balance: get().result<Balance>(),
@@ -212,7 +216,7 @@ export const WalletServiceProxy = client('PayCenter/Wallet', {
   resetPayPassword: post().body<PayPasswordReset>().result(),
   setPayPassword: post().body<PayPasswordChange>().result<boolean>(),
   getBankReceiptFile: get('bankTradeNo'),
-  open: post().body<WalletOpening>().result<{ isOK: boolean }>(),
+  open: post().body<WalletOpening>().result<BankAnswer>(),
   closeWallet: post().body().result(),
   hasWallet: get('EnterpriseId', 'Belong').result<boolean>(),
   getWalletInfo: get('EnterpriseId', 'PayWay', 'Belong', 'SettleAccountType').result<WalletAccount | null>(),

@@ -76,7 +76,7 @@ class PayNodes {
   BalanceChargeData = (call: WithoutCard) => ({
     leftIcon: Images.pay.charge,
     labelText: text('pay.bal_76'),
-    onPress: () => (this.isSupportCharge() ? this.jump2BalanceCharge(call) : this.jump2BalanceList()),
+    onPress: () => this.jump2BalanceCharge(call),
   });
   BalanceCashData = (call: WithoutCard) => ({
     leftIcon: Images.pay.cash_withdrawal,

@@ -1,15 +1,22 @@
 import { action, computed, observable } from 'mobx';
 import { EWalletChannel } from '@/config/enums/payCenter';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
+import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { onLoginEnd } from '@/network/loginSession';
 import { allOf, take } from '@/network/take';
+import { Toast } from '@/platform/toast';
 import { BillReview, PayCenter } from '@/services/facades';
-import type { Balance, WalletOpening } from '@/services/payCenter/wallet';
+import type { Balance, BankAnswer, BankCardChange, WalletAccount, WalletOpening } from '@/services/payCenter/wallet';
 import { LoginStore } from '../account/LoginStore';
 import { AuthStore } from '../certification/AuthStore';
 import { PayNodeStore } from './PayNodeStore';
+
+function refused(answer: BankAnswer | undefined, otherwise: TextKey): false {
+  Toast.fail(answer?.message || text(otherwise), 3);
+  return false;
+}
 
 /** The enterprise's wallet. Nothing is asked for one that isn't certified. */
 class Wallet {
@@ -22,6 +29,8 @@ class Wallet {
   @observable accessor drowMoney = 0;
   /** The fee of a withdrawal. */
   @observable accessor persion_Commission = 0;
+  /** Which of several wallets the user has opened: the figures are its own until it is left. */
+  private belong: string | undefined;
 
   /** Names who provides the fund service. */
   @computed get getWalletChangelText(): string {
@@ -39,13 +48,24 @@ class Wallet {
     if (isOpen && ApiTokenService.getToken()) void this.getBalance();
   }
 
-  /** Of the wallet that `belong` names, where the enterprise has several. */
-  async getBalance(belong?: string): Promise<void> {
+  @action enterWallet({ belong, balance }: WalletAccount) {
+    this.belong = belong;
+    this.setBalance({ balance });
+    void this.getBalance();
+  }
+
+  leaveWallet(): void {
+    this.belong = undefined;
+    void this.getBalance();
+  }
+
+  async getBalance(): Promise<void> {
     if (!AuthStore.isAuthed) return;
+    const { belong } = this;
     const wallets = PayCenter.getWalletService();
     const request = belong ? wallets.getBalanceByBelong(belong) : wallets.balance();
     const balance = await request.catch(() => undefined);
-    if (balance) this.setBalance(balance);
+    if (balance && belong === this.belong) this.setBalance(balance);
   }
 
   async getHasWallet(): Promise<boolean> {
@@ -67,10 +87,19 @@ class Wallet {
   async openWallet(opening: WalletOpening): Promise<boolean> {
     const answer = await PayCenter.getWalletService().open(opening);
     void this.getHasWallet();
-    return !!answer?.isOK;
+    return !!answer?.isOK || refused(answer, 'appLogisticsHint:toast.openingrefused');
+  }
+
+  /** Answers whether the bank has taken the new card. Not every bank says so in words. */
+  async updateBankCard(change: BankCardChange): Promise<boolean> {
+    const answer = await PayCenter.getWalletService().updateBankCard(change);
+    void this.getHasWallet();
+    const verdict = typeof answer === 'boolean' ? { isOK: answer } : answer;
+    return verdict?.isOK !== false || refused(verdict, 'appLogisticsHint:toast.cardchangerefused');
   }
 
   @action clearPay() {
+    this.belong = undefined;
     this.setBalance({});
     this.walletOpenSuccess = false;
   }

@@ -1,0 +1,7 @@
+import { Text } from 'react-native';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+
+/** The small print that names the bank behind the money. */
+export const ServiceTip = ({ words }: { words: string }) => <Text style={styles.tip}>{words}</Text>;
+
+const styles = StylesUtil.create({ tip: { padding: 14, fontSize: 12, color: '#999', textAlign: 'center' } });
