@@ -100,7 +100,7 @@ export class InformationFee extends BaseScreen<object, State> {
       <View style={styles.fill}>
         <NavBar title={text('mine.inf_46')} />
         <View style={styles.card}>
-          <Image source={Images.mine.blance_bg} resizeMode="stretch" style={styles.ground} />
+          <View style={styles.ground}><Image source={Images.mine.blance_bg} resizeMode="stretch" style={styles.picture} /></View>
           <Total title="mine.inf_136" amount={figures?.balance} isMain />
           <View style={styles.row}>
             <Total title="mine.inf_141" amount={figures?.totalRecharge} />
@@ -132,12 +132,13 @@ const styles = StylesUtil.create({
   fill: { flex: 1 },
   row: { flexDirection: 'row' },
   card: { gap: 14, marginHorizontal: 16, marginTop: 8, padding: 16, borderRadius: 12, overflow: 'hidden' },
-  ground: { position: 'absolute', top: 0, left: 0, width: '120%', height: '130%' },
+  ground: { position: 'absolute', inset: 0 },
+  picture: { width: '100%', height: '100%' },
   totalTitle: { fontSize: 13, color: '#FFF' },
   total: { marginTop: 2, fontSize: 17, fontWeight: '600', color: '#FFF' },
   balance: { fontSize: 30 },
   month: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48, marginBottom: -6, paddingHorizontal: 20 },
-  arrow: { width: 10, height: 10 },
+  arrow: { width: 18, height: 18, marginLeft: -6 },
   entry: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { CardButton } from '@/components/buttons/CardButton';
 import { infoRows } from '@/components/card/cardFields';
 import { InfoRows } from '@/components/card/InfoRows';
 import { IconButton } from '@/components/form/rows/IconButton';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import type { TransportFee } from '@/services/bill/transportFee';
-import { CardButton } from '@/components/buttons/CardButton';
 import { inYuan } from '../amounts';
 import type { FeeAdjustment } from './AdjustmentStore';
 import { askForFee } from './askForFee';

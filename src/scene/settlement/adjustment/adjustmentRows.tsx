@@ -8,7 +8,7 @@ const price = { keyboardType: 'numeric', regular: (typed: unknown) => /^\d*\.?\d
 
 export function adjustmentRows(store: AdjustmentStore, onSaved: () => void) {
   const field = fieldsOf<Pick<AdjustmentStore, 'freightUnitPrice' | 'goodsPrice'>>(() => store, store.edit);
-  const gap = row('line', {});
+  const gap = row('line', { thickness: 8 });
   const section = (Section: ComponentType<{ store: AdjustmentStore }>) => [
     row('custom', { render: () => <Section store={store} /> }),
     gap,

@@ -11,6 +11,7 @@ import { figure } from '@/config/money/decimal';
 import { Regular } from '@/config/rules/Regular';
 import { text } from '@/i18n/TranslateFactory';
 import { now, writeTime } from '@/platform/chinaTime';
+import { Actions } from '@/platform/router';
 import type { TransportFeeKind } from '@/services/auth/transportFee';
 import type { TransportFee } from '@/services/bill/transportFee';
 import { AuthApi } from '@/services/facades';
@@ -19,21 +20,20 @@ import { LoginStore } from '@/stores/account/LoginStore';
 const KINDS_OFFERED = 50;
 
 interface Draft {
-  costList: readonly TransportFeeKind[];
   kind?: TransportFeeKind;
   adjustmentPrice: string;
   remark: string;
 }
 
-function rowsOf(draft: Draft, write: (changes: Partial<Draft>) => void) {
-  const field = fieldsOf(() => draft, write);
+function rowsOf(draft: Draft, costList: readonly TransportFeeKind[]) {
+  const field = fieldsOf(() => draft, action((changes: Partial<Draft>) => Object.assign(draft, changes)));
   return alike({ labelWidth: 80 }, [
     row('picker', {
       ...field('kind'),
       label: 'pay.adj_96',
       placeholder: 'pay.adj_78',
       isRequired: true,
-      entries: () => draft.costList,
+      entries: costList,
       emptyShow: 'appLogisticsHint:toast.nodata',
     }),
     row('input', { label: 'pay.adj_100', placeholder: () => '', editable: false, value: () => draft.kind?.type_Text }),
@@ -66,22 +66,13 @@ function feeOf(kind: TransportFeeKind, { adjustmentPrice, remark }: Draft): Tran
 }
 
 /** Asks in a dialog for a fee to add. It stays until what was entered is complete. */
-export function askForFee(onAdd: (fee: TransportFee) => void): void {
-  const draft = observable<Draft>(
-    { costList: [], kind: undefined, adjustmentPrice: '', remark: '' },
-    {},
-    { deep: false },
-  );
-  const write = action((changes: Partial<Draft>) => void Object.assign(draft, changes));
+export async function askForFee(onAdd: (fee: TransportFee) => void): Promise<void> {
+  const scene = Actions.stack.at(-1)?.id;
+  const kinds = await AuthApi.getTransportFeeService().getCombox.byKey({ SkipCount: 0, MaxResultCount: KINDS_OFFERED });
+  if (scene !== Actions.stack.at(-1)?.id) return;
+
+  const draft = observable<Draft>({ kind: undefined, adjustmentPrice: '', remark: '' }, {}, { deep: false });
   let form: FormHandle | null = null;
-
-  AuthApi.getTransportFeeService()
-    .getCombox.byKey({ SkipCount: 0, MaxResultCount: KINDS_OFFERED })
-    .then(
-      (page) => write({ costList: page?.items ?? [] }),
-      () => {},
-    );
-
   const modal = Modals.show({
     type: ModalEnum.Confirm,
     title: text('pay.adj_32'),
@@ -92,7 +83,7 @@ export function askForFee(onAdd: (fee: TransportFee) => void): void {
     content: (
       <CommonRow
         ref={(shown: FormHandle | null) => void (form = shown)}
-        array={rowsOf(draft, write)}
+        array={rowsOf(draft, kinds?.items ?? [])}
         containerStyle={styles.form}
       />
     ),

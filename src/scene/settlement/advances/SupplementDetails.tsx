@@ -39,7 +39,7 @@ function rowsOf(store: SupplementDetailsStore) {
     fact('stores.sup_49', selectData.consignmentNo),
     fact('stores.sup_61', money(selectData.receivableFee)),
     fact('stores.sup_75', money(selectData.remind_ReceivableFee)),
-    row('line', {}),
+    row('line', { thickness: 8 }),
     payWayRow(form, {
       label: 'stores.inv_72',
       placeholder: 'stores.inv_75',

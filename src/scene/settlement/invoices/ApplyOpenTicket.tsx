@@ -41,7 +41,7 @@ function rowsOf(data: InvoiceAuditData) {
     fact('manage.app_72', money(data.taxApplayMoney)),
     fact('manage.app_83', money(data.taxMoney), hasFee),
     fact('manage.app_94', money(data.remindTaxMoney), hasFee),
-    row('line', {}),
+    row('line', { thickness: 8 }),
     fact('manage.app_111', data.beInvoiceUserName),
     fact('manage.app_123', data.beInvoiceUserBankNo),
     fact('manage.app_135', data.beInvoiceUserBankName),

@@ -1,4 +1,6 @@
 import { Text, View } from 'react-native';
+import { CommonList } from 'kiv-app-basic-module/CommonList';
+import type { PageRequest } from 'kiv-app-basic-module/CommonListController';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { infoRows, join } from '@/components/card/cardFields';
 import { DeliveryInfoCard } from '@/components/card/DeliveryInfoCard';
@@ -12,8 +14,6 @@ import { sum } from '@/config/money/decimal';
 import { text } from '@/i18n/TranslateFactory';
 import type { InvoicedWaybill, InvoiceParty, InvoiceRequestDetail } from '@/services/bill/invoice';
 import { BillReview } from '@/services/facades';
-import { CommonList } from 'kiv-app-basic-module/CommonList';
-import type { PageRequest } from 'kiv-app-basic-module/CommonListController';
 import { inYuan } from '../amounts';
 
 interface OpenTicketDetailProps {

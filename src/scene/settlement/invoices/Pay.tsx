@@ -43,7 +43,7 @@ export class Pay extends RecordScreen<PayProps, readonly RowDescriptor[]> {
     });
     return alike({ labelWidth: 120 }, [
       row('input', { label: 'stores.inv_43', editable: false, value: () => String(payMoney) }),
-      row('line', {}),
+      row('line', { thickness: 8 }),
       payWayRow(form, { entries: [Offonline], editable: false }),
       payTypeRow(form),
       payDateRow(form, { timeType: 'd', format: 'YY-MM-DD' }),

@@ -94,7 +94,7 @@ function transferRows(store: AdjustmentPayStore) {
 
 export function paymentRows(store: AdjustmentPayStore) {
   const { form } = store;
-  const gap = row('line', {});
+  const gap = row('line', { thickness: 8 });
   const isToWallet = () => form.payWay === Balance;
   return [
     row('custom', { render: () => serviceFeeMode(store) }),

@@ -1,0 +1,339 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { when } from 'mobx';
+import { connectPlatform } from 'backend/inProcess';
+import { feeOf, settlementRow } from 'backend/model/fees/fees';
+import { invoiceableBy, requestInvoice } from 'backend/model/fees/invoices';
+import { advancesOn, feeIdOf, paymentsOn } from 'backend/model/fees/payments';
+import { prePayWaybillRow } from 'backend/model/fees/advances';
+import { feeTermsOf } from 'backend/model/fees/terms';
+import { driveTo } from 'backend/model/freight/driving';
+import { digestOf } from 'backend/model/payPassword';
+import { balanceOf, walletOf } from 'backend/model/purses';
+import { daysAgo } from 'backend/seed/daysAgo';
+import { both, draft, sendDriver } from 'backend/seed/freightSteps';
+import { confirmAsSent } from 'backend/seed/waybills';
+import { ModalLayer } from '@/components/modal/ModalLayer';
+import { Images } from '@/config/pictures/images';
+import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
+import { text } from '@/i18n/TranslateFactory';
+import { endLogin } from '@/network/loginSession';
+import { now } from '@/platform/chinaTime';
+import { isRecord } from '@/platform/isRecord';
+import { Actions } from '@/platform/router';
+import { Toast } from '@/platform/toast';
+import type { SettlementPayment, SettlementRow } from '@/services/bill/settlement';
+import { logInAs } from '@/stores/account/logIn.testing';
+import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
+import { HomeStatisticsStore } from '@/stores/home/HomeStatisticsStore';
+import { PayNodeStore } from '@/stores/pay/PayNodeStore';
+import { PayUtil } from '@/stores/settlement/PayUtil';
+import { TaxStore } from '@/stores/settlement/TaxStore';
+import { AdjustmentStore } from './adjustment/AdjustmentStore';
+import { loadAdjustmentTerms } from './adjustment/adjustmentTerms';
+import { SupplementList } from './advances/SupplementList';
+import { SupplementDetailsStore } from './advances/SupplementDetailsStore';
+import { SettlementCard } from './freight/SettlementCard';
+import { SettlementTab } from './freight/SettlementTab';
+import { InformationFee } from './InformationFee';
+import { getTicketState } from './invoices/getTicketState';
+import { InvoicingList } from './invoices/InvoicingList';
+import { WaybillSelection } from './invoices/WaybillSelection';
+import { AdjustmentPay } from './payment/AdjustmentPay';
+import { AdjustmentPayStore } from './payment/AdjustmentPayStore';
+
+jest.mock('react-native-webview', () => ({ WebView: () => null }));
+
+const phone = '13800000003';
+const cash = { payType: { label: '现金', value: 'cash' }, payDate: '2026/12/26 09:05:00', bankTradeNo: '1' };
+
+let platform: ReturnType<typeof connectPlatform>;
+let sent: jest.SpiedFunction<typeof fetch>;
+type Changes = Parameters<typeof platform.settings.changeAccount>[1];
+
+async function begin(changes: Changes = {}) {
+  endLogin();
+  platform = connectPlatform();
+  platform.settings.changeAccount(phone, changes);
+  await logInAs(phone);
+  await Promise.all([ServerConfigStore.getServerConfig(), TaxStore.refreshTaxSetting()]);
+  await when(() => !!PayNodeStore.walletChannel);
+  sent = jest.spyOn(globalThis, 'fetch');
+  Actions.reset('MainScreen');
+  Toast.hide();
+}
+
+const send = (price: number) => sendDriver(platform, draft(platform, both, 'driver', 30), 30, price);
+
+/** A truck of the enterprise's own has loaded 30 t, and signed for 29.5. */
+function owe(price: number) {
+  const signed = driveTo(platform, send(price), 'acceptance', { loaded: 30, signed: 29.5 });
+  const waybill = confirmAsSent(platform, signed, 'shipper');
+  const row: SettlementRow = settlementRow(platform.documents, waybill);
+  return { waybill, row };
+}
+
+const bodiesOf = <Body,>(operation: string) =>
+  sent.mock.calls.filter(([url]) => String(url).includes(operation)).map(([, init]): Body => JSON.parse(String(init?.body)));
+const balance = () => balanceOf(platform.documents, walletOf(platform.documents, both));
+const press = (words: string | RegExp) => act(async () => fireEvent.press(screen.getByText(words)));
+const told = (words: string | RegExp) => waitFor(() => expect(Toast.current?.text).toMatch(words));
+
+async function enterPassword() {
+  await when(() => Actions.currentScene === 'CheckPayPwd');
+  const { props } = Actions.stack.at(-1)!;
+  if (isRecord(props) && typeof props.checkPwdSuccess === 'function') props.checkPwdSuccess(digestOf('123456'));
+}
+
+test.each([
+  ['waitSettleCount', SettlementTab, 'GetWaitPayConsignmentList'],
+  ['driverRepaymentCount', SupplementList, 'GetAddPrePayList'],
+  ['invoicingRequisitionCount', InvoicingList, 'GetRequestInvoiceList'],
+] as const)('%s is the length of the list that its tile opens', async (counter, List, operation) => {
+  await begin();
+  requestInvoice(daysAgo(platform, 120), both, invoiceableBy(platform.documents, both).map(feeIdOf));
+  HomeStatisticsStore.refreshCounters();
+  await when(() => HomeStatisticsStore[counter] > 0);
+  render(<List />);
+  const pages = screen.queryByTestId('tab-pages');
+  if (pages) fireEvent(pages, 'layout', { nativeEvent: { layout: { width: 390 } } });
+  const request = () => sent.mock.calls.find(([url]) => String(url).includes(operation));
+  await waitFor(() => expect(request()).toBeDefined());
+  const [url, init] = request()!;
+  const whole = await fetch(String(url).replace(/MaxResultCount=\d+/, 'MaxResultCount=100'), init);
+  expect((await whole.json()).result.items).toHaveLength(HomeStatisticsStore[counter]);
+});
+
+describe('the card of a freight', () => {
+  test.each<[Partial<SettlementRow>, string[]]>([
+    [{ settleStatus: 'settle' }, ['调账', '支付']],
+    [{ settleStatus: 'settleing' }, ['支付']],
+    [{ settleStatus: 'settled' }, []],
+    [{ settleStatus: 'settle', authStatus: 'checking' }, []],
+  ])('%j offers %j', (fields, buttons) => {
+    render(<SettlementCard row={{ consignmentId: 'w', feeId: 'f', ...fields }} update={jest.fn()} />);
+    expect(['调账', '支付'].filter((name) => screen.queryByText(name))).toEqual(buttons);
+  });
+
+  test('opens no payment below 0 or without the settings, which it then asks for', async () => {
+    await begin();
+    const { row } = owe(100);
+    const pay = async (fields: Partial<SettlementRow>) => {
+      render(<SettlementCard row={{ ...row, ...fields }} update={jest.fn()} />);
+      await press('支付');
+    };
+    await pay({ alreadyPayMoney: 2950.01 });
+    await told('支付金额不能为负数');
+    TaxStore.clearData();
+    await pay({});
+    await told('获取配置中');
+    expect(Actions.currentScene).toBe('MainScreen');
+    await when(() => TaxStore.taxStoreSuccess);
+    await pay({});
+    await waitFor(() => expect(Actions.currentScene).toBe('AdjustmentPay'));
+  });
+});
+
+describe('an adjustment', () => {
+  const loading = { transportFeeId: 'fee-kind-1', m_Type: 'add', fee: 45 } as const;
+  const late = { transportFeeId: 'fee-kind-4', m_Type: 'reduce', fee: 20.5 } as const;
+  const open = async (itemData: SettlementRow) =>
+    new AdjustmentStore(await loadAdjustmentTerms({ itemData, strategy: feeTermsOf(platform.documents, both).strategy }));
+
+  test('saves the freight that it shows, and opens with what was saved', async () => {
+    await begin({ fees: { strategy: { isStepMetering: true } } });
+    const { row, waybill } = owe(100);
+    const store = await open(row);
+    expect([store.basicFreight, store.checkStepMetering]).toEqual([2950, false]);
+
+    store.edit({ freightUnitPrice: '7' });
+    store.chooseMode('pricing');
+    expect([store.freightUnitPrice, store.checkStepMetering]).toEqual(['100', false]);
+    store.chooseMode('sign');
+    store.edit({ freightUnitPrice: '90.5' });
+    [loading, late, { ...late, fee: 999 }].forEach(store.addFee);
+    store.removeFee(store.adjustData[2]!);
+    // The step of 30 t at 90.5, +45, −20.5; and 6 % of it.
+    expect([store.fees.driverReceivable, store.total]).toEqual([2739.5, 2903.87]);
+    await store.save();
+    expect(feeOf(platform.documents, waybill)).toMatchObject({ realFee: 2739.5, taxMoney: 164.37 });
+
+    const again = await open(settlementRow(platform.documents, waybill));
+    expect(again.total).toBe(2903.87);
+    again.removeFee(again.adjustData[0]!);
+    await again.save();
+    expect(feeOf(platform.documents, waybill).realFee).toBe(2694.5);
+  });
+
+  test('whose answer is lost adds no fee twice when it is saved again', async () => {
+    await begin();
+    const { row, waybill } = owe(100);
+    const store = await open(row);
+    store.addFee(loading);
+    platform.faults.set({ on: 'SaveAccountAdjustment', times: 1, answer: 'cut off' });
+    await expect(store.save()).rejects.toBeDefined();
+    store.addFee(late);
+    await store.save();
+    expect([store.fees.driverReceivable, feeOf(platform.documents, waybill).realFee]).toEqual([2974.5, 2974.5]);
+  });
+});
+
+describe('the payment of a freight', () => {
+  async function pickWay(way: string) {
+    await press('请选择支付方式');
+    await press(way);
+    await press('确定');
+  }
+
+  test('takes from the wallet what the bar shows, once, though the field was never left', async () => {
+    await begin({ fees: { smallChangeRange: '抹零个位数及小数位金额' } });
+    const { row } = owe(100);
+    const update = jest.fn();
+    const answer = platform.faults.holdUp('GetMySmallChangeSetting');
+    render(
+      <ModalLayer>
+        <AdjustmentPay itemData={row} update={update} />
+      </ModalLayer>,
+    );
+    expect(screen.queryByText('支付')).toBeNull();
+    answer();
+    fireEvent.changeText(await screen.findByPlaceholderText('请输入结算金额'), '234.56');
+    await press('服务费方式');
+    await press('含服务费');
+    await pickWay('余额支付');
+    await press('请选择收款账户');
+    const [account] = await PayUtil.getReceivingAccounts('balance', row);
+    const { props } = Actions.stack.at(-1)!;
+    await act(async () => isRecord(props) && typeof props.chooseBack === 'function' && props.chooseBack(account));
+
+    // 230, and 6 % of the 2,950 less the small change.
+    for (const shown of ['4.56元', '176.73元', '￥406.73']) expect(screen.getByText(shown)).toBeTruthy();
+    const before = balance();
+    await press('支付');
+    await press('支付');
+    await act(enterPassword);
+    await told('支付成功');
+    expect(before - balance()).toBeCloseTo(406.73);
+    expect(bodiesOf<SettlementPayment>('SaveAndPay').map(({ settleInfo }) => settleInfo)).toMatchObject([
+      { settleMoney: 234.56, isContainTax: true, list: [{ settleMoney: 230, smallChangeMoney: 4.56, taxMoney: 176.73 }] },
+    ]);
+    expect(update).toHaveBeenCalled();
+  });
+
+  test('whose outcome is unknown is not made again, from this screen or the next', async () => {
+    await begin();
+    const { row, waybill } = owe(100);
+    const payPart = async (amount: string) => {
+      const store = await AdjustmentPayStore.load(row);
+      store.setAmount(amount);
+      store.form.choosePayWay('offonline');
+      store.form.setOffline(cash);
+      return store.pay();
+    };
+    platform.faults.set({ on: 'SaveAndPay', times: 1, answer: { status: 504, body: '' }, carriedOut: true });
+    const mend = platform.faults.set({ on: 'GetWaitPayConsignmentList', answer: 'no connection' });
+    expect([await payPart('500'), await payPart('501')]).toEqual([false, false]);
+    await told('结果未知');
+    mend();
+    expect(await payPart('502')).toBe(true);
+    expect(paymentsOn(platform.documents, waybill).map(({ amount }) => amount)).toEqual([500]);
+  });
+
+  test('leaves a write-off and its accounts behind with the offline way', async () => {
+    await begin();
+    const { row } = owe(100);
+    const store = await AdjustmentPayStore.load({ ...row, resuestNo: 'KP1' });
+    store.checkTaxMode(true);
+    store.form.choosePayWay('offonline');
+    store.form.setOffline({ ...cash, payType: { label: '核销', value: 'writeOff' } });
+    store.setTransfer({ payerName: '张三' });
+    expect([store.checkWriteOff(), store.figures.taxFee]).toEqual([false, 0]);
+
+    store.form.choosePayWay('bankcard');
+    await store.form.getDefaultPayData();
+    expect([store.checkWriteOff(), store.figures.taxFee, await store.pay()]).toEqual([true, 177, true]);
+    expect(bodiesOf('SaveAndPay')).toMatchObject([
+      { isHeXiao: false, payInfo: { payWayCode: '', payDate: '', payerName: '', isNeedPlatformHelpPay: true } },
+    ]);
+  });
+
+  test('of a freight that holds its fee takes no fuel card, and the fee only from who has sent the truck', async () => {
+    await begin();
+    const row = { ...owe(100).row, taxValueMode: 'haveTax' } as const;
+    const own = await AdjustmentPayStore.load(row);
+    expect([own.withServiceFee, own.paymentMethod]).toEqual([true, ['balance', 'bankcard', 'offonline']]);
+    const other = await AdjustmentPayStore.load({ ...row, isDirectAssign: false });
+    expect([other.withServiceFee, other.figures.taxFee]).toEqual([false, 0]);
+    await told('非直发运单不允许操作服务费');
+  });
+});
+
+test('an offline advance takes the amount of its line, however late, and is found when its answer is lost', async () => {
+  await begin({ pricing: { auto: true } });
+  await when(() => AuthFieldSettingStore.isAutoDenominated);
+  const waybill = send(100);
+  const store = new SupplementDetailsStore(prePayWaybillRow(platform.documents, waybill));
+  store.form.choosePayWay('offonline');
+  store.form.setOffline(cash);
+  store.setPreMoney('5');
+  store.setArrivalNode({ label: '已装货', value: 'onRoad' });
+  await store.getOrderAutoPrice();
+  expect([store.preMoney, store.isAutoPrice]).toEqual(['300', true]);
+
+  platform.faults.set({ on: 'AdditionalPrePay', answer: 'cut off' });
+  expect(await store.pay()).toBe(true);
+  expect(advancesOn(platform.documents, waybill).map(({ amount }) => amount)).toEqual([300]);
+});
+
+describe('invoice requests', () => {
+  const { icon_revoke, icon_paid, icon_invoiced } = Images.bill;
+  test.each([
+    ['waitSubmit', 'none', 'none', '申请开票', undefined],
+    ['waitAudit', 'payed', 'none', '撤销', undefined],
+    ['cancled', 'payed', 'opened', undefined, icon_revoke],
+    ['auditSuccess', 'nonPay', 'opened', '支付', icon_invoiced],
+    ['auditSuccess', 'nonPay', 'cancled', undefined, undefined],
+    ['auditSuccess', 'payed', 'opened', '支付信息', icon_paid],
+    ['auditSuccess', 'paying', 'nonOpened', undefined, undefined],
+    ['none', 'nonPay', 'none', undefined, undefined],
+  ] as const)('%s, %s, %s offers %s', (auditStatus, payStatus, invoiceStatus, button, stamp) => {
+    const { action, image } = getTicketState({ requestInvoiceId: '1', auditStatus, payStatus, invoiceStatus });
+    expect([action && text(action.text), image]).toEqual([button, stamp]);
+  });
+
+  test('what is ticked outlasts a search and a failure, and goes into the request', async () => {
+    await begin();
+    const selection = new WaybillSelection({ id: both });
+    const search = (queryKey: string) =>
+      selection.requestApi({ queryKey, startTime: '', endTime: '', paging: { SkipCount: 0, MaxResultCount: 20 } });
+    const [first, ...others] = (await search(''))?.items ?? [];
+    selection.selectAll(true);
+    selection.toggle(first!);
+    expect([selection.isSelectAll, selection.currentSelectList]).toEqual([false, others]);
+
+    await search('nobody');
+    const mend = platform.faults.set({ on: 'SaveRequestInvoice', answer: 'no connection' });
+    await expect(selection.apply()).rejects.toBeDefined();
+    mend();
+    selection.toggle(first!);
+    expect(selection.currentSelectList).toEqual([...others, first]);
+    expect([await selection.apply(), selection.total]).toEqual([expect.stringMatching('invoice'), 0]);
+    expect((await search(''))?.items).toEqual([]);
+  });
+});
+
+test('the information-fee bill shows no figures of another month', async () => {
+  await begin();
+  const figures = { success: true, result: { recharge: 80, charging: -5, balance: 75 } };
+  platform.faults.set({ on: 'GetBalanceInfo', times: 1, answer: { status: 200, body: JSON.stringify(figures) } });
+  render(
+    <ModalLayer>
+      <InformationFee />
+    </ModalLayer>,
+  );
+  await screen.findByText('支出：-5');
+  platform.faults.set({ on: 'GetBalanceInfo', answer: 'no connection' });
+  await press(/^\d{4}年\d+月$/);
+  await press(`${now().year() - 1}年`);
+  await press('确定');
+  for (const shown of ['收入：--', '支出：--', '75']) expect(screen.getByText(shown)).toBeTruthy();
+});
