@@ -82,7 +82,10 @@ test('a freight is paid ahead, adjusted, paid once and invoiced', async () => {
   await openTile('开票申请');
   await tap('创建开票明细');
   await page.getByRole('button', { name: /公司/ }).click();
-  await page.getByRole('checkbox').first().click();
+  await page
+    .getByRole('checkbox', { name: /陈师傅/ })
+    .first()
+    .click();
   await see('合计：￥2950').waitFor();
   await button('申请平台代开').click();
   await see('有待支付的服务费：177元').waitFor();

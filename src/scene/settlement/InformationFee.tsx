@@ -100,7 +100,9 @@ export class InformationFee extends BaseScreen<object, State> {
       <View style={styles.fill}>
         <NavBar title={text('mine.inf_46')} />
         <View style={styles.card}>
-          <View style={styles.ground}><Image source={Images.mine.blance_bg} resizeMode="stretch" style={styles.picture} /></View>
+          <View style={styles.ground}>
+            <Image source={Images.mine.blance_bg} resizeMode="stretch" style={styles.picture} />
+          </View>
           <Total title="mine.inf_136" amount={figures?.balance} isMain />
           <View style={styles.row}>
             <Total title="mine.inf_141" amount={figures?.totalRecharge} />

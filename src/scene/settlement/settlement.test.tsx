@@ -73,7 +73,9 @@ function owe(price: number) {
 }
 
 const bodiesOf = <Body,>(operation: string) =>
-  sent.mock.calls.filter(([url]) => String(url).includes(operation)).map(([, init]): Body => JSON.parse(String(init?.body)));
+  sent.mock.calls
+    .filter(([url]) => String(url).includes(operation))
+    .map(([, init]): Body => JSON.parse(String(init?.body)));
 const balance = () => balanceOf(platform.documents, walletOf(platform.documents, both));
 const press = (words: string | RegExp) => act(async () => fireEvent.press(screen.getByText(words)));
 const told = (words: string | RegExp) => waitFor(() => expect(Toast.current?.text).toMatch(words));
@@ -137,7 +139,9 @@ describe('an adjustment', () => {
   const loading = { transportFeeId: 'fee-kind-1', m_Type: 'add', fee: 45 } as const;
   const late = { transportFeeId: 'fee-kind-4', m_Type: 'reduce', fee: 20.5 } as const;
   const open = async (itemData: SettlementRow) =>
-    new AdjustmentStore(await loadAdjustmentTerms({ itemData, strategy: feeTermsOf(platform.documents, both).strategy }));
+    new AdjustmentStore(
+      await loadAdjustmentTerms({ itemData, strategy: feeTermsOf(platform.documents, both).strategy }),
+    );
 
   test('saves the freight that it shows, and opens with what was saved', async () => {
     await begin({ fees: { strategy: { isStepMetering: true } } });
@@ -214,7 +218,11 @@ describe('the payment of a freight', () => {
     await told('支付成功');
     expect(before - balance()).toBeCloseTo(406.73);
     expect(bodiesOf<SettlementPayment>('SaveAndPay').map(({ settleInfo }) => settleInfo)).toMatchObject([
-      { settleMoney: 234.56, isContainTax: true, list: [{ settleMoney: 230, smallChangeMoney: 4.56, taxMoney: 176.73 }] },
+      {
+        settleMoney: 234.56,
+        isContainTax: true,
+        list: [{ settleMoney: 230, smallChangeMoney: 4.56, taxMoney: 176.73 }],
+      },
     ]);
     expect(update).toHaveBeenCalled();
   });

@@ -26,7 +26,10 @@ interface Draft {
 }
 
 function rowsOf(draft: Draft, costList: readonly TransportFeeKind[]) {
-  const field = fieldsOf(() => draft, action((changes: Partial<Draft>) => Object.assign(draft, changes)));
+  const field = fieldsOf(
+    () => draft,
+    action((changes: Partial<Draft>) => Object.assign(draft, changes)),
+  );
   return alike({ labelWidth: 80 }, [
     row('picker', {
       ...field('kind'),
