@@ -32,7 +32,7 @@ export function CounterCheckAddress({ provinceName, cityName, districtName }: Re
   return (provinceName ? named : tree)
     .flatMap((province) =>
       (province.childrens ?? [])
-        .filter(({ name }) => ['', name, cityOnMap(province.name, name)].includes(cityName))
+        .filter(({ name }) => ['', name, cityOnMap(provinceName || province.name, name)].includes(cityName))
         .flatMap((city) => {
           const district = city.childrens?.find(({ name }) => name === districtName);
           return district ? [{ province: chosen(province), city: chosen(city), district: chosen(district) }] : [];

@@ -50,12 +50,14 @@ const onRight = (plan: PlanRecord) =>
 /** A plan, what has been made from it, and what can be done with it. */
 @observer
 export class SourceDetail extends BaseScreen<SourceDetailProps> {
+  /** The list's header reads it, which may not read the properties of this screen. */
+  private readonly orderId = this.props.orderId;
   private list: { onRefresh(): unknown } | null = null;
   private subscription?: EmitterSubscription;
 
   /** The store may have turned to another plan, for a screen above this one. */
   private get isInStore() {
-    return store.orderId === this.props.orderId;
+    return store.orderId === this.orderId;
   }
 
   private get plan() {
@@ -91,14 +93,14 @@ export class SourceDetail extends BaseScreen<SourceDetailProps> {
   };
 
   private listOf<Row>(fetchPage: FetchPage<Row>, renderItem: (row: { item: Row }) => ReactNode) {
-    const { orderId, isShowBtn = true } = this.props;
+    const { isShowBtn = true } = this.props;
     return (
       <CommonList<Row>
         ref={(list) => void (this.list = list)}
         header={this.listHeader}
         renderItem={renderItem}
         onFetch={(request) => {
-          store.setOrderId(orderId);
+          store.setOrderId(this.orderId);
           store.setShowBtn(isShowBtn);
           return fetchPage(request);
         }}

@@ -1,0 +1,37 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { connectPlatform } from 'backend/inProcess';
+import { ordersOf } from 'backend/model/freight/documents';
+import { createPlan } from 'backend/model/freight/plans';
+import { planInput, shipper } from 'backend/seed/freightSteps';
+import { logInAs } from '@/stores/account/logIn.testing';
+import { isClosed, press, showScene } from '../scenes.testing';
+import { DelegatePlatform } from './DelegatePlatform';
+
+const platform = connectPlatform();
+
+beforeAll(() => logInAs('13800000001'));
+
+test.each([
+  ['noStrict', 20],
+  ['strict', 50],
+] as const)('of a %s plan of 50, with 20 typed before it has loaded, %d are delegated', async (isStrict, quantity) => {
+  const input = planInput(platform, shipper, 'delegate', 50);
+  const { id } = createPlan(platform, shipper, { ...input, orderDetails: { ...input.orderDetails, isStrict } });
+  const release = platform.faults.holdUp('SourceOrder/GetDetail');
+  showScene(<DelegatePlatform orderId={id} />);
+  fireEvent.changeText(screen.getByLabelText('分配数量'), '20');
+  fireEvent.changeText(screen.getByLabelText('运输单价'), '0');
+  await press('确认');
+  expect(await screen.findByRole('alert')).toHaveTextContent('运输单价输入错误');
+
+  fireEvent.changeText(screen.getByLabelText('运输单价'), '80');
+  release();
+  await screen.findByText('元/吨');
+  screen.getByDisplayValue(String(quantity * 80));
+  await press('确认');
+  await waitFor(() => expect(isClosed()).toBe(true));
+  expect(ordersOf(platform.documents).find(({ planId }) => planId === id)).toMatchObject({
+    qty: quantity,
+    price: 80,
+  });
+});
