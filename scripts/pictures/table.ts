@@ -410,9 +410,10 @@ export const pictures: Record<string, Picture> = {
   'account/weixin_icon.png': disc('brand-wechat', '#07C160', 44, 1.75),
 
   // Paying
-  'pay/success.png': disc('check', green.main, 24, 3),
-  'pay/fail.png': disc('x', red.main, 24, 3),
-  'pay/default_cash_charge_process.png': disc('dots', orange.main, 24, 3),
+  'pay/success.png': icon('check', white, 40, 3),
+  'pay/fail.png': icon('x', white, 40, 3),
+  'pay/wait_handle.png': icon('hourglass', white, 40),
+  'pay/default_cash_charge_process.png': icon('dots', white, 40, 3),
   'pay/examine.png': picture(
     96,
     96,

@@ -139,6 +139,22 @@ const screens: { readonly [Key in SceneKey]?: () => Promise<Readonly<Record<Key,
   // Wallets
   MineWallet: () => import('@/scene/pay/wallet/MineWallet'),
   WalletInfo: () => import('@/scene/pay/wallet/WalletInfo'),
+  BalanceCash: () => import('@/scene/pay/trade/BalanceCash'),
+  BalanceCashDetail: () => import('@/scene/pay/trade/BalanceCashDetail'),
+  BalanceCharge: () => import('@/scene/pay/trade/BalanceCharge'),
+  BalanceChargeResult: () => import('@/scene/pay/trade/BalanceChargeResult'),
+  RechargeDetail: () => import('@/scene/pay/trade/RechargeDetail'),
+  BalanceList: () => import('@/scene/pay/ledger/BalanceList'),
+  BillReceivablesDetails: () => import('@/scene/pay/ledger/BillReceivablesDetails'),
+  OilCardList: () => import('@/scene/pay/fuel/OilCardList'),
+  OilList: () => import('@/scene/pay/fuel/OilList'),
+  OpenWalletPF: () => import('@/scene/pay/opening/OpenWalletPF'),
+  OpenWalletWS: () => import('@/scene/pay/opening/OpenWalletWS'),
+  OpenWalletZX: () => import('@/scene/pay/opening/OpenWalletZX'),
+  OpenWalletJS: () => import('@/scene/pay/opening/OpenWalletJS'),
+  OpenWalletNX: () => import('@/scene/pay/opening/OpenWalletNX'),
+  ChooseBankName: () => import('@/scene/pay/opening/bankPickers'),
+  ChooseBankAddress: () => import('@/scene/pay/opening/bankPickers'),
 
   // Fleet
 

@@ -43,6 +43,8 @@ export const buildSettings = {
   weChatPublicNo: process.env.EXPO_PUBLIC_WECHAT_PUBLIC_NO ?? '',
   companyEmail: process.env.EXPO_PUBLIC_COMPANY_EMAIL ?? '',
   companyAddress: process.env.EXPO_PUBLIC_COMPANY_ADDRESS ?? '',
+  /** Of the e-mail address that is suggested to a bank which asks for one. */
+  walletMailDomain: process.env.EXPO_PUBLIC_WALLET_MAIL_DOMAIN || 'example.com',
   /** Opens the server's map pages, until the server has named a key of its own. */
   mapWebKey: process.env.EXPO_PUBLIC_MAP_WEB_KEY ?? '',
   /** Four pieces, joined to the key that the servers decrypt passwords with, and its vector. */

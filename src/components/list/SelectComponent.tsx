@@ -13,6 +13,8 @@ import { TabPagedList, type PagedList, type PagedListHandle } from './TabPagedLi
 interface SelectComponentProps<Row extends object> extends Pick<PagedList<Row>, 'requestApi' | 'pageSize'> {
   title: TextKey;
   placeholder?: TextKey;
+  /** At the keyboard's search key, if not told. */
+  searches?: 'while typing' | 'never';
   /** What stands inside a row's card. */
   renderItem: (row: Row) => ReactNode;
   /** Receives the row that was tapped; the scene closes by itself. */
@@ -45,6 +47,8 @@ export function SelectComponent<Row extends object>(props: SelectComponentProps<
       <TabPagedList<Row>
         ref={list}
         placeholder={text(placeholder)}
+        isShowSearch={props.searches !== 'never'}
+        changeText={props.searches === 'while typing' ? (words) => list.current?.search(words) : undefined}
         pageSize={pageSize}
         requestApi={props.requestApi}
         renderItem={(row) => (

@@ -301,6 +301,7 @@ export const AccountImages = pictures({
 export const PayImages = pictures({
   success: require('@/assets/pay/success.png'),
   fail: require('@/assets/pay/fail.png'),
+  wait_handle: require('@/assets/pay/wait_handle.png'),
   default_cash_charge_process: require('@/assets/pay/default_cash_charge_process.png'),
   bank_card_front: require('@/assets/pay/bank_card_front.png'),
   examine: require('@/assets/pay/examine.png'),

@@ -1,0 +1,222 @@
+import { action, observable, observableRef, runInAction } from 'mobx';
+import type { ReactNode } from 'react';
+import { Keyboard, ScrollView, Text, View } from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { BaseScreen } from '@/components/BaseScreen';
+import { ButtonStyles } from '@/components/buttons/ButtonStyles';
+import { SubmitButton } from '@/components/buttons/SubmitButton';
+import { TextField } from '@/components/form/TextField';
+import { ModalEnum } from '@/components/modal/ModalConfig';
+import { NavBar } from '@/components/NavBar';
+import { FormatDecimal } from '@/config/money/FormatDecimal';
+import type { TextKey } from '@/i18n/builtInTexts';
+import { text } from '@/i18n/TranslateFactory';
+import { isOutcomeUnknown } from '@/network/transformResult';
+import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
+import { Actions } from '@/platform/router';
+import { Toast } from '@/platform/toast';
+import type { BankAnswer, BankCard } from '@/services/payCenter/wallet';
+import { BankCardManager } from '@/stores/pay/BankCardManager';
+import { PayNodeStore } from '@/stores/pay/PayNodeStore';
+import { PayStore } from '@/stores/pay/PayStore';
+import { showPwdModal } from '../password/PayPwdModal';
+import { BankItem } from './BankItem';
+import { BankModal } from './BankModal';
+
+export interface MoneyEntryProps {
+  /** The first of the bound cards. */
+  bankData: readonly BankCard[];
+}
+
+/** What the user has confirmed. */
+export interface Transfer {
+  readonly card: BankCard;
+  /** Yuan, as typed. */
+  readonly amount: string;
+  readonly password: string;
+}
+
+/** More than nothing, in digits without a leading zero and with two decimals at most. */
+export const checkMoney = (amount: string) => /^(0|[1-9]\d*)(\.\d{1,2})?$/.test(amount) && Number(amount) > 0;
+
+/** Moves money between the wallet and a bound card: card, amount, password, one request. Derive an observer. */
+export abstract class MoneyEntry<Answer extends BankAnswer> extends BaseScreen<MoneyEntryProps> {
+  protected abstract readonly words: Readonly<Record<'title' | 'amount' | 'submit' | 'done', TextKey>>;
+  protected abstract get placeholder(): string;
+  /** Why this amount can't be sent. */
+  protected abstract faultOf(amount: string): string | undefined;
+  protected abstract send(transfer: Transfer): Promise<Answer | null>;
+  protected abstract showResult(answer: Answer, transfer: Transfer): void;
+
+  /** Stands in place of the fault while nothing is entered. */
+  protected get hint(): string | undefined {
+    return undefined;
+  }
+  /** What a link fills in. */
+  protected get all(): number | undefined {
+    return undefined;
+  }
+  /** Below the amount. */
+  protected get remark(): string | undefined {
+    return undefined;
+  }
+
+  @observable private accessor amount = '';
+  /** Only what the user has typed is found fault with. */
+  @observable private accessor isTyped = false;
+  @observableRef private accessor chosen: BankCard | undefined;
+  private binding?: { remove(): void };
+
+  private get card(): BankCard | undefined {
+    return this.chosen ?? this.props.bankData[0];
+  }
+
+  override initData() {
+    this.binding = AppEventBus.addListener(AppEvent.bankList, () => void this.takeNewCard());
+  }
+
+  override fetchData() {
+    return PayStore.getBalance();
+  }
+
+  override clearData() {
+    this.binding?.remove();
+  }
+
+  private async takeNewCard() {
+    const cards = await BankCardManager.getBankCardList().catch(() => undefined);
+    runInAction(() => (this.chosen = cards?.items?.[0] ?? this.chosen));
+  }
+
+  private enter = action((amount: string, isTyped: boolean) => {
+    this.amount = amount;
+    this.isTyped = isTyped;
+  });
+
+  private clickAllCash = () => {
+    Keyboard.dismiss();
+    this.enter(String(this.all), false);
+  };
+
+  private addCard = () => {
+    this.hideModal();
+    return PayNodeStore.jump2BindBank(this.opening?.key);
+  };
+
+  private choose = action((card: BankCard) => {
+    this.hideModal();
+    this.chosen = card;
+  });
+
+  private showBankModal(card: BankCard) {
+    Keyboard.dismiss();
+    this.showModal({
+      type: ModalEnum.Popup,
+      title: text('pay.ban_103'),
+      content: <BankModal curItem={card} onClickBank={this.choose} onAdd={this.addCard} />,
+    });
+  }
+
+  private async submit(card: BankCard) {
+    const { amount, words } = this;
+    const password = await showPwdModal(`${text(words.amount)}${amount}${text('pay.ban_52_1')}`);
+    if (!password) return;
+    const transfer = { card, amount, password };
+    const answer = await Toast.during(text('appLogisticsHint:toast.loading'), this.send(transfer)).catch(
+      (reason: unknown) => (isOutcomeUnknown(reason) ? null : Promise.reject(reason)),
+    );
+    void PayStore.getBalance();
+    if (!answer) return this.referToLedger();
+    if (!answer.isOK) return void Toast.fail(answer.message || text('appLogisticsHint:toast.bankingsystemisbusy'));
+    Toast.info(answer.message || text(words.done));
+    if (!this.isUnmount) this.showResult(answer, transfer);
+  }
+
+  /** The money may have moved. The filled-in screen goes, so that one more tap doesn't move it again. */
+  private referToLedger() {
+    Toast.info(text('appLogisticsHint:toast.tradeunknown'), 4);
+    if (this.isUnmount) return;
+    this.close();
+    Actions.open('BalanceList');
+  }
+
+  private renderTip(fault: string | undefined): ReactNode {
+    const hint = this.amount ? undefined : this.hint;
+    return (
+      <View style={styles.tipLine}>
+        <Text aria-live="polite" style={[styles.tip, !hint && styles.fault]}>
+          {hint ?? (this.isTyped && fault)}
+        </Text>
+        {this.all !== undefined && (
+          <OnceTouch onceTouchTime={0} style={styles.link} onPress={this.clickAllCash}>
+            <Text style={styles.linkText}>{text('pay.bal_254')}</Text>
+          </OnceTouch>
+        )}
+      </View>
+    );
+  }
+
+  override renderView() {
+    const { card, words, amount, remark } = this;
+    const fault = this.faultOf(amount);
+    return (
+      <>
+        <NavBar title={text(words.title)} />
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          {card && (
+            <View style={styles.card}>
+              <BankItem item={card} iconType="right" onClickBank={() => this.showBankModal(card)} />
+            </View>
+          )}
+          <View style={styles.card}>
+            <Text style={styles.label}>{`${text(words.amount)}（${text('pay.ban_52_1')}）`}</Text>
+            <View style={styles.field}>
+              <Text style={styles.figure}>¥</Text>
+              <TextField
+                label={text(words.amount)}
+                placeholder={this.placeholder}
+                keyboardType="numeric"
+                maxLength={20}
+                regular={FormatDecimal.moneyNumber}
+                value={amount}
+                onChangeText={(typed) => this.enter(typed, true)}
+                style={[styles.input, !!amount && styles.figure]}
+              />
+            </View>
+            {this.renderTip(fault)}
+          </View>
+          {!!remark && <Text style={styles.remark}>{remark}</Text>}
+          {card ? (
+            <SubmitButton
+              buttonText={text(words.submit)}
+              disable={!!fault}
+              style={[!!fault && ButtonStyles.oneCircularAuxiliary, styles.button]}
+              textStyle={!!fault && styles.grey}
+              requestPromise={() => this.submit(card)}
+            />
+          ) : (
+            <SubmitButton buttonText={text('pay.ban_44')} style={styles.button} requestPromise={this.addCard} />
+          )}
+        </ScrollView>
+      </>
+    );
+  }
+}
+
+const styles = StylesUtil.create({
+  content: { gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
+  card: { paddingHorizontal: 16, borderRadius: 12, backgroundColor: '#FFF' },
+  label: { marginTop: 16, fontSize: 14, color: '#333' },
+  field: { flexDirection: 'row', alignItems: 'center', gap: 8, borderBottomWidth: 1, borderColor: '#F0F0F0' },
+  input: { height: 64, fontSize: 17, textAlign: 'left' },
+  figure: { fontSize: 30, fontWeight: '600', color: '#333' },
+  tipLine: { flexDirection: 'row', alignItems: 'center', minHeight: 46 },
+  tip: { flex: 1, fontSize: 13, color: '#999999' },
+  fault: { color: '#FF4340' },
+  link: { height: 46, justifyContent: 'center', paddingLeft: 12 },
+  linkText: { fontSize: 14, color: '#FFA632' },
+  remark: { paddingHorizontal: 16, fontSize: 13, color: '#999' },
+  button: { marginTop: 12, marginHorizontal: 0 },
+  grey: { color: '#999' },
+});
