@@ -33,6 +33,12 @@ const enterprise = (
     areaName: '四川省-成都市-武侯区',
     legalpersonName: person,
     legalpersonIDNo: '510107198501010017',
+    legalpersonIdCardEndTime: '2045-01-01 00:00:00',
+    socialCreditCode: `91510107MA6C${orgcode}`,
+    registerDate: '2015-06-01 00:00:00',
+    businesslicenseEndTime: '2045-05-31 00:00:00',
+    tickeTel: phone,
+    tickeAddress: '天府大道 100 号',
   },
   ...certified,
 });

@@ -44,7 +44,12 @@ export const enterprise = (platform: Platform) => {
           : enterprisesOf(documents).find(({ info }) => info.orgcode === query.OrgCode);
         return (
           found && {
-            enterpriseDetail: { id: found.id, ...found.info, enterpriseAuthType_Text: authTypeText(found) },
+            enterpriseDetail: {
+              id: found.id,
+              enterpriseId: found.id,
+              ...found.info,
+              enterpriseAuthType_Text: authTypeText(found),
+            },
             shipperDetail: certificationOf(found.shipper),
             carrierDetail: certificationOf(found.carrier),
           }

@@ -35,6 +35,10 @@ const screens: { readonly [Key in SceneKey]?: () => Promise<Readonly<Record<Key,
   SelectList: () => import('@/scene/common/SelectList'),
 
   // Certification
+  Auth: () => import('@/scene/certification/Auth'),
+  BrokerEnterpriseAuth: () => import('@/scene/certification/enterprise/BrokerEnterpriseAuth'),
+  CarrierEnterpriseAuth: () => import('@/scene/certification/enterprise/CarrierEnterpriseAuth'),
+  NaturalPersonAuth: () => import('@/scene/certification/person/NaturalPersonAuth'),
 
   // Home
   OrderSourceList: () => import('@/scene/home/plans/OrderSourceList'),

@@ -16,7 +16,7 @@ import type { ImageSlot } from '../photo/ImageUploader';
 import type { Check, Effects, PhotoSlot, Readings, Refusals, TextName } from './tables';
 
 /** The screen of the visit. */
-export type RecordVisit = Pick<BaseScreen, 'close' | 'commonRowRef' | 'isUnmount'>;
+export type RecordVisit = Pick<BaseScreen, 'close' | 'commonRowRef' | 'isUnmount' | 'signal'>;
 
 const without = (fields: object, isLeftOut: (value: unknown) => boolean) =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => !isLeftOut(value)));

@@ -3,7 +3,7 @@ import type { CustomAttachment } from '@/services/auth/certification';
 /** A field setting that asks for a file. */
 export interface AttachmentSetting {
   readonly name: string;
-  readonly friendlyName: string;
+  readonly friendlyName?: string;
   readonly isRequired?: boolean;
 }
 
@@ -15,7 +15,7 @@ export const requiredAttachments = (config: readonly AttachmentSetting[], data: 
     .filter(({ isRequired }) => isRequired)
     .map(({ name, friendlyName }) => {
       const held = data.find((entry) => entry.name === name);
-      return { name, friendlyName, fileName: held?.fileName ?? '', values: held?.values ?? '' };
+      return { name, friendlyName: friendlyName ?? name, fileName: held?.fileName ?? '', values: held?.values ?? '' };
     });
 
 /** Whether the owner has yet to store what the settings ask for. */

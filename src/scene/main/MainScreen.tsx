@@ -60,10 +60,13 @@ interface MainScreenState {
 export class MainScreen extends BaseScreen<MainScreenProps, MainScreenState> {
   override state = this.select(withContent(this.props.selectedTab ?? LoginStore.selectIndex));
 
+  /** Who was led to another tab stays there: an approval changes the start tab. */
+  private readonly beginsAtStart = (this.props.selectedTab ?? LoginStore.selectIndex) === LoginStore.selectIndex;
+
   /** The account's start tab may become known late. It is selected then, unless the user has pressed something. */
   private readonly stayOnTab = reaction(
     () => withContent(LoginStore.selectIndex),
-    (startTab) => this.setState(({ opened }) => this.select(startTab, opened)),
+    (startTab) => this.beginsAtStart && this.setState(({ opened }) => this.select(startTab, opened)),
   );
 
   override clearData() {

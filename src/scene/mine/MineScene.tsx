@@ -12,6 +12,7 @@ import { LoginStore } from '@/stores/account/LoginStore';
 import { MenuCard } from '../account/MenuCard';
 import { dataList } from './menu';
 import { MineHeader } from './MineHeader';
+import { ReAuthChoiceModal } from './ReAuthChoiceModal';
 
 const menu: readonly { label: TextKey; scene: SceneKey; needsLogin?: boolean }[] = [
   { label: 'mine.acc_40', scene: 'AccountSafety', needsLogin: true },
@@ -46,6 +47,7 @@ export class MineScene extends BaseScreen {
             <Text style={styles.logOutText}>{text('mine.set_134')}</Text>
           </OnceTouch>
         )}
+        <ReAuthChoiceModal />
       </ScrollView>
     );
   }

@@ -69,7 +69,7 @@ export interface CarrierCertification extends ShipperCertification, TransportLic
   transportationlicenseNo: string;
   interRoadTransport: boolean;
   /** That of the record which a revision replaces, false without one. */
-  timestamp: string | false;
+  timestamp?: string | false;
   /** Both only from a carrier that also ships. */
   accountID?: string;
   carrierExtInput?: TransportLicence;

@@ -29,7 +29,7 @@ type Judge = (value: string) => string | false | undefined;
 type Check = readonly [field: CheckedField, judge: Judge];
 
 /** Learns of the field that the user was told about, to show and mark its row. */
-type OnFault = (field: CheckedField) => void;
+type OnFault = (field: CheckedField, fault: string) => void;
 
 const personName =
   (wrong: TextKey, tooLong: TextKey): Judge =>
@@ -90,7 +90,7 @@ function passes(checks: readonly Check[], record: Enterprise, onFault?: OnFault)
     const fault = judge(record[field] ?? '');
     if (!fault) return true;
     Toast.plain(fault);
-    onFault?.(field);
+    onFault?.(field, fault);
     return false;
   });
 }
@@ -100,7 +100,8 @@ const submitTexts: Readonly<Partial<Record<AuditState, TextKey>>> = {
   [AuditState.AuditReject]: 'mine.too_102',
 };
 
-type RegionChoice = Record<'province' | 'city' | 'district', { id: string; code?: string; name: string }>;
+type Region = { id?: string; code?: string | number; name: string };
+type RegionChoice = { province: Region; city: Region; district?: Region };
 
 /** What the certification forms have in common. */
 export const Tools = {
@@ -110,11 +111,11 @@ export const Tools = {
   margeAddr: ({ province, city, district }: RegionChoice) => ({
     provinceId: province.id,
     cityId: city.id,
-    districtId: district.id,
+    districtId: district?.id,
     provinceCode: province.code,
     cityCode: city.code,
-    districtCode: district.code,
-    areaName: `${province.name}-${city.name}-${district.name}`,
+    districtCode: district?.code,
+    areaName: `${province.name}-${city.name}-${district?.name ?? ''}`,
   }),
 
   /** The platform's own organisation and those right below it. */

@@ -75,6 +75,6 @@ test.each([
   const record = { contact: '李承运', legalpersonName: '李承运', name: '山城物流', address: '天府大道', ...change };
   const onFault = jest.fn();
   expect(Tools.carrierEnterprise(record, onFault)).toBe(!field);
-  expect(onFault.mock.calls).toEqual(field ? [[field]] : []);
+  expect(onFault.mock.calls).toEqual(field ? [[field, Toast.current?.text]] : []);
   expect(Toast.current?.text).toEqual(message && expect.stringMatching(message));
 });

@@ -1,0 +1,106 @@
+import { action, computed, when } from 'mobx';
+import { CertificationRecord } from '@/components/certification/CertificationRecord';
+import { AuditState, CreateChannel } from '@/config/enums/certification';
+import { text } from '@/i18n/TranslateFactory';
+import { isOutcomeUnknown } from '@/network/transformResult';
+import { Actions } from '@/platform/router';
+import { Toast } from '@/platform/toast';
+import type { Certification, OperatingOrganisation } from '@/services/auth/enterprise';
+import { LoginStore } from '@/stores/account/LoginStore';
+import { AuthStore } from '@/stores/certification/AuthStore';
+import { Tools } from '@/stores/certification/Tools';
+
+export interface ApplicationProps {
+  /** The user has chosen a kind anew: the form begins blank. */
+  isFromAuth?: boolean;
+}
+
+const MANAGEMENT_TAB = 3;
+
+/** What every application begins with, for the account that is logged in now. */
+export const blankApplication = (): Certification => ({
+  enterpriseId: '',
+  oldAuthTypeEnum: AuthStore.enterpriseAuthType,
+  createChannel: CreateChannel.APP,
+  auditState: AuditState.None,
+  refuseInfo: '',
+  name: '',
+  contactPhone: LoginStore.userInfo?.accountName ?? '',
+  idCardPositive: '',
+  idCardSide: '',
+  legalpersonIDNo: '',
+  legalpersonIdCardEndTime: '',
+  verification: '',
+  bankOutlets: '',
+  parentOrgcode: '',
+  parentId: '',
+  parentName: '',
+});
+
+/** The server keeps a time with each day. */
+export const dayOf = (time: string): string => time.replace(/ .*/, '');
+
+/** Whether the staff have the application, although no answer has said so. */
+async function hasArrived(): Promise<boolean> {
+  const isKnown = (await LoginStore.reloadAccount()) && (await AuthStore.getAuthInfo());
+  return isKnown && AuthStore.status === AuditState.Auditing;
+}
+
+/** The account's own certification, of whatever kind. The server answers with the id of the enterprise. */
+export abstract class Application<Fields extends Certification> extends CertificationRecord<
+  Fields,
+  string | undefined
+> {
+  protected abstract request(record: Fields): Promise<string | undefined>;
+
+  @computed get isCanEdit(): boolean {
+    const { auditState } = this.authData;
+    return auditState !== AuditState.Auditing && auditState !== AuditState.Audited;
+  }
+
+  get buttonText(): string {
+    return Tools.UserAuthStatus(this.authData.auditState) || text('mine.too_102');
+  }
+
+  /** The operating organisations that an applicant may belong to. */
+  get organisations(): readonly OperatingOrganisation[] {
+    return Tools.findOrgDataList();
+  }
+
+  protected get defaultOrganisation(): OperatingOrganisation | undefined {
+    return this.organisations[0];
+  }
+
+  @action setOrganisation({ id, name, orgcode }: OperatingOrganisation): void {
+    Object.assign(this.authData, { parentId: id ?? '', parentName: name ?? '', parentOrgcode: orgcode ?? '' });
+  }
+
+  /** In bad reception the organisations come after the form has opened. */
+  override fetchData(): void {
+    const stop = when(
+      () => !!this.defaultOrganisation,
+      () => {
+        const { defaultOrganisation, isCanEdit, authData } = this;
+        if (defaultOrganisation && isCanEdit && !authData.parentName) this.setOrganisation(defaultOrganisation);
+      },
+    );
+    this.visit.signal.addEventListener('abort', stop);
+  }
+
+  protected async send(record: Fields): Promise<string | undefined> {
+    try {
+      return await this.request(record);
+    } catch (reason) {
+      // The server would refuse a second one, and the user be stuck on the form.
+      if (isOutcomeUnknown(reason) && (await hasArrived())) return undefined;
+      throw reason;
+    }
+  }
+
+  protected handleServersData(enterpriseId?: string): void {
+    Toast.success(text('appLogisticsHint:toast.submittedsuccessfully'));
+    if (enterpriseId) void AuthStore.setEnterpriseId(enterpriseId);
+    LoginStore.getUserInfo();
+    if (!this.visit.isUnmount) Actions.reset('MainScreen', { selectedTab: MANAGEMENT_TAB });
+  }
+}

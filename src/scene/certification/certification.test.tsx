@@ -1,0 +1,256 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { observer } from 'mobx-react';
+import type { ElementType } from 'react';
+import { connectPlatform } from 'backend/inProcess';
+import { enterprisesOf } from 'backend/model/accounts';
+import { filesOf } from 'backend/model/files';
+import { ModalLayer } from '@/components/modal/ModalLayer';
+import { OpeningContext } from '@/components/opening';
+import { FieldGroup } from '@/config/enums/certification';
+import { DefaultFieldSettings } from '@/config/settings/DefaultFieldSettings';
+import { PickerDataStore } from '@/config/settings/PickerData';
+import { endLogin } from '@/network/loginSession';
+import { pickPhoto } from '@/platform/photos';
+import { Actions, type SceneKey } from '@/platform/router';
+import { Toast } from '@/platform/toast';
+import { NIL_GUID } from '@/services/nilGuid';
+import { logInAs } from '@/stores/account/logIn.testing';
+import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
+import { AuthStore } from '@/stores/certification/AuthStore';
+import { openAuthForm } from '@/stores/certification/authTypes';
+import { ReAuthChoiceModal } from '../mine/ReAuthChoiceModal';
+import { Auth } from './Auth';
+import { BrokerEnterpriseAuth } from './enterprise/BrokerEnterpriseAuth';
+import { CarrierEnterpriseAuth } from './enterprise/CarrierEnterpriseAuth';
+import { NaturalPersonAuth } from './person/NaturalPersonAuth';
+
+jest.mock('@/platform/photos');
+jest.mock('@/platform/filePart', () => ({
+  filePart: ({ type, name }: { type: string; name: string }) => Promise.resolve(new File([name], name, { type })),
+}));
+
+const NEWCOMER = '13800000006';
+const REJECTED = '13800000007';
+
+const screens: Partial<Record<SceneKey, ElementType>> = {
+  ...{ Auth, BrokerEnterpriseAuth, CarrierEnterpriseAuth, NaturalPersonAuth },
+  MainScreen: ReAuthChoiceModal,
+};
+
+const TopScene = observer(() => {
+  const opening = Actions.stack.at(-1)!;
+  const Scene = screens[opening.key];
+  return <OpeningContext value={opening}>{Scene && <Scene key={opening.id} {...opening.props} />}</OpeningContext>;
+});
+
+let platform: ReturnType<typeof connectPlatform>;
+/** The applications that have left the phone. */
+let sent: { action: string; body: Record<string, unknown> }[];
+
+/** Logs in at a platform whose operator asks for these fields of an enterprise, and no others. */
+async function begin(phone: string, ...required: string[]) {
+  endLogin();
+  platform = connectPlatform();
+  sent = [];
+  const { fetch } = globalThis;
+  globalThis.fetch = (url, options) => {
+    const action = /Enterprise\/(\w*Submit\w+)/.exec(String(url))?.[1];
+    if (action) sent.push({ action, body: JSON.parse(String(options?.body)) });
+    return fetch(url, options);
+  };
+  await logInAs(phone);
+  await Promise.all([PickerDataStore.getOperatorList(), AuthFieldSettingStore.getServerConfig()]);
+  const fields = required.map((name) => ({ name, isRequired: true }));
+  AuthFieldSettingStore.refreshData([
+    ...DefaultFieldSettings,
+    { name: FieldGroup.Enterprise, items: [{ fields }] },
+    { name: FieldGroup.NaturalPerson, items: [{ fields }] },
+  ]);
+  Actions.reset('MainScreen');
+  Toast.hide();
+  render(
+    <ModalLayer>
+      <TopScene />
+    </ModalLayer>,
+  );
+}
+
+beforeEach(() => {
+  // Nobody presses twice by mistake here.
+  let time = 0;
+  jest.spyOn(performance, 'now').mockImplementation(() => (time += 2000));
+  jest.mocked(pickPhoto).mockResolvedValue({ uri: 'file:///a.jpg', type: 'image/jpeg', name: 'a.jpg' });
+});
+
+const start = (work: () => unknown) => act(async () => void work());
+const press = (name: string | RegExp) => start(() => fireEvent.press(screen.getByRole('button', { name })));
+const input = (label: string) => screen.getByPlaceholderText(new RegExp(`请输入${label}`));
+const fill = (label: string, value: string) => fireEvent.changeText(input(label), value);
+const toast = (words: string | RegExp) => waitFor(() => expect(Toast.current?.text).toMatch(words));
+const isAccepted = () =>
+  waitFor(() => {
+    expect(Actions.stack).toMatchObject([{ key: 'MainScreen', props: { selectedTab: 3 } }]);
+    expect(AuthStore.status).toBe('auditing');
+  });
+
+async function photograph(tile: string) {
+  await press(tile);
+  const source = await screen.findByText('选择照片');
+  await start(() => fireEvent.press(source));
+  await screen.findByRole('button', { name: `删除${tile}` });
+}
+
+function fillEnterprise() {
+  fill('企业联系人姓名', '钱新人');
+  fill('企业名称', '成都新人物流有限公司');
+  fill('法定代表人', '钱新人');
+  fill('统一社会信用代码', '91130102MA07XK5B3Q');
+  fill('营业执照住所', '天府大道 1 号');
+}
+
+const refuseWith = (...errors: [member: string, message: string][]) => {
+  const validationErrors = errors.map(([member, errorMessage]) => ({ memberNames: [member], errorMessage }));
+  const body = JSON.stringify({ success: false, error: { validationErrors } });
+  platform.faults.set({ on: 'Submit', times: 1, answer: { status: 400, body } });
+};
+
+test.each([
+  ['货主企业（仅发货）', 'SubmitShipper', { authTypeEnum: 'shipper' }],
+  ['承运企业', 'SubmitCarrier', { authTypeEnum: 'carrier', timestamp: false, interRoadTransport: false }],
+  [
+    '货主企业(可派车)',
+    'SubmitShipperAndCarrier',
+    { accountID: expect.any(String), carrierExtInput: expect.objectContaining({ noticeStatementUrl: '' }) },
+  ],
+])('a newcomer applies as %s', async (card, action, body) => {
+  await begin(NEWCOMER);
+  await start(() => AuthStore.checkStatusAndPush());
+  await start(() => fireEvent.press(screen.getByText(card)));
+  fillEnterprise();
+  await press('提交认证');
+  await isAccepted();
+  const { id: parentId, orgcode: parentOrgcode } = PickerDataStore.operatorList[0]!;
+  expect(sent).toMatchObject([
+    { action, body: { ...body, contactPhone: NEWCOMER, oldAuthTypeEnum: 'none', parentId, parentOrgcode } },
+  ]);
+
+  await start(() => AuthStore.checkStatusAndPush());
+  expect(screen.getByDisplayValue('成都新人物流有限公司')).toHaveProp('readOnly', true);
+  expect(screen.queryByRole('button', { name: /提交认证/ })).toBeNull();
+});
+
+test('a person is read from the ID card, and revises a rejected application', async () => {
+  await begin(NEWCOMER, 'ZRRIdCardPhotoA');
+  await start(() => openAuthForm('naturalPerson', { isFromAuth: true }));
+  await press('提交认证');
+  await toast(/身份证/);
+  await photograph('身份证（人像面）');
+  await screen.findByDisplayValue('130102198803072117');
+  await press('提交认证');
+  await isAccepted();
+
+  platform.staff({ id: AuthStore.enterpriseId, refuse: '照片不清晰' });
+  await act(() => AuthStore.getAuthInfo());
+  await start(() => AuthStore.checkStatusAndPush());
+  await press('修改认证资料');
+  expect(screen.getByText('认证失败原因：照片不清晰')).toBeVisible();
+
+  // The rejected record still uses its photo, until the server has taken the next.
+  const old = String(sent[0]!.body.idCardPositive);
+  await press('删除身份证（人像面）');
+  await photograph('身份证（人像面）');
+  expect(filesOf(platform.documents).get(old)).toBeDefined();
+  await press('重新提交认证');
+  await isAccepted();
+  await waitFor(() => expect(filesOf(platform.documents).get(old)).toBeUndefined());
+  expect(sent).toMatchObject([
+    { action: 'SubmitNaturalPerson', body: { name: '李建国', loginAccountName: NEWCOMER, roleId: '' } },
+    { action: 'ReSubmitNaturalPerson', body: { name: '李建国', roleId: NIL_GUID } },
+  ]);
+});
+
+test.each([
+  ['shipper', 'ReSubmitShipper', { id: 'enterprise-rejected', roleId: NIL_GUID }],
+  ['carrier', 'SubmitCarrier', { oldAuthTypeEnum: 'shipper' }],
+] as const)('a rejected shipper begins anew as %s, in its own organisation', async (kind, action, body) => {
+  await begin(REJECTED);
+  const enterprises = enterprisesOf(platform.documents);
+  const rejected = enterprises.get('enterprise-rejected')!;
+  const { id: parentId, name: parentName, orgcode: parentOrgcode } = PickerDataStore.operatorList[1]!;
+  const organisation = { parentId, parentName, parentOrgcode };
+  enterprises.put({ ...rejected, info: { ...rejected.info, ...organisation } });
+  await act(() => AuthStore.getAuthInfo());
+  await start(() => AuthStore.checkStatusAndPush());
+  await press('重新认证');
+  expect(Actions.currentScene).toBe('Auth');
+  await start(() => openAuthForm(kind, { isFromAuth: true }));
+  expect(input('企业名称')).toHaveDisplayValue('');
+  fillEnterprise();
+  await press('提交认证');
+  await isAccepted();
+  expect(sent).toMatchObject([{ action, body: { ...body, ...organisation, enterpriseId: rejected.id } }]);
+});
+
+test('a refusal shows its rows, even hidden ones, and nothing goes again without a press', async () => {
+  await begin(NEWCOMER, 'LiscencePhoto');
+  await start(() => openAuthForm('carrier'));
+  await photograph('营业执照（三证合一）');
+  await screen.findByDisplayValue('石家庄顺达运输有限公司');
+  fill('企业联系人姓名', '钱新人');
+
+  refuseWith(
+    ['BusinesslicenseEndTime', '执照已过期'],
+    ['TransportationlicenseNo', '许可证号有误'],
+    ['Other', '系统维护'],
+  );
+  await press('提交认证');
+  await screen.findByText('执照已过期');
+  expect(screen.getByText('请选择营业执照有效期')).toBeVisible();
+  expect(screen.getByText('许可证号有误')).toBeVisible();
+  await toast('系统维护');
+  expect(sent).toHaveLength(1);
+
+  fill('道路运输经营许可证号', '130100300158');
+  await press('提交认证');
+  await isAccepted();
+  expect(sent[1]!.body).toMatchObject({ businesslicenseEndTime: '', transportationlicenseNo: '130100300158' });
+});
+
+test('a bad value in a hidden field is named and shown', async () => {
+  await begin(REJECTED);
+  const enterprises = enterprisesOf(platform.documents);
+  const rejected = enterprises.get('enterprise-rejected')!;
+  const info = { bankOutlets: 'ICBC', registerDate: '2016-03-15 00:00:00' };
+  enterprises.put({ ...rejected, info: { ...rejected.info, ...info, contact: ' 孙 被拒' } });
+  await act(() => AuthStore.getAuthInfo());
+  await start(() => AuthStore.pushToAuth());
+  await press('重新提交认证');
+  expect(await screen.findByRole('alert')).toHaveTextContent(/^开户行网点:/);
+  fill('开户行网点', '工商银行');
+  await press('重新提交认证');
+  await isAccepted();
+  expect(sent).toMatchObject([{ body: { contact: '孙被拒', registerDate: '2016-03-15', bankOutlets: '工商银行' } }]);
+});
+
+test('an application that has arrived leaves the form, though its answer is lost', async () => {
+  await begin(NEWCOMER);
+  await start(() => openAuthForm('shipper'));
+  fillEnterprise();
+  platform.faults.set({ on: 'Submit', times: 1, answer: 'cut off', carriedOut: true });
+  await press('提交认证');
+  await isAccepted();
+  expect(sent).toHaveLength(1);
+});
+
+test('what is read in a photo reaches no later form', async () => {
+  await begin(NEWCOMER, 'LiscencePhoto');
+  await start(() => openAuthForm('shipper'));
+  const answer = platform.faults.holdUp('BusinessLicenseOcr');
+  await photograph('营业执照');
+  await screen.findByText('识别中...');
+  await start(() => Actions.pop());
+  await start(() => openAuthForm('shipper'));
+  answer();
+  await act(() => PickerDataStore.getOperatorList());
+  expect(input('企业名称')).toHaveDisplayValue('');
+});
