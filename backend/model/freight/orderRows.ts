@@ -42,10 +42,12 @@ const marketFields = (reader: Reader, order: Order) => {
   const { documents } = reader;
   const [offer, bidding] = [offerOn(documents, order.id), biddingOn(documents, order.id)];
   const shared = offer && marketState(reader, offer) === 'open' ? offer : undefined;
+  const plan = planWith(documents, order.planId);
   const takesBids = bidding !== undefined && marketState(reader, bidding) === 'open';
   return {
     ...offerFields(offer),
-    ...unitFields(planWith(documents, order.planId), shared?.unitType),
+    ...unitFields(plan, shared?.unitType),
+    isTransportPriceShow: plan.form.isTransportPriceShow,
     publicMode: shared ? 'share' : offer ? 'close' : 'none',
     autoEndTime: shared?.endTime,
     driverScrableNum: offer ? claimsOn(documents, offer).length : 0,

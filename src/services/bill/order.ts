@@ -152,6 +152,8 @@ export interface OfferableOrder extends OrderHead, RouteEnds, GoodsUnit, PriceUn
   dispatchQty?: number;
   /** The unit price for grabs. */
   publicPrice?: number;
+  /** Whether those who may take it see its price. */
+  isTransportPriceShow?: boolean;
   /** The reference price of a bidding. */
   adPrice?: number;
   scrambleClass?: ScrambleClassEnum;

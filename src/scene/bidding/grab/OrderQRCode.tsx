@@ -17,7 +17,7 @@ import type { OfferableOrder } from '@/services/bill/order';
 
 interface OrderQRCodeProps {
   /** A plan or a carrier order. */
-  dataSource: OfferableOrder & { isTransportPriceShow?: boolean; comment?: string };
+  dataSource: OfferableOrder & { comment?: string };
   scrambleIdentify: string;
   enterpriseName?: string;
   /** What its number is called. */
