@@ -7,27 +7,49 @@ import { observer } from 'mobx-react';
 import type { ComponentType } from 'react';
 import { Linking, Platform, View } from 'react-native';
 import QRCode from 'react-native-qrcode-svg';
-import { scenes } from '@/app/scenes';
 import { ModalLayer } from '@/components/modal/ModalLayer';
 import type { ScrambleClassEnum } from '@/config/enums/grabbing';
 import { endLogin } from '@/network/loginSession';
 import { phoneCalls, type CallEvent } from '@/platform/phoneCalls';
 import { saveViewAsPhoto } from '@/platform/photoLibrary';
-import { Actions } from '@/platform/router';
+import { Actions, type SceneKey } from '@/platform/router';
 import { Toast } from '@/platform/toast';
+import { SelectList } from '@/scene/common/SelectList';
 import type { ScrambleTerms } from '@/services/bill/scramble';
 import { BillReview } from '@/services/facades';
 import { logInAs } from '@/stores/account/logIn.testing';
+import { GrabOrderConfirm } from './confirm/GrabOrderConfirm';
+import { GrabOrderResult } from './confirm/GrabOrderResult';
+import { HistoryListOrder } from './offers/HistoryListOrder';
+import { ScramDetails } from './offers/ScramDetails';
+import { OrderQRCode } from './OrderQRCode';
+import { SendCar } from './pool/SendCar';
+import { SubscribePool } from './pool/SubscribePool';
+import { ScramPublic } from './publicity/ScramPublic';
+import { ScramPublicList } from './publicity/ScramPublicList';
 
 jest.mock('@/platform/photoLibrary', () => ({ saveViewAsPhoto: jest.fn() }));
 jest.mock('react-native-webview', () => ({ WebView: () => null }));
 
 const [C, B, CHEN, YANG] = ['13800000002', '13800000003', '13800000005', '13900000022'];
 
+const screens: Partial<Record<SceneKey, unknown>> = {
+  SelectList,
+  GrabOrderConfirm,
+  GrabOrderResult,
+  HistoryListOrder,
+  ScramDetails,
+  OrderQRCode,
+  SendCar,
+  SubscribePool,
+  ScramPublic,
+  ScramPublicList,
+};
+
 /** All scenes stay mounted; the user reaches the one on top. */
 const Stack = observer(() =>
   Actions.stack.map(({ id, key, props }, index) => {
-    const Screen = (index > 0 ? scenes[key] : View) as ComponentType;
+    const Screen = (screens[key] ?? View) as ComponentType;
     return (
       <View key={id} aria-hidden={index < Actions.stack.length - 1}>
         <Screen {...props} />
