@@ -160,7 +160,14 @@ const screens: { readonly [Key in SceneKey]?: () => Promise<Readonly<Record<Key,
   ChooseBankName: () => import('@/scene/pay/opening/bankPickers'),
   ChooseBankAddress: () => import('@/scene/pay/opening/bankPickers'),
 
-  // Fleet
+  // Cars
+  CarsScene: () => import('@/scene/mine/cars/CarsScene'),
+  AddCardPage: () => import('@/scene/mine/cars/AddCardPage'),
+  SelectDefaultCar: () => import('@/scene/mine/cars/SelectDefaultCar'),
+  RelationDriver: () => import('@/scene/mine/cars/RelationDriver'),
+  AddRelationDriver: () => import('@/scene/mine/cars/AddRelationDriver'),
+
+  // Drivers and ships
 
   // Mine
   ComAgreement: () => import('@/scene/mine/ComAgreement'),

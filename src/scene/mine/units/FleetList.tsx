@@ -1,0 +1,185 @@
+import { observable, runInAction } from 'mobx';
+import { Observer } from 'mobx-react';
+import { createRef, type ReactNode } from 'react';
+import { Image, Text, View } from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { BaseScreen } from '@/components/BaseScreen';
+import { FlexButton } from '@/components/buttons/FlexButton';
+import type { ListQuery, PagedListHandle } from '@/components/list/TabPagedList';
+import { AuditState } from '@/config/enums/certification';
+import { Images } from '@/config/pictures/images';
+import type { TextKey } from '@/i18n/builtInTexts';
+import { text } from '@/i18n/TranslateFactory';
+import { Toast } from '@/platform/toast';
+import type { FleetMember } from '@/services/auth/certification';
+import { Questions } from '@/stores/Questions';
+import { UnitCard, type UnitFace } from './UnitCard';
+import { UnitList, type UnitListProps } from './UnitList';
+
+type Member = Pick<FleetMember, 'id'> & Partial<FleetMember>;
+
+/** All in which the lists of an enterprise's cars, drivers, ships and ship owners differ. */
+export interface FleetKind<Row extends Member, Detail> extends Pick<UnitListProps<Row>, 'requestApi' | 'emptyView'> {
+  readonly faceOf: (row: Row) => UnitFace;
+  /** Marks a disabled unit. */
+  readonly disabledText?: TextKey;
+  /** Further buttons of a row. */
+  readonly renderButtons?: (row: Row, refresh: () => void) => ReactNode;
+  /** Until it is audited, if not told. */
+  readonly mayEdit?: (row: Row) => unknown;
+  readonly createText: TextKey;
+  readonly getDetail: (row: Row) => Promise<Detail>;
+  /** The toast while the detail is fetched. */
+  readonly fetchingText?: TextKey;
+  /** Without a record for a new unit. */
+  readonly openForm: (form: { data?: Detail; isDetails?: boolean }, refresh: () => void) => unknown;
+  readonly openPool: (refresh: () => void) => unknown;
+  /** Gets the rows in the order in which they were selected. */
+  readonly remove: (rows: Row[]) => Promise<unknown>;
+  /** The selection outlasts searches and pages, and units can be added meanwhile. */
+  readonly keepsSelection?: boolean;
+}
+
+export interface FleetListProps {
+  title?: string;
+  /** Told when the user leaves: the opener's counts may have changed. */
+  refreshData?: () => unknown;
+}
+
+export const isAudited = ({ auditState }: Member) => auditState === AuditState.Audited;
+
+/** The units of one kind that an enterprise works with: it creates, corrects, adds and removes them here. */
+export class FleetList<Row extends Member, Detail> extends BaseScreen<
+  FleetListProps & { kind: FleetKind<Row, Detail> }
+> {
+  private readonly list = createRef<Pick<PagedListHandle, 'onRefresh'>>();
+  private readonly selection = observable.map<string, Row>(undefined, { deep: false });
+  private readonly questions = new Questions();
+
+  override clearData() {
+    this.questions.end();
+    this.props.refreshData?.();
+  }
+
+  private refresh = () => this.list.current?.onRefresh();
+
+  private unselect = () => runInAction(() => this.selection.clear());
+
+  private toggle = (row: Row) => runInAction(() => this.selection.delete(row.id) || this.selection.set(row.id, row));
+
+  private fetchPage = async (query: ListQuery) => {
+    const page = await this.props.kind.requestApi(query);
+    if (!this.props.kind.keepsSelection) this.unselect();
+    return page;
+  };
+
+  /** Of several taps only the last one opens a scene. */
+  private open(row: Row, isDetails: boolean) {
+    const { getDetail, openForm, fetchingText = 'appLogisticsHint:toast.loading' } = this.props.kind;
+    return this.questions.ask(
+      'detail',
+      () => Toast.during(text(fetchingText), getDetail(row)),
+      (data) => (data ? openForm({ data, isDetails }, this.refresh) : Toast.fail(text('components.pic_75'))),
+    );
+  }
+
+  private create = () => {
+    this.questions.drop('detail');
+    this.props.kind.openForm({}, this.refresh);
+  };
+
+  private add = () => {
+    this.questions.drop('detail');
+    this.props.kind.openPool(this.refresh);
+  };
+
+  private remove = () =>
+    Toast.during(text('appLogisticsHint:toast.deletin'), this.props.kind.remove([...this.selection.values()]));
+
+  private removed = () => {
+    Toast.success(text('appLogisticsHint:toast.operationsuccessful'));
+    this.unselect();
+    this.refresh();
+  };
+
+  private renderItem = (row: Row) => {
+    const { faceOf, disabledText, renderButtons, mayEdit = () => !isAudited(row) } = this.props.kind;
+    const face = faceOf(row);
+    const isSelected = this.selection.has(row.id);
+    return (
+      <UnitCard {...face} isSelected={isSelected} onPress={() => this.open(row, true)}>
+        <View style={styles.end}>
+          {!isAudited(row) && <Text style={styles.state}>{row.auditState_Text}</Text>}
+          {disabledText && row.isStart === false && <Text style={styles.disabled}>{text(disabledText)}</Text>}
+          {renderButtons?.(row, this.refresh)}
+        </View>
+        {!!mayEdit(row) && (
+          <OnceTouch
+            aria-label={`${text('mine.cre_152')} ${face.name}`}
+            style={styles.control}
+            onPress={() => this.open(row, false)}
+          >
+            <Image source={Images.common.edit} style={styles.icon} />
+          </OnceTouch>
+        )}
+        {isAudited(row) && (
+          <OnceTouch
+            accessibilityRole="checkbox"
+            aria-label={face.name}
+            aria-checked={isSelected}
+            onceTouchTime={10}
+            style={styles.control}
+            onPress={() => this.toggle(row)}
+          >
+            <Image source={isSelected ? Images.icon_seleted : Images.icon_unseleted} style={styles.icon} />
+          </OnceTouch>
+        )}
+      </UnitCard>
+    );
+  };
+
+  private renderBar = () => {
+    const hasSelection = this.selection.size > 0;
+    const mayAdd = !hasSelection || this.props.kind.keepsSelection;
+    return (
+      <View style={styles.bar}>
+        <FlexButton
+          text={text('mine.cre_191')}
+          type={hasSelection ? 'main' : 'disabled'}
+          disable={!hasSelection}
+          buttonStyle={styles.remove}
+          requestPromise={this.remove}
+          dealResponse={this.removed}
+        />
+        <FlexButton text={text('mine.ind_317')} type={mayAdd ? 'main' : 'disabled'} onClick={this.add} />
+      </View>
+    );
+  };
+
+  renderView() {
+    const { title, kind } = this.props;
+    return (
+      <UnitList<Row>
+        ref={this.list}
+        title={title}
+        right={{ text: kind.createText, onPress: this.create }}
+        requestApi={this.fetchPage}
+        renderItem={this.renderItem}
+        emptyView={kind.emptyView}
+      >
+        <Observer>{this.renderBar}</Observer>
+      </UnitList>
+    );
+  }
+}
+
+const styles = StylesUtil.create({
+  end: { alignItems: 'flex-end', gap: 2, paddingRight: 4, paddingVertical: 4 },
+  state: { fontSize: 12, color: '#999' },
+  disabled: { fontSize: 12, color: '#FF1F37' },
+  control: { alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center', width: 44 },
+  icon: { width: 20, height: 20 },
+  bar: { flexDirection: 'row' },
+  remove: { backgroundColor: '#FF6461' },
+});
