@@ -68,5 +68,5 @@ test('a deleted draft closes its screen and tells its list', async () => {
   await screen.findByText('删除');
   await press('删除');
   await waitFor(() => expect(isClosed()).toBe(true));
-  expect([plansOf(platform.documents).get(id), refresh.mock.calls.length]).toEqual([undefined, 1]);
+  expect([plansOf(platform.documents).get(id)?.state, refresh.mock.calls.length]).toEqual(['deleted', 1]);
 });
