@@ -11,7 +11,7 @@ interface TabViewProps<Route extends TabRoute> extends TabBarProps {
 /** Pages side by side, changed by a swipe or a press on their tab. A page that was shown stays as it was left. */
 export function TabView<Route extends TabRoute>({ routes, index, onIndexChange, renderScene }: TabViewProps<Route>) {
   const pager = useRef<ComponentRef<typeof ScrollView>>(null);
-  const [width, setWidth] = useState(0);
+  const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
 
   useEffect(() => {
     if (width > 0) pager.current?.scrollTo({ x: index * width, animated: false });
@@ -30,7 +30,7 @@ export function TabView<Route extends TabRoute>({ routes, index, onIndexChange, 
         // Android drops what comes sooner than a longer interval, the place where a swipe ends among it.
         scrollEventThrottle={16}
         style={styles.fill}
-        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
         onScroll={({ nativeEvent }) => {
           const position = nativeEvent.contentOffset.x / width;
           // On its way from page to page it belongs to neither.
@@ -40,7 +40,7 @@ export function TabView<Route extends TabRoute>({ routes, index, onIndexChange, 
         }}
       >
         {routes.map((route, position) => (
-          <View key={route.key} aria-hidden={position !== index} style={{ width }}>
+          <View key={route.key} aria-hidden={position !== index} style={{ width, height }}>
             <Page isShown={width > 0 && position === index} route={route} draw={renderScene as PageProps['draw']} />
           </View>
         ))}

@@ -1,16 +1,13 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { connectPlatform } from 'backend/inProcess';
 import { filesOf } from 'backend/model/files';
 import { waybillWith } from 'backend/model/freight/documents';
 import { acceptedOrder, carrier, sendDriver, shipper } from 'backend/seed/freightSteps';
-import { observer } from 'mobx-react';
-import type { ComponentType } from 'react';
-import { View } from 'react-native';
-import { ModalLayer } from '@/components/modal/ModalLayer';
+import { press, renderScenes } from '@/components/scenes.testing';
 import { CommonWebView } from '@/components/web/CommonWebView';
 import { CommonUtil } from '@/config/CommonUtil';
 import { endLogin } from '@/network/loginSession';
-import { Actions, type SceneKey } from '@/platform/router';
+import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { logInAs } from '@/stores/account/logIn.testing';
 import { WayBillProgress } from './progress/WayBillProgress';
@@ -24,7 +21,7 @@ jest.mock('react-native-webview', () => ({ WebView: () => null }));
 
 const [S, C] = ['13800000001', '13800000002'];
 
-const screens: Partial<Record<SceneKey, unknown>> = {
+const screens = {
   WayBillListTab,
   WayBillDetail,
   WayBillProgress,
@@ -32,18 +29,6 @@ const screens: Partial<Record<SceneKey, unknown>> = {
   ReturnOrderListTab,
   ReturnOrderEdit,
 };
-
-/** All scenes stay mounted; the user reaches the one on top. */
-const Stack = observer(() =>
-  Actions.stack.map(({ id, key, props }, index) => {
-    const Screen = (screens[key] ?? View) as ComponentType;
-    return (
-      <View key={id} aria-hidden={index < Actions.stack.length - 1}>
-        <Screen {...props} />
-      </View>
-    );
-  }),
-);
 
 /** A new waybill of S and C, signed for at 29.5 of 30 tons and so the first of its lists. */
 async function start(phone: string, open: (consignmentId: string) => void, limits = {}) {
@@ -54,20 +39,10 @@ async function start(phone: string, open: (consignmentId: string) => void, limit
   await logInAs(phone);
   Actions.reset('MainScreen');
   open(id);
-  render(
-    <ModalLayer>
-      <Stack />
-    </ModalLayer>,
-  );
+  renderScenes(screens);
   return { ...platform, waybill: () => waybillWith(platform.documents, id) };
 }
 
-const press = async (...names: (string | RegExp)[]) => {
-  for (const name of names) {
-    const [target] = await screen.findAllByText(name);
-    await act(async () => void fireEvent.press(target!));
-  }
-};
 const openReceipts = (orderIdentity: 'carrier' | 'shipper') => () =>
   Actions.open('ReturnOrderListTab', { status: 'unconfirmed', title: '未确认', orderIdentity });
 const backInTheList = () => waitFor(() => expect(Actions.currentScene).toBe('ReturnOrderListTab'));

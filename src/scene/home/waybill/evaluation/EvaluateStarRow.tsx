@@ -47,7 +47,7 @@ export function EvaluateStarRow({ title, star, onClick }: EvaluateStarRowProps) 
 
 const styles = StylesUtil.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  title: { width: 96, fontSize: 13, color: '#999' },
+  title: { width: 96, fontSize: 13, color: '#666' },
   asked: { flex: 1, fontSize: 15, color: '#333' },
   touch: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   large: { width: 28, height: 28 },

@@ -85,12 +85,14 @@ export class EvaluateTab extends BaseScreen<object, { index: number }> {
           onRight={() => Actions.open('ComAgreement', { TypeId: HelpCenterEnum.ScoringRules })}
           onBack={this.feedback}
         />
-        <TabView
-          routes={this.routes}
-          index={this.state.index}
-          onIndexChange={(index) => this.setState({ index })}
-          renderScene={this.renderScene}
-        />
+        <View style={styles.tabs}>
+          <TabView
+            routes={this.routes}
+            index={this.state.index}
+            onIndexChange={(index) => this.setState({ index })}
+            renderScene={this.renderScene}
+          />
+        </View>
       </View>
     );
   }
@@ -98,6 +100,7 @@ export class EvaluateTab extends BaseScreen<object, { index: number }> {
 
 const styles = StylesUtil.create({
   screen: { flex: 1 },
+  tabs: { flex: 1, marginTop: 6 },
   question: { alignItems: 'center', gap: 6 },
   words: { fontSize: 14, color: '#666' },
   verdict: { fontSize: 14, color: '#FFA632' },
