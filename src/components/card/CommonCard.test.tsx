@@ -56,7 +56,7 @@ describe('CommonCard', () => {
     expect(screen.getByText('待接单')).toBeTruthy();
   });
 
-  it('opens on a touch, but not on one of the title, and dials a telephone number', () => {
+  it('opens on a touch of its title too, but a telephone number is dialled', () => {
     const onPress = jest.fn();
     const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue();
     const datas: CardSection[] = [
@@ -65,10 +65,11 @@ describe('CommonCard', () => {
       { base: { render: () => <Text>备用</Text>, noPadding: true } },
     ];
     render(<CommonCard datas={datas} onPress={onPress} />);
-    fireEvent.press(screen.getByText('宝山物流'));
     fireEvent.press(screen.getByText('13812345678'));
     expect(onPress).not.toHaveBeenCalled();
     expect(openURL).toHaveBeenCalledWith('tel:13812345678');
+    fireEvent.press(screen.getByText('宝山物流'));
+    expect(onPress).toHaveBeenCalledTimes(1);
     fireEvent.press(screen.getByText('备用'));
     fireEvent.press(screen.getByText('卸货:六合码头'));
     expect(onPress).toHaveBeenCalledTimes(1);

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Image, Pressable, Text, View } from 'react-native';
+import { Image, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { CommonUtil } from '@/config/CommonUtil';
@@ -21,12 +21,11 @@ const biddingResults: Readonly<Record<string, number>> = {
   [SourceOrderCarrierBiddingStatus.Bidders]: Images.icon_bidding_fail,
 };
 
-/** A touch on the title is no touch on the card. */
 const GoodsTitle = ({ value, orderPattern }: CardSections['goodsTitle']) => (
-  <Pressable accessible={false} focusable={false} style={styles.title} onPress={() => {}}>
+  <View style={styles.title}>
     {orderPattern === SourceOrderPattern.CityDelivery && <Text style={styles.cityDelivery}>城配</Text>}
     <Text style={[CardTextStyles.billCardTitle, styles.shrink]}>{value}</Text>
-  </Pressable>
+  </View>
 );
 
 const Status = ({ name, color }: { name?: string | null; color?: string | null }) => (
