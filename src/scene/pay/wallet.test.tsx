@@ -1,0 +1,298 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { when } from 'mobx';
+import { observer } from 'mobx-react';
+import type { ElementType } from 'react';
+import { View } from 'react-native';
+import { stage } from 'backend/journeys/stage.testing';
+import { bankCardsOwnedBy } from 'backend/model/bankCards';
+import { digestOf } from 'backend/model/payPassword';
+import { ModalLayer } from '@/components/modal/ModalLayer';
+import { OpeningContext } from '@/components/opening';
+import type { EWalletChannel } from '@/config/enums/payCenter';
+import { endLogin } from '@/network/loginSession';
+import { BugsnagHelper } from '@/platform/crashReporter';
+import { Actions, type SceneKey } from '@/platform/router';
+import { Toast } from '@/platform/toast';
+import { LoginStore } from '@/stores/account/LoginStore';
+import { AuthStore } from '@/stores/certification/AuthStore';
+import { PayNodeStore } from '@/stores/pay/PayNodeStore';
+import { PayStore } from '@/stores/pay/PayStore';
+import { BalanceList } from './ledger/BalanceList';
+import { BillReceivablesDetails } from './ledger/BillReceivablesDetails';
+import { OpenWalletJS } from './opening/OpenWalletJS';
+import { OpenWalletNX } from './opening/OpenWalletNX';
+import { OpenWalletPF } from './opening/OpenWalletPF';
+import { OpenWalletZX } from './opening/OpenWalletZX';
+import { BalanceCash } from './trade/BalanceCash';
+import { BalanceCashDetail } from './trade/BalanceCashDetail';
+import { BalanceCharge } from './trade/BalanceCharge';
+import { MineWallet } from './wallet/MineWallet';
+
+jest.mock('react-native-webview', () => ({ WebView: () => null }));
+
+const screens: Partial<Record<SceneKey, ElementType>> = {
+  ...{ MineWallet, BalanceCash, BalanceCashDetail, BalanceCharge, BalanceList, BillReceivablesDetails },
+  ...{ OpenWalletJS, OpenWalletNX, OpenWalletPF, OpenWalletZX },
+};
+
+const Stack = observer(() =>
+  Actions.stack.map((opening) => {
+    const Scene = screens[opening.key];
+    return (
+      <View key={opening.id} aria-hidden={opening !== Actions.stack.at(-1)}>
+        <OpeningContext value={opening}>{Scene && <Scene {...opening.props} />}</OpeningContext>
+      </View>
+    );
+  }),
+);
+
+const SHIPPER = '13800000001';
+let platform: ReturnType<typeof stage>;
+let sent: { url: string; body: unknown }[];
+
+async function begin(channel: EWalletChannel = 'Brasmor') {
+  platform = stage();
+  sent = [];
+  const send = globalThis.fetch;
+  globalThis.fetch = (url, options) => {
+    sent.push({ url: String(url), body: typeof options?.body === 'string' && JSON.parse(options.body) });
+    return send(url, options);
+  };
+  endLogin();
+  platform.settings.changeAccount(SHIPPER, { wallet: { channel, opened: true } });
+  platform.actAs(SHIPPER);
+  LoginStore.getUserInfo();
+  await when(() => AuthStore.isAuthed);
+  await Promise.all([PayNodeStore.catView(), PayStore.getBalance()]);
+  Actions.reset('MainScreen');
+  Actions.open('MineWallet');
+  Toast.hide();
+  render(
+    <ModalLayer>
+      <Stack />
+    </ModalLayer>,
+  );
+}
+
+const press = (name: string | RegExp, role = 'button') =>
+  screen.findByRole(role, { name }).then((found) => act(async () => fireEvent.press(found)));
+const fill = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+const start = (work: () => unknown) => act(async () => void (await work()));
+const told = (text: string) => waitFor(() => expect(Toast.current?.text).toBe(text));
+const stack = () => Actions.stack.slice(1).map(({ key }) => key);
+const requests = (operation: string) =>
+  sent.filter(({ url }) => new URL(url, 'http://x').pathname.endsWith(`/${operation}`));
+const bodies = (operation: string) => requests(operation).map(({ body }) => body);
+const answerOnce = (on: string, result: unknown, delay = 0) =>
+  platform.faults.set({
+    on,
+    times: 1,
+    delay,
+    answer: { status: 200, body: JSON.stringify({ success: true, result }) },
+  });
+
+async function confirm(button: string) {
+  await press(button);
+  for (const key of [...'123456', '完成']) await press(key);
+}
+
+/** Buttons take a quick second press for a slip of the finger: here every press comes long after the last. */
+beforeAll(() => {
+  let now = 0;
+  jest.spyOn(performance, 'now').mockImplementation(() => (now += 2000));
+  BugsnagHelper.init(() => {});
+});
+
+it.each<[EWalletChannel, string]>([
+  ['Brasmor', '¥50000 充值 提现 余额明细 银行卡 支付密码设置'],
+  ['宝付', '¥50000 充值 提现 余额明细 银行卡'],
+  ['浦发E存管', '¥50000 提现 余额明细 银行卡'],
+  ['民生', '¥50000 余额明细 银行卡 支付密码设置'],
+  ['虚拟钱包', '¥50000 余额明细 银行卡'],
+  ['农业银行', '银行卡'],
+])('the home of a wallet at %s shows %s', async (channel, shown) => {
+  await begin(channel);
+  const all = ['¥50000', '充值', '提现', '余额明细', '银行卡', '支付密码设置'];
+  expect(all.filter((words) => screen.queryByText(words)).join(' ')).toBe(shown);
+});
+
+describe('moving money', () => {
+  it('lets only a sound amount that the wallet holds be withdrawn', async () => {
+    await begin();
+    await start(PayNodeStore.jump2BalanceCash);
+    const [format, excess] = ['金额格式输入有误，请重新输入', '提现金额超过可提现金额，请重新输入'];
+    const tips = {
+      '0': format,
+      '0.00': format,
+      '012': format,
+      '5.': format,
+      '49998.01': excess,
+      '': '可提现余额49998元',
+    };
+    for (const [amount, tip] of Object.entries(tips)) {
+      fill('提现金额', amount);
+      expect(screen.getByText(tip)).toBeTruthy();
+      expect(screen.getByRole('button', { name: '立即提现' })).toBeDisabled();
+    }
+    await press('全部提现');
+    await confirm('立即提现');
+    await screen.findByText('提现结果');
+    expect(bodies('Withdraw')).toEqual([
+      { bank: '招商银行', payee: '张货主', cardNo: '6214830280116688', money: 49998, password: digestOf('123456') },
+    ]);
+  });
+
+  it('sends a recharge as it was typed, and stays when the bank says no', async () => {
+    await begin();
+    await start(PayNodeStore.jump2BalanceCharge);
+    answerOnce('Recharge', { isOK: false, message: null });
+    fill('充值金额', '100.50');
+    await confirm('下一步');
+    await told('银行系统繁忙，请稍后再试');
+    expect(bodies('Recharge')).toMatchObject([{ payChannel: '银行卡', money: '100.50' }]);
+    expect(stack()).toEqual(['MineWallet', 'BalanceCharge']);
+  });
+
+  it('leads to the ledger when the answer is lost, and repeats nothing', async () => {
+    await begin();
+    await start(PayNodeStore.jump2BalanceCash);
+    platform.faults.set({ on: 'Withdraw', answer: 'cut off', carriedOut: true });
+    fill('提现金额', '100');
+    await confirm('立即提现');
+    await screen.findByText('-102.00');
+    await told('结果未知，请先在余额明细中核实，不要重复提交');
+    await waitFor(() => expect(PayStore.payBalance).toBe(49_898));
+    expect(stack()).toEqual(['MineWallet', 'BalanceList']);
+    expect(requests('Withdraw')).toHaveLength(1);
+  });
+
+  it("shows a failure, and no amount, where a withdrawal can't be read", async () => {
+    await begin();
+    await start(() => Actions.open('BalanceCashDetail', { orderNumber: 'unknown' }));
+    await screen.findByRole('button', { name: /重试|重新/ });
+    expect(screen.queryByText('0')).toBeNull();
+  });
+});
+
+describe('the records', () => {
+  it('drops rows and totals that come late for another kind', async () => {
+    await begin();
+    platform.transfer({ to: SHIPPER, amount: 7 });
+    answerOnce('GetPaymentList', { items: [{ id: 'late', tradeMoney: '9' }], totalInfo: { InMoney: '9' } }, 300);
+    await start(PayNodeStore.jump2BalanceList);
+    await press('筛选');
+    await press('充值', 'radio');
+    await screen.findByText('+7.00');
+    await start(() => new Promise((resolve) => setTimeout(resolve, 400)));
+    expect(screen.getByText('收入¥7')).toBeTruthy();
+    expect(screen.queryByText('9')).toBeNull();
+    expect(requests('GetPaymentList')[0]?.url).toMatch(/Date=\d{4}-[1-9]\d?&Condition.TradeType=none/);
+  });
+
+  it.each([
+    ['fee-1', '余额支付：+200', true],
+    [null, '待收款：50', false],
+  ])('shows the bills of a payment whose settlement is %s', async (dataSourceId, line, isFiltered) => {
+    await begin();
+    const entry = { id: 'e', tradeType: 'moneyOut', receiverName: '罗师傅', tradeMoney: '-200', dataSourceId };
+    answerOnce('GetPaymentList', { items: [entry], totalInfo: null });
+    answerOnce('GetAppReceiveMoneyList', {
+      items: [{ payWay_Text: '余额支付', currentPayMoney: 200, nonPayMoney: 50 }],
+    });
+    await start(PayNodeStore.jump2BalanceList);
+    await press(/罗师傅/);
+    await screen.findByText(new RegExp(`^${line.replace('+', '\\+')}`));
+    expect(requests('GetAppReceiveMoneyList')[0]?.url.includes('JsId')).toBe(isFiltered);
+  });
+});
+
+describe("a bank's form", () => {
+  const card = {
+    bankName: '成都银行',
+    cardNumber: '6221',
+    openedBankNodeCode: '313',
+    certificateNo: '510107198501010017',
+  };
+  const bankData = {
+    ...card,
+    id: 'c',
+    holderName: '李持卡',
+    bankPhone: '13900000000',
+    provName: '四川省',
+    provCode: '51',
+  };
+
+  it.each<[EWalletChannel, object]>([
+    ['中信', { holderName: '张货主', phoneNumber: '13900000000' }],
+    ['建设银行', { holderName: '李持卡' }],
+    ['农业银行', { holderName: '李持卡', provinceCode: '51' }],
+  ])('at %s changes the card without a password', async (channel, own) => {
+    await begin(channel);
+    const id = bankCardsOwnedBy(platform.documents, 'enterprise-shipper')[0]?.id ?? '';
+    const updateBank = jest.fn();
+    await start(() => PayNodeStore.editBank({ editBank: true, bankData: { ...bankData, id }, updateBank }));
+    expect(screen.queryByLabelText('支付密码')).toBeNull();
+    await press('修改');
+    await told('修改成功');
+    expect(bodies('UpdateBankCard')).toEqual([{ ...card, bankCardId: id, ...own }]);
+    expect(updateBank).toHaveBeenCalledTimes(1);
+  });
+
+  it.each([
+    [{ isOK: false, message: '户名不符' }, '户名不符'],
+    [false, '修改失败，请核对信息后重试'],
+  ])('tells of a change that is answered with %j', async (answer, message) => {
+    await begin('建设银行');
+    answerOnce('UpdateBankCard', answer);
+    const updateBank = jest.fn();
+    await start(() => PayNodeStore.editBank({ editBank: true, bankData, updateBank }));
+    await press('修改');
+    await told(message);
+    expect(updateBank).not.toHaveBeenCalled();
+  });
+
+  it('checks the passwords, tells of a refused opening and keeps what was typed', async () => {
+    await begin('中信');
+    await start(() => Actions.open('OpenWalletZX'));
+    const typed = { 银行卡号: '6221', 银行名称: '成都银行', 人行号: '313', 支付密码: '246810' };
+    for (const [label, value] of Object.entries(typed)) fill(label, value);
+    await press('绑卡');
+    await screen.findByText('两次密码不一致');
+
+    fill('确认支付密码', '246810');
+    answerOnce('Open', { isOK: false, message: '证件已过期' });
+    await press('绑卡');
+    await told('证件已过期');
+    expect(screen.getByDisplayValue('6221')).toBeTruthy();
+    expect(bodies('Open')).toEqual([
+      {
+        ...{ bankAccount: '6221', bankName: '成都银行', pufaHouseBankCode: '313', payPassword: digestOf('246810') },
+        ...{ certificateNo: card.certificateNo, lostPhone: SHIPPER, email: `${SHIPPER}@example.com` },
+        contactName: '张货主',
+        enterprise_ChinaPay: { legalPerson: '张货主', cardHolderAddress: '天府大道 100 号', contactName: '张货主' },
+      },
+    ]);
+  });
+
+  it('at 浦发 tells the first thing that is wrong', async () => {
+    await begin('浦发');
+    await start(() => Actions.open('OpenWalletPF'));
+    const steps = [
+      ['法人姓名输入错误', '法人姓名', '张货主'],
+      ['法人身份证号输入错误', '法人身份证号', card.certificateNo],
+      ['请输入正确的手机号', '预留手机号', SHIPPER],
+      ['邮箱格式错误', '申请邮箱', 'a@example.com'],
+      ['支付密码格式错误', '支付密码', '246810'],
+      ['请填写确认支付密码', '确认支付密码', '246811'],
+      ['两次密码不一致', '确认支付密码', '246810'],
+      ['银行卡号错误', '卡号', '6221'],
+      ['请选择银行类型', '银行名称', '成都银行'],
+    ] as const;
+    for (const [message, label, value] of steps) {
+      await press('开户');
+      await told(message);
+      fill(label, value);
+    }
+    expect(requests('Open')).toEqual([]);
+  });
+});
