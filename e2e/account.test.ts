@@ -70,6 +70,7 @@ test('a code logs in, and so does WeChat once a phone number is bound to it', as
   const isInAndLeaves = async () => {
     await openMine(page);
     await page.getByText('绵阳钢运集团有限公司').waitFor();
+    await press(page, '设置');
     await press(page, '退出登录');
     await press(page, '确定');
   };
@@ -134,6 +135,7 @@ test('a password is changed, after a wrong old one, and asks for a new login', a
   await using app = await openApp(loggedIn(phone));
   const { page } = app;
   await openMine(page);
+  await page.getByText('设置', { exact: true }).click();
   await page.getByText('修改密码').click();
   await fill(page, '请输入密码', 'forgotten');
   await fill(page, '请输入新密码', newPassword);
@@ -155,6 +157,7 @@ test('an account is cancelled by the second try, the first one met a failing ser
   await using app = await openApp(loggedIn(phone));
   const { page, platform } = app;
   await openMine(page);
+  await page.getByText('设置', { exact: true }).click();
   await page.getByText('账号与安全').click();
   await page.getByText('安全中心').click();
   await page.getByRole('button', { name: '注销账号' }).click();

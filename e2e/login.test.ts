@@ -13,6 +13,7 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name }).last()
 const confirm = (page: Page) => page.getByRole('button', { name: '确定', exact: true }).click();
 
 async function logOut(page: Page) {
+  await page.getByText('设置', { exact: true }).click();
   await page.getByText('退出登录').click();
   await confirm(page);
 }
@@ -92,6 +93,7 @@ test('a login that ends while its user types leads to the login screen, and on a
   await using app = await openApp(carrier);
   const { page, platform } = app;
   await tab(page, '我的').click();
+  await page.getByText('设置', { exact: true }).click();
   await page.getByText('修改密码').click();
   await page.getByPlaceholder('请输入密码').fill(demoPassword);
   await page.getByPlaceholder('请输入新密码').pressSequentially(newPassword);

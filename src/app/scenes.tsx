@@ -170,7 +170,18 @@ const screens: { readonly [Key in SceneKey]?: () => Promise<Readonly<Record<Key,
   // Drivers and ships
 
   // Mine
+  MineScene: () => import('@/scene/mine/MineScene'),
+  AD: () => import('@/scene/mine/advertising/AD'),
+  ADWebview: () => import('@/scene/mine/CommonRNWebview'),
+  FeedbackCenter: () => import('@/scene/mine/feedback/FeedbackCenter'),
+  Feedback: () => import('@/scene/mine/feedback/Feedback'),
+  FeedbackList: () => import('@/scene/mine/feedback/FeedbackList'),
+  FeedbackProcess: () => import('@/scene/mine/feedback/FeedbackProcess'),
+  setScreenss: () => import('@/scene/mine/settings/setScreenss'),
+  AboutScene: () => import('@/scene/mine/settings/AboutScene'),
   ComAgreement: () => import('@/scene/mine/ComAgreement'),
+  AgreementWebview: () => import('@/scene/mine/AgreementWebview'),
+  CommonRNWebview: () => import('@/scene/mine/CommonRNWebview'),
 };
 
 /** Scene key to screen. What has no row here cannot be opened. */

@@ -10,6 +10,8 @@ import { LoginTypeStore } from '@/stores/account/LoginTypeStore';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
 import { AuthStore } from '@/stores/certification/AuthStore';
 import { Tools } from '@/stores/certification/Tools';
+import { AdvertisementStore } from '@/stores/mine/AdvertisementStore';
+import { FeedbackStore } from '@/stores/mine/FeedbackStore';
 import { OilCardStore } from '@/stores/pay/OilCardStore';
 import { PayStore } from '@/stores/pay/PayStore';
 import { SettlementPayStore } from '@/stores/settlement/SettlementPayStore';
@@ -36,7 +38,9 @@ const AppStores: Wiring['stores'] = {
   // Fleet
 
   // Mine
+  AdvertisementStore: () => AdvertisementStore,
   AgreementStore: () => AgreementStore,
+  FeedbackStore: () => FeedbackStore,
 };
 
 /** What the paths of a form's configuration may begin with. */

@@ -63,7 +63,7 @@ export function CommonCell({ cellData, onPress, navigation, containerType, conta
 function Cell({ cell, onPress }: { cell: CellData; onPress: CommonCellProps['onPress'] }) {
   const { labelText, leftIcon, showBadge, labelTips, statusText, statusStyle, showRightIcon = true } = cell;
   return (
-    <OnceTouch style={styles.cell} onPress={() => onPress?.(cell)}>
+    <OnceTouch disable={!onPress} style={styles.cell} onPress={() => onPress?.(cell)}>
       {leftIcon && <Image source={leftIcon} resizeMode="contain" style={styles.icon} />}
       <Text style={styles.label}>{labelText}</Text>
       {showBadge && <View style={styles.badge} />}

@@ -8,10 +8,16 @@ import { MessageStore } from '@/stores/message/MessageStore';
 import { UITemplateFactory } from '@/stores/shell/UITemplateFactory';
 import { Gate } from './Gate';
 
-const openMessages = () => Gate.login('back') && Gate.noDriver() && UITemplateFactory.getUITemplate().gotoMessage();
+interface MessageBellProps {
+  style?: StyleProp<ViewStyle>;
+  /** The user is back from the messages. */
+  refreshData?: () => void;
+}
 
 /** The way to the messages, with a dot while some are unread. */
-export const MessageBell = observer(function MessageBell({ style }: { style?: StyleProp<ViewStyle> }) {
+export const MessageBell = observer(function MessageBell({ style, refreshData }: MessageBellProps) {
+  const openMessages = () =>
+    Gate.login('back') && Gate.noDriver() && UITemplateFactory.getUITemplate().gotoMessage({ refreshData });
   return (
     <OnceTouch aria-label={text('message.mes_108')} style={[styles.bell, style]} onPress={openMessages}>
       <Image source={Images.icon_message} resizeMode="contain" style={styles.icon} />

@@ -67,9 +67,9 @@ export interface ConnectedStores {
 
   CreateEnterpriseCarStore?: { setIsExistDirverStatement(isThere: boolean): void };
 
-  FeedbackStore?: { hasNewFeedMessage(): void };
+  FeedbackStore: { hasNewFeedMessage(): void };
 
-  AdvertisementStore?: { getAdvertisement(callback: (images?: readonly Advertisement[]) => void): void };
+  AdvertisementStore: { getAdvertisement(callback: (images?: readonly Advertisement[]) => void): void };
 
   AgreementStore: { getHelpCenterListByOrgType(): void };
 }

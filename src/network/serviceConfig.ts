@@ -61,3 +61,12 @@ export const serviceConfig = new ServiceProxyConfig();
 export function resetServiceURL(url: string) {
   if (url) serviceConfig.serviceURL = url;
 }
+
+const serverOf = (address: string) => /^https?:\/\/[^/?#]+/i.exec(address)?.[0].toLowerCase();
+
+/** Whether an address lies on one of the platform's own servers. No other may be told the token. */
+export function isOwnAddress(address: string): boolean {
+  const server = serverOf(address);
+  const own = [ApiUrlSettings.APP_API, ApiUrlSettings.WEB_API, buildSettings.appApi, buildSettings.webApi];
+  return !!server && own.some((base) => serverOf(base) === server);
+}

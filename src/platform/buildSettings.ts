@@ -45,6 +45,8 @@ export const buildSettings = {
   companyAddress: process.env.EXPO_PUBLIC_COMPANY_ADDRESS ?? '',
   /** Of the e-mail address that is suggested to a bank which asks for one. */
   walletMailDomain: process.env.EXPO_PUBLIC_WALLET_MAIL_DOMAIN || 'example.com',
+  /** The site at which the operator's filing number is looked up. */
+  filingLookupUrl: process.env.EXPO_PUBLIC_FILING_LOOKUP_URL ?? '',
   /** Opens the server's map pages, until the server has named a key of its own. */
   mapWebKey: process.env.EXPO_PUBLIC_MAP_WEB_KEY ?? '',
   /** Four pieces, joined to the key that the servers decrypt passwords with, and its vector. */

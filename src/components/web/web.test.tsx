@@ -44,7 +44,7 @@ it('leaves the web for nothing', () => {
 
 function open(props: CommonWebViewProps) {
   Actions.reset('MainScreen');
-  Actions.open('CommonRNWebview');
+  Actions.open('CommonRNWebview', { url: 'https://a.com' });
   render(
     <OpeningContext value={Actions.stack.at(-1)}>
       <CommonWebView {...props} />

@@ -106,10 +106,9 @@ class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisti
   private applyDriverSettings(items: readonly Setting[], withAdvertising: boolean) {
     runInAction(() => items.forEach(({ key, value }) => applySetting(driverTable, this, key, value)));
     const advertising = items.findLast(({ key }) => key === 'IsOpenAdvertise');
-    const { AdvertisementStore } = connectedStores;
-    if (advertising?.value !== 'True' || !AdvertisementStore) StartPage.endAdvertising();
+    if (advertising?.value !== 'True') StartPage.endAdvertising();
     else if (withAdvertising && !StartPage.isLeft) {
-      AdvertisementStore.getAdvertisement((images) =>
+      connectedStores.AdvertisementStore.getAdvertisement((images) =>
         images?.length ? StartPage.showAdvertising(images) : StartPage.endAdvertising(),
       );
     }

@@ -43,7 +43,8 @@ class StartPageRace {
   }
 
   showAdvertising(images: readonly Advertisement[]) {
-    if (this.isLeft) return;
+    // A login that has run out has led to the login screen by now.
+    if (this.isLeft || Actions.currentScene !== 'SplashScene') return this.endAdvertising();
     Actions.reset('AD', { ADArrays: images });
     launchScreen.hide();
   }

@@ -265,6 +265,7 @@ describe('the start page', () => {
 
   test('shows advertising where there is some', async () => {
     expect(await start('True')).toEqual(mainScreen);
+    Actions.reset('SplashScene');
     StartPage.begin();
     images = [{ imgId: '1' }];
     expect(await start('True')).toEqual([['AD', { ADArrays: images }]]);

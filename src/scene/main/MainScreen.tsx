@@ -3,7 +3,6 @@ import { observer } from 'mobx-react';
 import { StyleSheet, View } from 'react-native';
 import { BaseScreen } from '@/components/BaseScreen';
 import { Gate } from '@/components/Gate';
-import { connectedStores } from '@/config/connectedStores';
 import { AuditState } from '@/config/enums/certification';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { text } from '@/i18n/TranslateFactory';
@@ -13,6 +12,7 @@ import { Toast } from '@/platform/toast';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { AuthStore } from '@/stores/certification/AuthStore';
 import { MessageStore } from '@/stores/message/MessageStore';
+import { refreshMine } from '@/stores/mine/refreshMine';
 import { GlobalModalStore } from '@/stores/shell/GlobalModalStore';
 import { TabBar } from './TabBar';
 import { tabs, type MainTab } from './tabs';
@@ -30,17 +30,6 @@ declare module '@/platform/router' {
 
 const ORDERS = 1;
 const MINE = 4;
-
-/** The badge of the feedback and the wallet, which the account's own tab shows. */
-function refreshMine() {
-  const { FeedbackStore, OilCardStore, PayStore } = connectedStores;
-  FeedbackStore?.hasNewFeedMessage();
-  OilCardStore.refreshOilCard();
-  if (!PayStore.isOpenPay) return;
-  PayStore.getMyBankEx();
-  PayStore.getBalance();
-  PayStore.getHasWallet();
-}
 
 /** The tab itself or, for the slot under the publish button, the next one. */
 const withContent = (index: number) =>

@@ -1,5 +1,6 @@
 import { lazyScreen, type Screen } from '@/components/lazyScreen';
 import type { TextKey } from '@/i18n/builtInTexts';
+import { isTemplateTwo } from '@/platform/theme';
 import type { UITemplate } from '@/stores/shell/UITemplateFactory';
 
 type Picture = keyof UITemplate['pictures'];
@@ -39,6 +40,8 @@ export const tabs: readonly (MainTab | undefined)[] = [
     title: 'app.tab_91',
     icon: 'icon_mine',
     iconSelect: 'icon_mine_active',
-    component: lazyScreen(() => import('@/scene/mine/MineScene'), 'MineScene'),
+    component: isTemplateTwo
+      ? lazyScreen(() => import('@/scene/mine/MineScreen'), 'MineScreen')
+      : lazyScreen(() => import('@/scene/mine/MineScene'), 'MineScene'),
   },
 ];

@@ -2,8 +2,10 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { WebView } from 'react-native-webview';
 import { connectPlatform } from 'backend/inProcess';
 import { HelpCenterEnum } from '@/config/enums/agreements';
+import { ApiUrlSettings } from '@/network/serviceConfig';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { Toast } from '@/platform/toast';
+import { AgreementWebview } from './AgreementWebview';
 import { ComAgreement } from './ComAgreement';
 
 jest.mock('react-native-webview', () => ({ WebView: () => null }));
@@ -11,7 +13,10 @@ jest.mock('react-native-webview', () => ({ WebView: () => null }));
 const { faults } = connectPlatform();
 const page = () => screen.UNSAFE_getByType(WebView).props.source.uri;
 
-beforeAll(() => BugsnagHelper.init(() => {}));
+beforeAll(() => {
+  BugsnagHelper.init(() => {});
+  ApiUrlSettings.setWebUrl('http://platform');
+});
 
 test('a document that could not be had is tried again, and tells when it is left', async () => {
   const callBack = jest.fn();
@@ -25,4 +30,19 @@ test('a document that could not be had is tried again, and tells when it is left
   expect(callBack).not.toHaveBeenCalled();
   screen.unmount();
   expect(callBack).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  [HelpCenterEnum.LegalDeclaration, 'http://platform.example.com/page?id=1'],
+  [HelpCenterEnum.PricingRule, 'http://platform@example.com/page?id=1'],
+])('the token is not told to another server: %s at %s', async (TypeId, result) => {
+  const body = JSON.stringify({ success: true, result });
+  faults.set({ on: 'GetHelpCenterToHtml', times: 1, answer: { status: 200, body } });
+  render(<ComAgreement TypeId={TypeId} />);
+  await waitFor(() => expect(page()).toBe(result));
+});
+
+test('an agreement that was handed over is unescaped, twice if need be', () => {
+  render(<AgreementWebview html='&lt;p&gt;&amp;lt;b&amp;gt;甲方&nbsp;"乙方"' />);
+  expect(screen.UNSAFE_getByType(WebView).props.source.html).toContain('<p><b>甲方 "乙方"');
 });

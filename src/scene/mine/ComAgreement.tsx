@@ -8,6 +8,7 @@ import { AgreementTemplateTypeEnum, HelpCenterEnum } from '@/config/enums/agreem
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
+import { isOwnAddress } from '@/network/serviceConfig';
 import { Toast } from '@/platform/toast';
 import { AuthApi, BillReview } from '@/services/facades';
 
@@ -58,7 +59,7 @@ export class ComAgreement extends BaseScreen<ComAgreementProps, { url: string; h
     const { TypeId, agreenMent } = this.props;
     if (agreenMent) return (await BillReview.getAgreementService().getAgreementUrl(TypeId, false))?.url ?? '';
     const page = await AuthApi.getHelpCenterServerService().getHelpCenterToHtml(TypeId, OrgTypeEnum.Enterprise);
-    return page && `${page}&Token=${ApiTokenService.getToken()}`;
+    return page && isOwnAddress(page) ? `${page}&Token=${ApiTokenService.getToken()}` : page;
   };
 
   override clearData() {

@@ -1,66 +1,59 @@
 import { observer } from 'mobx-react';
-import { ScrollView, Text } from 'react-native';
-import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { useState } from 'react';
+import { Animated, Platform, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { BaseScreen } from '@/components/BaseScreen';
-import { ModalEnum } from '@/components/modal/ModalConfig';
-import type { TextKey } from '@/i18n/builtInTexts';
+import { MessageBell } from '@/components/MessageBell';
+import { NavBar } from '@/components/NavBar';
 import { text } from '@/i18n/TranslateFactory';
-import { ApiTokenService } from '@/network/ApiTokenService';
-import { Actions, type SceneKey } from '@/platform/router';
-import { LoginStore } from '@/stores/account/LoginStore';
+import { useInsets } from '@/platform/insets';
+import { FeedbackStore } from '@/stores/mine/FeedbackStore';
 import { MenuCard } from '../account/MenuCard';
+import { Banner } from './advertising/Banner';
 import { dataList } from './menu';
-import { MineHeader } from './MineHeader';
 import { ReAuthChoiceModal } from './ReAuthChoiceModal';
+import { CreditCard } from './tab/CreditCard';
+import { MineHeader } from './tab/MineHeader';
+import { fatchData, useMineLoads } from './tab/useMineLoads';
 
-const menu: readonly { label: TextKey; scene: SceneKey; needsLogin?: boolean }[] = [
-  { label: 'mine.acc_40', scene: 'AccountSafety', needsLogin: true },
-  { label: 'mine.set_25', scene: 'ModifyPwd', needsLogin: true },
-  { label: 'mine.ind_15', scene: 'JpushConfig' },
-];
+/** The title bar is all there when the page has been scrolled this far. */
+const FADE = 60;
+
+const Menu = observer(() => <MenuCard cellData={dataList(FeedbackStore.newMsgText)} />);
 
 /** The account, and what belongs to it. */
-@observer
-export class MineScene extends BaseScreen {
-  private logOut = () =>
-    this.showModal({
-      type: ModalEnum.Confirm,
-      content: text('mine.set_119'),
-      onSubmit: () => LoginStore.loginOut(),
-    });
-
-  override renderView() {
-    const isLogin = ApiTokenService.getToken() !== '';
-    const rows = menu.map(({ label, scene, needsLogin }) => ({
-      labelText: text(label),
-      showRow: isLogin || !needsLogin,
-      onPress: () => Actions.open(scene),
-    }));
-    return (
-      <ScrollView showsVerticalScrollIndicator={false}>
+export function MineScene() {
+  useMineLoads();
+  const { top } = useInsets();
+  const [scrollY] = useState(() => new Animated.Value(0));
+  const opacity = scrollY.interpolate({ inputRange: [0, FADE], outputRange: [0, 1], extrapolate: 'clamp' });
+  const onScroll = Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], {
+    useNativeDriver: Platform.OS !== 'web',
+  });
+  return (
+    <View style={styles.screen}>
+      <Animated.ScrollView
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        contentContainerStyle={styles.page}
+        onScroll={onScroll}
+      >
         <MineHeader />
-        <MenuCard cellData={dataList()} />
-        <MenuCard cellData={rows} />
-        {isLogin && (
-          <OnceTouch style={styles.logOut} onPress={this.logOut}>
-            <Text style={styles.logOutText}>{text('mine.set_134')}</Text>
-          </OnceTouch>
-        )}
-        <ReAuthChoiceModal />
-      </ScrollView>
-    );
-  }
+        <CreditCard look="white" />
+        <Banner />
+        <Menu />
+      </Animated.ScrollView>
+      <Animated.View aria-hidden style={[styles.bar, { opacity }]}>
+        <NavBar title={text('mine.ind_259')} showGoBack={false} isShowTitleLine={false} />
+      </Animated.View>
+      <MessageBell style={[styles.bell, { top }]} refreshData={() => fatchData()} />
+      <ReAuthChoiceModal />
+    </View>
+  );
 }
 
 const styles = StylesUtil.create({
-  logOut: {
-    margin: 16,
-    height: 48,
-    borderRadius: 12,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '#FFF',
-  },
-  logOutText: { fontSize: 16, color: '#FF4341' },
+  screen: { flex: 1 },
+  page: { paddingBottom: 40 },
+  bar: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
+  bell: { position: 'absolute', right: 6 },
 });

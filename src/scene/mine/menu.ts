@@ -89,13 +89,14 @@ export function dataList(newMsgText?: string): readonly MenuRow[] {
       name: 'settings',
       leftIcon: Images.icon_my_set,
       labelText: text('stores.aut_375'),
-      onPress: () => Actions.open('setScreenss', { title: text('stores.aut_375') }),
+      onPress: () => Actions.open('setScreenss'),
     },
     {
       name: 'feedback',
       leftIcon: Images.icon_contact,
       labelText: text('stores.aut_376'),
       statusText: newMsgText,
+      statusStyle: { color: '#FF4341' },
       onPress: () => Actions.open('FeedbackCenter'),
     },
     {

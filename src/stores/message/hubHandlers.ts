@@ -56,7 +56,7 @@ export const hubHandlers: Readonly<Partial<Record<MessageTypeEnum, HubEventHandl
   },
   'System.Version.Push': () => HotUpdateStore.checkUpdate(),
   'Auth.NewWebMessage': () => {
-    connectedStores.FeedbackStore?.hasNewFeedMessage();
+    connectedStores.FeedbackStore.hasNewFeedMessage();
     MessageStore.addMessage();
   },
   'Auth.NewsCement.PushNewsCement': () => MessageStore.addNews(),

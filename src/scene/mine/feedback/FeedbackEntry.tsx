@@ -1,0 +1,71 @@
+import { Image, Text, View } from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { ModalEnum } from '@/components/modal/ModalConfig';
+import { Modals } from '@/components/modal/Modals';
+import { decodeHtml } from '@/components/textUtils';
+import { FeedBackFrom } from '@/config/enums/feedback';
+import { Images } from '@/config/pictures/images';
+import { text } from '@/i18n/TranslateFactory';
+import type { FeedBackMessage } from '@/services/auth/feedBack';
+import { getImageUrl, ImageFileType } from '@/services/files';
+
+const enlarge = (id: string) =>
+  Modals.show({ type: ModalEnum.EnlargeImg, modalData: getImageUrl(ImageFileType.Normal, id, 'source') });
+
+/** One message of a thread: the staff's at the left, the user's at the right. */
+export function FeedbackEntry({ entry }: { entry: FeedBackMessage }) {
+  const isStaff = entry.feedBackFrom === FeedBackFrom.FromPlate;
+  const pictures = entry.picID?.filter(Boolean) ?? [];
+  return (
+    <View style={styles.entry}>
+      {!!entry.datetime_str && <Text style={styles.time}>{entry.datetime_str}</Text>}
+      <View style={[styles.row, !isStaff && styles.ownRow]}>
+        <Image source={isStaff ? Images.icon_my_kefu_header : Images.icon_my_defautp} style={styles.head} />
+        <View style={[styles.bubble, !isStaff && styles.ownBubble]}>
+          <Text selectable style={styles.words}>
+            {decodeHtml(entry.contetns)}
+          </Text>
+          {pictures.length > 0 && (
+            <View style={styles.pictures}>
+              {pictures.map((id, index) => (
+                <OnceTouch key={index} aria-label={`${text('mine.fee_81')} ${index + 1}`} onPress={() => enlarge(id)}>
+                  <Image source={{ uri: getImageUrl(ImageFileType.Normal, id) }} style={styles.picture} />
+                </OnceTouch>
+              ))}
+            </View>
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StylesUtil.create({
+  entry: { paddingTop: 16, paddingHorizontal: 12, gap: 10 },
+  time: {
+    alignSelf: 'center',
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: 10,
+    overflow: 'hidden',
+    fontSize: 11,
+    color: '#888',
+    backgroundColor: '#EBEBEB',
+  },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
+  ownRow: { flexDirection: 'row-reverse' },
+  head: { width: 40, height: 40, borderRadius: 99 },
+  bubble: {
+    maxWidth: '72%',
+    paddingHorizontal: 12,
+    paddingVertical: 9,
+    gap: 8,
+    borderRadius: 10,
+    backgroundColor: '#FFF',
+  },
+  ownBubble: { backgroundColor: '#FEF3E7' },
+  words: { fontSize: 15, lineHeight: 22, color: '#333' },
+  pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  picture: { width: 80, height: 80, borderRadius: 6, backgroundColor: '#EEE' },
+});
