@@ -48,6 +48,7 @@ const platformDefaults = {
       companyEmail: 'service@freight.local',
       companyAddress: '成都市高新区天府大道 1 号',
       serivceTel: '400-800-2026',
+      wuliuRecordNumber: '示例ICP备00000000号',
     },
     reg: {},
   } as AppInfo,

@@ -18,7 +18,7 @@ const picture = (id: string, width: number, height: number, text: string): Store
   scope: KIVScope.StaticFile,
   data: bytesToHex(
     utf8ToBytes(
-      `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}"><rect width="100%" height="100%" fill="#1F5FBF"/><text x="50%" y="50%" font-family="sans-serif" font-size="${width / 12}" fill="#fff" text-anchor="middle">${text}</text></svg>`,
+      `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" preserveAspectRatio="xMidYMid slice"><rect width="100%" height="100%" fill="#1F5FBF"/><text x="50%" y="50%" font-family="sans-serif" font-size="${width / 12}" fill="#fff" text-anchor="middle">${text}</text></svg>`,
     ),
   ),
   owner: '',

@@ -10,7 +10,7 @@ import { ImageUploader, ModeType } from '@/components/photo/ImageUploader';
 import type { PhotoSlots } from '@/components/photo/PhotoSlots';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
-import { FeedbackStore } from '@/stores/mine/FeedbackStore';
+import { FeedbackStore } from './FeedbackStore';
 
 interface FeedbackProps {
   /** The thread that is followed up; without it a new one begins. */

@@ -8,8 +8,8 @@ import { GetAppInfoUtils } from '@/config/settings/GetAppInfoUtils';
 import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { Actions } from '@/platform/router';
-import { FeedbackStore } from '@/stores/mine/FeedbackStore';
 import { MenuCard } from '../../account/MenuCard';
+import { FeedbackStore } from './FeedbackStore';
 
 /** The two ways to the platform's staff: in writing, and by telephone. */
 @observer

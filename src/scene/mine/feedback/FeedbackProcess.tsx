@@ -13,8 +13,8 @@ import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import type { FeedBack, FeedBackMessage } from '@/services/auth/feedBack';
 import { AuthApi } from '@/services/facades';
-import { FeedbackStore } from '@/stores/mine/FeedbackStore';
 import { FeedbackEntry } from './FeedbackEntry';
+import { FeedbackStore } from './FeedbackStore';
 import { SatisfactionPicker } from './SatisfactionPicker';
 
 interface FeedbackProcessProps {
