@@ -162,10 +162,17 @@ const screens: { readonly [Key in SceneKey]?: () => Promise<Readonly<Record<Key,
 
   // Cars
   CarsScene: () => import('@/scene/mine/cars/CarsScene'),
+  CreateEnterpriseCar: () => import('@/scene/mine/cars/form/CreateEnterpriseCar'),
   AddCardPage: () => import('@/scene/mine/cars/AddCardPage'),
   SelectDefaultCar: () => import('@/scene/mine/cars/SelectDefaultCar'),
   RelationDriver: () => import('@/scene/mine/cars/RelationDriver'),
   AddRelationDriver: () => import('@/scene/mine/cars/AddRelationDriver'),
+
+  // Queues and inspections
+  PlaceOfDelivery: () => import('@/scene/mine/cars/queues/PlaceOfDelivery'),
+  QueueManager: () => import('@/scene/mine/cars/queues/QueueManager'),
+  VehicleEstimate: () => import('@/scene/mine/cars/inspection/VehicleEstimate'),
+  VehicleEstimateDetails: () => import('@/scene/mine/cars/inspection/VehicleEstimateDetails'),
 
   // Drivers and ships
 

@@ -35,8 +35,6 @@ const AppStores: Wiring['stores'] = {
   PayStore: () => PayStore,
   OilCardStore: () => OilCardStore,
 
-  // Fleet
-
   // Mine
   AdvertisementStore: () => AdvertisementStore,
   AgreementStore: () => AgreementStore,

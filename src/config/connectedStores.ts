@@ -49,6 +49,7 @@ export interface ConnectedStores {
     /** The platform's ways of pricing. */
     isAutoDenominated: boolean;
     isFixedPrice: boolean;
+    isExistDirverStatement: boolean;
     /** Takes these groups, or asks the server for its own. */
     getServerConfig(groups?: readonly FieldSettingGroup[]): void;
   };
@@ -64,8 +65,6 @@ export interface ConnectedStores {
   };
 
   SettlementPayStore: { isOpenManagementExpense: boolean };
-
-  CreateEnterpriseCarStore?: { setIsExistDirverStatement(isThere: boolean): void };
 
   FeedbackStore: { hasNewFeedMessage(): void };
 

@@ -113,9 +113,10 @@ export abstract class CertificationRecord<Fields extends object, Answer = unknow
   }
 
   checkImageUrl = (): boolean =>
-    this.shownPhotos.every(
-      ({ field, missing }) => !missing || demand(!!this.authData[field], missing, this.missingToast),
-    ) && this.passes(this.firstChecks);
+    [...this.shownPhotos]
+      .sort((one, other) => this.turnOf(one) - this.turnOf(other))
+      .every(({ field, missing }) => !missing || demand(!!this.authData[field], missing, this.missingToast)) &&
+    this.passes(this.firstChecks);
 
   submitEvent = (): DealData<Answer> | undefined => {
     if (!this.passes(this.checks)) return undefined;
@@ -138,6 +139,10 @@ export abstract class CertificationRecord<Fields extends object, Answer = unknow
   /** Shows the row of a field, even a hidden one, with what is wrong. */
   protected mark = (serverName: string, errMsg: string): void =>
     this.visit.commonRowRef?.showServerState([{ serverName, errMsg }]);
+
+  private turnOf({ field, askedAfter }: PhotoSlot<string>): number {
+    return this.photos.findIndex((photo) => photo.field === (askedAfter ?? field)) + (askedAfter ? 0.5 : 0);
+  }
 
   private passes(checks: readonly Check<Fields>[]): boolean {
     return checks.every((check) => check(this.authData));

@@ -67,7 +67,10 @@ export const idNumberKeys = { keyboardType: 'ascii-capable' } as const;
 export const submitButton = (
   store: AnyRecord<'checkImageUrl' | 'submitEvent' | 'dealCatch'>,
   words: Words,
-  more?: Pick<ButtonSpec, 'confirmModalConfig' | 'isShown' | 'testID'> & { readonly deletesImages?: boolean },
+  more?: Pick<ButtonSpec, 'confirmModalConfig' | 'isShown' | 'testID'> & {
+    readonly deletesImages?: boolean;
+    readonly isCanRequest?: (next: () => void) => unknown;
+  },
 ): ButtonSpec => ({
   text: words,
   type: 'main',

@@ -33,6 +33,8 @@ export interface PhotoSlot<Name extends string> {
   readonly readAs?: keyof Papers;
   /** Asks for it; without these words the record may be sent without the photo. */
   readonly missing?: TextKey;
+  /** Photos are asked for in their order, but this one only after another. */
+  readonly askedAfter?: Name;
   readonly testID?: string;
 }
 

@@ -55,6 +55,7 @@ const CALLS: Readonly<Record<CallName, true>> = {
   onBlurText: true,
   onChangeImages: true,
   onClear: true,
+  onEmpty: true,
   onFocusText: true,
   onSubmitEditing: true,
   ref: true,

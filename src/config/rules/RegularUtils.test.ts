@@ -24,6 +24,7 @@ const noRules = {
   vehicleHeight: settings,
   isAutoDenominated: false,
   isFixedPrice: false,
+  isExistDirverStatement: false,
   getServerConfig() {},
 };
 

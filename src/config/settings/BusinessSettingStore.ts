@@ -167,7 +167,7 @@ class BusinessSettings {
   }
 
   /** Entries go by their alias where they have one. */
-  setNameWithAlias(list: readonly DictionaryEntry[]): DictionaryEntry[] {
+  setNameWithAlias<Entry extends DictionaryEntry>(list: readonly Entry[]): Entry[] {
     return list.map((entry) => ({ ...entry, name: entry.alias || entry.name }));
   }
 }

@@ -51,8 +51,8 @@ export interface CarRecord extends FleetCertification, ParentOrganisation {
   carLength: string;
   carWidth: string;
   carHeight: string;
-  axleType: AxleTypeEunm;
-  emissionType: EmissionTypeEunm;
+  axleType: AxleTypeEunm | '';
+  emissionType: EmissionTypeEunm | '';
   emissionTypeName: string;
   fuelType: string;
   energyTypeId: string;

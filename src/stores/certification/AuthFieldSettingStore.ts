@@ -43,6 +43,8 @@ class FieldSettings extends withFields(nothingApplied) {
   /** The platform's ways of pricing. */
   @observable accessor isAutoDenominated = false;
   @observable accessor isFixedPrice = false;
+  /** The platform has an agreement that takes the place of a car owner's statement. */
+  @observable accessor isExistDirverStatement = false;
 
   private loads = 0;
 

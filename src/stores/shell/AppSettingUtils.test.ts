@@ -16,7 +16,7 @@ test('an account gets its switches, and is asked to replace its initial password
   answer('GetIsOpenManagementExpense', true);
   settings.changePlatform({ pricing: { auto: true, fixed: true } });
   const held = observable({
-    hasStatement: false,
+    isExistDirverStatement: false,
     isAutoDenominated: false,
     isFixedPrice: false,
     isOpenManagementExpense: false,
@@ -24,7 +24,6 @@ test('an account gets its switches, and is asked to replace its initial password
   standInStores({
     AuthFieldSettingStore: held as typeof held & ConnectedStores['AuthFieldSettingStore'],
     SettlementPayStore: held,
-    CreateEnterpriseCarStore: { setIsExistDirverStatement: (isThere) => (held.hasStatement = isThere) },
   });
   sessionsOf(documents).put({ id: 'token', accountId: accountId('13800000009') ?? '' });
   ApiTokenService.setToken('token');

@@ -10,16 +10,6 @@ import { GlobalModalStore } from './GlobalModalStore';
 
 const INITIAL_PASSWORD = 1;
 
-/** Nothing is asked for a store that isn't there. */
-async function getDriverStatement(): Promise<boolean> {
-  const cars = connectedStores.CreateEnterpriseCarStore;
-  if (!cars) return true;
-  const type = AgreementTemplateTypeEnum.DriverStatementAgreement;
-  return take(BillReview.getAgreementService().getAgreementTemps(undefined, type, IsOpen.All), (templates) =>
-    cars.setIsExistDirverStatement(!!templates?.totalCount),
-  );
-}
-
 export const AppSettingUtils = {
   /** The settings of the platform and, with a login, those of the account. */
   getAppSetting(): void {
@@ -40,8 +30,12 @@ export const AppSettingUtils = {
   getCustomerTemps(): Promise<boolean> {
     const { AuthFieldSettingStore: fields, SettlementPayStore: pay } = connectedStores;
     const plans = BillReview.getSourceOrderService();
+    const statement = AgreementTemplateTypeEnum.DriverStatementAgreement;
     return allOf(
-      getDriverStatement(),
+      take(
+        BillReview.getAgreementService().getAgreementTemps(undefined, statement, IsOpen.All),
+        (templates) => (fields.isExistDirverStatement = !!templates?.totalCount),
+      ),
       take(plans.getSettingIsAutoDenominated(), (isOn) => (fields.isAutoDenominated = isOn)),
       take(plans.getSettingIsOpenFixedPrice(), (isOn) => (fields.isFixedPrice = isOn)),
       take(AuthApi.getEnterpriseService().getIsOpenManagementExpense(), (isOn) => (pay.isOpenManagementExpense = isOn)),

@@ -21,6 +21,8 @@ declare module '../RowDescriptor' {
     select_a?: string;
     /** Tells the user that there is nothing to choose from. */
     emptyShow?: string;
+    /** Hears of that: the owner may ask again for a list that hasn't come. */
+    onEmpty?: () => unknown;
     /** Takes the place of the row's own choice; rows with a file call it with that. */
     callBack?(result?: unknown): unknown;
     placeholderTextColor?: string;
@@ -52,6 +54,7 @@ export function PickerRow({ row, commit }: RowProps) {
     const entries = entryText ? selectItem : selectItem.filter(isEntry);
     if (entries.length === 0) {
       Toast.fail(emptyShow || text('components.pic_75'));
+      row.onEmpty?.();
       return;
     }
     const textOf = entryText ?? (isTwo ? personText : entryTextOf);

@@ -1,0 +1,136 @@
+import { observer, Observer } from 'mobx-react';
+import { createRef } from 'react';
+import { Text, View } from 'react-native';
+import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { BaseScreen } from '@/components/BaseScreen';
+import { FlexButton } from '@/components/buttons/FlexButton';
+import { CardColumn } from '@/components/card/InfoCard';
+import { TextField } from '@/components/form/TextField';
+import { NavBar } from '@/components/NavBar';
+import { ImageUploader, ModeType } from '@/components/photo/ImageUploader';
+import type { PhotoSlots } from '@/components/photo/PhotoSlots';
+import { CarEvaluateEnum, type CarEvaluateInfoTypeEnum } from '@/config/enums/inspection';
+import { text } from '@/i18n/TranslateFactory';
+import type { VehicleCheckItem } from '@/services/bill/consignment';
+import { Inspection } from './Inspection';
+import { Section, statusText, titleOf, VehicleItem } from './inspectionParts';
+
+interface VehicleEstimateProps {
+  consignmentId: string;
+  typeMode: CarEvaluateInfoTypeEnum;
+  onRefresh?: () => unknown;
+}
+
+declare module '@/platform/router' {
+  interface SceneProps {
+    VehicleEstimate: VehicleEstimateProps;
+  }
+}
+
+const Pills = observer(({ item, inspection }: { item: VehicleCheckItem; inspection: Inspection }) =>
+  [true, false].map((isNormal) => {
+    const isChosen = item.status === isNormal;
+    return (
+      <OnceTouch
+        key={String(isNormal)}
+        accessibilityRole="radio"
+        aria-label={`${item.name} ${statusText(isNormal)}`}
+        aria-checked={isChosen}
+        onceTouchTime={0}
+        style={styles.touch}
+        onPress={() => inspection.mark(item, isNormal)}
+      >
+        <Text style={[styles.pill, isChosen && (isNormal ? styles.normal : styles.abnormal)]}>
+          {statusText(isNormal)}
+        </Text>
+      </OnceTouch>
+    );
+  }),
+);
+
+/** Records the inspection of a waybill's vehicle, before it is loaded or let go. */
+@observer
+export class VehicleEstimate extends BaseScreen<VehicleEstimateProps> {
+  private readonly inspection = new Inspection(this.props.consignmentId, this.props.typeMode);
+  private readonly photos = createRef<PhotoSlots>();
+
+  override fetchData() {
+    return this.inspection.loadItems();
+  }
+
+  private stepsOf = (verdict: CarEvaluateEnum) => ({
+    checkParam: () => !this.photos.current?.isWaiting(),
+    requestPromise: () => this.inspection.send(verdict),
+    dealResponse: () => {
+      this.props.onRefresh?.();
+      this.close();
+    },
+  });
+
+  private renderRemark = () => (
+    <TextField
+      multiline
+      maxLength={256}
+      label={text('manage.veh_83')}
+      placeholder={text('manage.veh_92')}
+      value={this.inspection.remark}
+      onChangeText={(remark) => this.inspection.set({ remark })}
+      style={styles.remark}
+    />
+  );
+
+  renderView() {
+    const { inspection } = this;
+    return (
+      <View style={styles.scene}>
+        <NavBar title={titleOf(inspection.carEvaluateType)} />
+        <CardColumn>
+          {inspection.evaluateInfo.map((item, index) => (
+            <VehicleItem key={index} item={item}>
+              <Pills item={item} inspection={inspection} />
+            </VehicleItem>
+          ))}
+          <Section title="manage.veh_68">
+            <ImageUploader
+              ref={this.photos}
+              mode={ModeType.Task}
+              isShowTitle={false}
+              maxLength={3}
+              images={inspection.imgIds}
+              onChangeImages={(imgIds: string[]) => inspection.set({ imgIds })}
+            />
+          </Section>
+          <Section title="manage.veh_83">
+            <Observer>{this.renderRemark}</Observer>
+          </Section>
+        </CardColumn>
+        <View style={styles.bar}>
+          <FlexButton text={text('manage.veh_97')} {...this.stepsOf(CarEvaluateEnum.Reject)} />
+          <FlexButton text={text('manage.veh_101')} type="main" {...this.stepsOf(CarEvaluateEnum.Adopt)} />
+        </View>
+      </View>
+    );
+  }
+}
+
+const styles = StylesUtil.create({
+  scene: { flex: 1 },
+  touch: { justifyContent: 'center', minHeight: 52 },
+  pill: {
+    minWidth: 60,
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderRadius: 16,
+    borderColor: '#DDD',
+    overflow: 'hidden',
+    fontSize: 13,
+    lineHeight: 30,
+    textAlign: 'center',
+    color: '#999',
+  },
+  normal: { borderColor: '#67C23A', backgroundColor: '#67C23A', color: '#FFF' },
+  abnormal: { borderColor: '#F56C6C', backgroundColor: '#F56C6C', color: '#FFF' },
+  remark: { minHeight: 96, padding: 12, textAlign: 'left', textAlignVertical: 'top' },
+  bar: { flexDirection: 'row' },
+});

@@ -1,0 +1,54 @@
+import { Image, Text, View } from 'react-native';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { CardColumn } from '@/components/card/InfoCard';
+import { NavBar } from '@/components/NavBar';
+import { ImageUploader, ModeType } from '@/components/photo/ImageUploader';
+import type { CarEvaluateTypeEnum } from '@/config/enums/inspection';
+import { InspectionImages } from '@/config/pictures/images';
+import type { VehicleCheck } from '@/services/bill/consignment';
+import { Section, statusText, titleOf, VehicleItem } from './inspectionParts';
+
+interface VehicleEstimateDetailsProps {
+  carEvaluateDetail: VehicleCheck;
+  carEvaluateType: CarEvaluateTypeEnum;
+}
+
+declare module '@/platform/router' {
+  interface SceneProps {
+    VehicleEstimateDetails: VehicleEstimateDetailsProps;
+  }
+}
+
+/** An inspection as it was recorded. */
+export function VehicleEstimateDetails({ carEvaluateDetail, carEvaluateType }: VehicleEstimateDetailsProps) {
+  const { evaluateInfo, imgIds, remark } = carEvaluateDetail;
+  return (
+    <View style={styles.scene}>
+      <NavBar title={titleOf(carEvaluateType)} isShowGradient />
+      <CardColumn>
+        {evaluateInfo?.map((item, index) => (
+          <VehicleItem key={index} item={item}>
+            <Image source={InspectionImages[item.status ? 'normal_icon' : 'abnormality_icon']} style={styles.icon} />
+            <Text style={item.status ? styles.normal : styles.abnormal}>{statusText(item.status)}</Text>
+          </VehicleItem>
+        ))}
+        <Section title="manage.veh_68">
+          <ImageUploader mode={ModeType.Task} isEdit={false} images={imgIds} />
+        </Section>
+        <Section title="manage.veh_83">
+          <Text selectable style={styles.remark}>
+            {remark}
+          </Text>
+        </Section>
+      </CardColumn>
+    </View>
+  );
+}
+
+const styles = StylesUtil.create({
+  scene: { flex: 1 },
+  icon: { width: 16, height: 16 },
+  normal: { fontSize: 14, color: '#16C171' },
+  abnormal: { fontSize: 14, color: '#FF6461' },
+  remark: { padding: 12, fontSize: 14, lineHeight: 20, color: '#666' },
+});

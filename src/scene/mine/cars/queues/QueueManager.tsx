@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import { Image, Text, View } from 'react-native';
+import type { DateRange } from 'kiv-app-basic-module/CommonListController';
+import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { TabPagedList, type ListQuery, type RowPlace } from '@/components/list/TabPagedList';
+import { NavBar } from '@/components/NavBar';
+import { CommonUtil } from '@/config/CommonUtil';
+import { Images } from '@/config/pictures/images';
+import { text } from '@/i18n/TranslateFactory';
+import type { QueuedVehicle } from '@/services/bill/consignment';
+import { BillReview } from '@/services/facades';
+
+interface QueueManagerProps {
+  item: { address: string };
+  queryTime: DateRange;
+}
+
+declare module '@/platform/router' {
+  interface SceneProps {
+    QueueManager: QueueManagerProps;
+  }
+}
+
+/** Number 0 is being loaded. */
+const renderTruck = ({ plateNumber, carrierName, goodsName, driverMobileNo }: QueuedVehicle, { index }: RowPlace) => (
+  <View style={styles.card}>
+    <View style={styles.head}>
+      <Text style={styles.plate}>
+        <Text style={styles.number}>{`${index}${text('mine.que_42')}`}</Text> {plateNumber}
+      </Text>
+      <Text style={[styles.status, index === 0 && styles.loading]}>
+        {text(index === 0 ? 'mine.que_43' : 'mine.que_43_1')}
+      </Text>
+    </View>
+    <Text style={styles.note}>{carrierName}</Text>
+    <View style={styles.box}>
+      <Text style={styles.note}>{`${text('mine.que_47')}：${goodsName ?? ''}`}</Text>
+      <Text style={styles.note}>{`${text('mine.que_48')}：${driverMobileNo ?? ''}`}</Text>
+    </View>
+  </View>
+);
+
+/** The queue at one loading point. */
+export function QueueManager({ item, queryTime }: QueueManagerProps) {
+  const [count, setCount] = useState(0);
+  const fetchPage = async ({ paging }: ListQuery) => {
+    const page = await BillReview.getConsignmentService().getShipperLineUpAddressDetailList.byKey({
+      'Condition.Address': item.address,
+      'Condition.TimeStart': queryTime.startTime,
+      'Condition.TimeEnd': queryTime.endTime,
+      ...paging,
+    });
+    setCount(Math.max(page?.totalCount ?? 0, 0));
+    return page;
+  };
+  return (
+    <View style={styles.scene}>
+      <View style={styles.header}>
+        <Image source={Images.mine.queue_header_icon} resizeMode="cover" style={styles.picture} />
+        <NavBar
+          title={text('mine.que_57')}
+          isShowTitleLine={false}
+          style={styles.bar}
+          titleStyle={styles.white}
+          leftImageStyle={styles.arrow}
+        />
+        <Text style={styles.total}>
+          <Text style={styles.count}>{count}</Text> {text('mine.que_59')}
+        </Text>
+      </View>
+      <View style={styles.list}>
+        <TabPagedList<QueuedVehicle>
+          isShowSearch={false}
+          pageSize={CommonUtil.PAGE_SIZE_TWENTY}
+          requestApi={fetchPage}
+          renderItem={renderTruck}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StylesUtil.create({
+  scene: { flex: 1 },
+  header: { minHeight: 200, paddingBottom: 56 },
+  picture: { position: 'absolute', width: '100%', height: '100%', minHeight: 200 },
+  bar: { backgroundColor: 'transparent' },
+  white: { color: '#FFF' },
+  arrow: { tintColor: '#FFF' },
+  total: { marginTop: 'auto', paddingHorizontal: 24, paddingVertical: 12, fontSize: 14, color: '#FFF' },
+  count: { fontSize: 40, fontWeight: '600' },
+  list: { flex: 1, marginTop: -48 },
+  card: { gap: 8, marginBottom: 7, padding: 14, borderRadius: 8, backgroundColor: '#FFF' },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  plate: { flex: 1, fontSize: 16, fontWeight: '600', color: '#333' },
+  number: { color: '#FA8C16' },
+  status: { fontSize: 13, color: '#999' },
+  loading: { color: '#FA8C16' },
+  note: { fontSize: 13, color: '#666' },
+  box: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    gap: 8,
+    padding: 10,
+    borderRadius: 6,
+    backgroundColor: '#F8F8F8',
+  },
+});

@@ -1,0 +1,63 @@
+import { row } from '@/components/form/row';
+import type { ButtonSpec, PickerSpec } from '@/components/form/RowSpec';
+import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
+import { PickerDataStore } from '@/config/settings/PickerData';
+import type { TextKey } from '@/i18n/builtInTexts';
+import { text } from '@/i18n/TranslateFactory';
+import { Toast } from '@/platform/toast';
+import type { ParentOrganisation } from '@/services/auth/certification';
+import { AuthStore } from '@/stores/certification/AuthStore';
+
+// What the forms of cars, drivers, ships and ship owners have in common.
+
+/** For a new record: the enterprise's place among the organisations, as it is now. */
+export function ownOrganisation() {
+  const { orgcode: orgCode, parentOrgcode, parentId, parentName } = AuthStore;
+  return { orgCode, parentOrgcode, parentId, parentName };
+}
+
+/** For a loaded record. One that the list of operators lacks keeps the name that it came with. */
+export const parentNameOf = ({ parentId, parentName }: Partial<ParentOrganisation>) =>
+  PickerDataStore.operatorList.find(({ id }) => id === parentId)?.name || parentName;
+
+/** The operating organisation, which can't be changed. */
+export const operatorRow = (parentName: () => string) =>
+  row('picker', {
+    serverName: 'parentName',
+    label: 'authentication.stob109',
+    placeholder: 'authentication.stob114',
+    entries: () => PickerDataStore.operatorList,
+    select: parentName,
+    isRequired: true,
+    editable: false,
+  });
+
+/** A fact that is only shown. */
+export const shownRow = (label: TextKey, value: () => string | number | null | undefined) =>
+  row('input', { label, value, editable: false });
+
+export const yesNoText = (isYes: unknown) => text(isYes ? 'stores.add_270' : 'stores.adj_159');
+
+export const yesNoRow = (spec: Omit<PickerSpec<boolean>, 'entries' | 'text'>) =>
+  row<boolean>('picker', { ...spec, entries: [true, false], text: yesNoText });
+
+/** Covers the photos of a unit that is viewed: one of another party, or any while the platform masks them. */
+export function privateTipsOf(viewed: { isBelongLogin?: boolean } | false | undefined, foreign: TextKey) {
+  if (!viewed) return undefined;
+  if (!viewed.isBelongLogin) return text(foreign);
+  return BusinessSettingStore.storeObj.DesensitizationData ? text('stores.cre_1277') : undefined;
+}
+
+/** Takes the viewed unit out of the fleet, at once. */
+export const removeButton = (send: () => Promise<unknown>, done: TextKey, onRemoved: () => unknown): ButtonSpec => ({
+  text: 'mine.cre_191',
+  type: 'main',
+  skipsCheck: true,
+  submit: () => ({
+    requestPromise: () => Toast.during(text('appLogisticsHint:toast.deletin'), send()),
+    dealResponse() {
+      Toast.success(text(done));
+      onRemoved();
+    },
+  }),
+});
