@@ -4,10 +4,10 @@ import sharp from 'sharp';
 import { accountWithPhone } from '../backend/model/accounts';
 import { apply } from '../backend/model/certification';
 import { codesOf } from '../backend/model/codes';
-import type { EWalletChannel } from '../src/config/enums/payCenter';
-import type { Certification } from '../src/services/auth/enterprise';
 import { openApp, type Start } from './app';
 import { loggedIn } from './loggedIn';
+
+type Channel = '浦发' | '网商' | '中信' | '建设银行' | '农业银行';
 
 const SHIPPER = '13800000001';
 const PASSWORD = '246810';
@@ -46,7 +46,7 @@ async function phoneOf(phone: string, prepare?: Start['prepare']) {
 }
 
 const at =
-  (channel: EWalletChannel): Start['prepare'] =>
+  (channel: Channel): Start['prepare'] =>
   (platform) =>
     platform.settings.changeAccount(SHIPPER, { wallet: { channel } });
 
@@ -54,7 +54,7 @@ test('a new carrier binds a card, sets a password, and has a withdrawal come bac
   const phone = '13800000006';
   await using app = await phoneOf(phone, (platform) => {
     // The platform asks for no more than these.
-    const form = { name: '石家庄顺达运输有限公司', contactPhone: phone } as Certification;
+    const form = { name: '石家庄顺达运输有限公司', contactPhone: phone } as Parameters<typeof apply>[3];
     platform.staff({ id: apply(platform, accountWithPhone(platform.documents, phone), 'carrier', form) });
   });
   const { page, platform, tap, see, fill, key, withdraw, back } = app;
@@ -164,7 +164,7 @@ async function chooseBranch({ page, tap, fill }: Phone) {
 }
 
 const banks: readonly {
-  channel: EWalletChannel;
+  channel: Channel;
   open: (app: Phone) => Promise<void>;
   withdraws?: true;
   changesCard?: true;
