@@ -43,6 +43,7 @@ test.each([
 });
 
 test('an agreement that was handed over is unescaped, twice if need be', () => {
-  render(<AgreementWebview html='&lt;p&gt;&amp;lt;b&amp;gt;甲方&nbsp;"乙方"' />);
+  const html = '&lt;p&gt;&amp;lt;b&amp;gt;甲方&nbsp;&quot;乙方&quot;';
+  render(<AgreementWebview html={html} />);
   expect(screen.UNSAFE_getByType(WebView).props.source.html).toContain('<p><b>甲方 "乙方"');
 });
