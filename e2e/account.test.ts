@@ -69,7 +69,7 @@ test('a code logs in, and so does WeChat once a phone number is bound to it', as
   };
   const isInAndLeaves = async () => {
     await openMine(page);
-    await page.getByText('绵阳钢运集团有限公司').waitFor();
+    await page.getByText('王双全 | 13800000003').waitFor();
     await press(page, '设置');
     await press(page, '退出登录');
     await press(page, '确定');
@@ -97,7 +97,7 @@ test('a picture from the album becomes the head of the account', async () => {
   await using app = await openApp(loggedIn('13800000001'));
   const { page, platform } = app;
   await openMine(page);
-  await page.getByText('成都川粮贸易有限公司').click();
+  await press(page, '头像');
   const [album] = await Promise.all([page.waitForEvent('filechooser'), press(page, '从相册选择')]);
   await album.setFiles('src/assets/app/icon.png');
   await page.getByText('头像修改成功').waitFor();
@@ -149,7 +149,7 @@ test('a password is changed, after a wrong old one, and asks for a new login', a
   assert.equal(await page.evaluate(() => localStorage.getItem('Admin-Token')), null);
   await logIn(page, phone, newPassword);
   await openMine(page);
-  await page.getByText('重庆山城物流有限公司').waitFor();
+  await page.getByText('李承运 | 13800000002').waitFor();
 });
 
 test('an account is cancelled by the second try, the first one met a failing server', async () => {

@@ -49,7 +49,7 @@ test('a stored login opens the account on the tab that its enterprise has chosen
   const { page } = app;
   await page.getByRole('tab', { name: '订单', selected: true }).last().waitFor();
   await mainScreen(page);
-  await page.getByText('重庆山城物流有限公司').waitFor();
+  await page.getByText('李承运 | 13800000002').waitFor();
 });
 
 test('a stored login that has run out leads to the login screen', async () => {
@@ -86,7 +86,7 @@ test('a server that has hung is used again when it is back', async () => {
   await using app = await openApp(withFault(carrier, { answer: 'never' }));
   await mainScreen(app.page);
   app.platform.faults.clear();
-  await app.page.getByText('重庆山城物流有限公司').waitFor();
+  await app.page.getByText('李承运 | 13800000002').waitFor();
 });
 
 test('a storage that can be neither read nor written keeps nobody out', async () => {
@@ -114,7 +114,7 @@ test('without a network the app opens, and is whole when the network is back', a
   await page.reload();
   await mainScreen(page);
   await context.setOffline(false);
-  await page.getByText('重庆山城物流有限公司').waitFor();
+  await page.getByText('李承运 | 13800000002').waitFor();
 });
 
 test('a screen that the browser could not fetch opens with another try', async () => {
