@@ -25,6 +25,8 @@ export async function openApp({ stored = {}, prepare, address = '/', build = 'di
   const server = await startServer({ platform, app: build });
   const context = await (await browser).newContext({ viewport: { width: 390, height: 844 }, locale: 'zh-CN' });
   await context.addInitScript((values) => {
+    // It runs in the frames of web pages too, which have no storage.
+    if (window !== top) return;
     for (const [key, value] of Object.entries(values))
       if (localStorage.getItem(key) === null) localStorage.setItem(key, value);
   }, stored);

@@ -1,7 +1,7 @@
 import { useEffect, useState, type Ref } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { MapChannel } from '@/config/enums/maps';
-import { getBaiduMapConfigData } from '@/config/settings/mapKey';
+import { getBaiduMapConfigData, getHeldMapKey } from '@/config/settings/mapKey';
 import { text } from '@/i18n/TranslateFactory';
 import { ApiUrlSettings } from '@/network/serviceConfig';
 import { BuildConfig } from '@/platform/buildSettings';
@@ -26,14 +26,21 @@ function addressOf({ webKey, webSecret }: MapKeys): string {
   return `${ApiUrlSettings.WEB_API}/baiduMap/${page}`;
 }
 
+/** Null when the keys can't be had. One of the two pages needs no secret, and makes do with the key that is held. */
+async function findPage(): Promise<string | null> {
+  const keys = await getBaiduMapConfigData();
+  if (keys) return addressOf(keys);
+  const webKey = getHeldMapKey();
+  return webKey && BuildConfig.mapChannel === MapChannel.baidu ? addressOf({ webKey }) : null;
+}
+
 /** The server's map page, on which the user picks a place. */
 export function PlaceMap({ ref, onLoad, onPlace, onKeyboard }: PlaceMapProps) {
-  /** Null when the keys could not be had. */
   const [url, setUrl] = useState<string | null>('');
   const [isTyping, setTyping] = useState(false);
   const [hasKeyboard, setKeyboard] = useState(false);
 
-  const getAK = () => getBaiduMapConfigData().then((keys) => setUrl(keys ? addressOf(keys) : null));
+  const getAK = () => findPage().then(setUrl);
 
   useEffect(() => {
     void getAK();

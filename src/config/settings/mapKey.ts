@@ -13,6 +13,9 @@ export const getBaiduMapConfigData = (): Promise<MapKeys | undefined> =>
       () => undefined,
     );
 
+/** What stands in when the server can't be asked. */
+export const getHeldMapKey = () => heldKey;
+
 /** The key that map pages are opened with: the build's own, until the server has named another. */
 export async function getBaiduMapConfigInfo(): Promise<string> {
   if (heldKey !== buildSettings.mapWebKey) return heldKey;

@@ -4,7 +4,7 @@ import { ScrollView, Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
 import { SubmitButton } from '@/components/buttons/SubmitButton';
-import { TextField } from '@/components/form/TextField';
+import { CountedText } from '@/components/form/CountedText';
 import { NavBar } from '@/components/NavBar';
 import { ImageUploader, ModeType } from '@/components/photo/ImageUploader';
 import type { PhotoSlots } from '@/components/photo/PhotoSlots';
@@ -31,15 +31,13 @@ const TextBox = observer(function TextBox({ thread }: { thread: string }) {
   const { content } = FeedbackStore.draftOf(thread);
   return (
     <View style={[styles.card, styles.box]}>
-      <TextField
-        multiline
+      <CountedText
         value={content}
         maxLength={MAX_LENGTH}
         placeholder={text('mine.fee_76')}
         style={styles.input}
         onChangeText={(typed) => FeedbackStore.setText(thread, typed)}
       />
-      <Text style={styles.counter}>{`${content.length}/${MAX_LENGTH}`}</Text>
     </View>
   );
 });
@@ -107,8 +105,7 @@ const styles = StylesUtil.create({
   screen: { flex: 1 },
   card: { marginTop: 12, backgroundColor: '#FFF' },
   box: { paddingHorizontal: 16, paddingBottom: 12 },
-  input: { flex: 0, flexBasis: 'auto', minHeight: 150, textAlignVertical: 'top' },
-  counter: { fontSize: 12, color: '#999', textAlign: 'right' },
+  input: { minHeight: 150 },
   heading: { marginTop: 14, marginHorizontal: 16, fontSize: 15, color: '#333' },
   optional: { fontSize: 13, color: '#999' },
   button: { marginVertical: 24 },

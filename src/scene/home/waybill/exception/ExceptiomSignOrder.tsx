@@ -6,6 +6,7 @@ import type { RowDescriptor } from '@/components/form/RowDescriptor';
 import { RecordScreen } from '@/components/RecordScreen';
 import { MapChannel } from '@/config/enums/maps';
 import { getBaiduMapConfigInfo } from '@/config/settings/mapKey';
+import { TimeUtil } from '@/config/time/TimeUtil';
 import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { ApiUrlSettings } from '@/network/serviceConfig';
@@ -79,9 +80,11 @@ export class ExceptiomSignOrder extends RecordScreen<ExceptiomSignOrderProps, re
 
   /** Where the truck has been between loading and signing. */
   private async viewMap({ values: { addTime, removeTime } }: SignOffDraft) {
+    // A stored time has seconds, which the form doesn't show.
+    const toMinute = TimeUtil.serviceTimeConvertTimeWithoutSecond;
     const isSpan =
       demand(!!addTime && !!removeTime, 'appLogisticsHint:toast.selectunloadingtimeandloadingtime') &&
-      demand(addTime <= removeTime, 'appLogisticsHint:toast.unloadingtimecannotbelessloadingtime');
+      demand(toMinute(addTime) <= toMinute(removeTime), 'appLogisticsHint:toast.unloadingtimecannotbelessloadingtime');
     if (!isSpan) return;
     const key = await this.fetchSignal(getBaiduMapConfigInfo);
     const { ConsignmentId, carNo } = this.props;

@@ -23,11 +23,7 @@ export const ExceptionDetail = observer(function ExceptionDetail<Item>(props: Pa
   const { cards, actions, item, onDone } = props;
   const buttons = actions
     .filter(({ isShown }) => !isShown || isShown(item))
-    .map((action, index, { length }) => ({
-      ...action,
-      isMain: index === length - 1,
-      showLine: () => index < length - 2,
-    }));
+    .map((action, index, { length }) => ({ ...action, isMain: index === length - 1 }));
   return (
     <>
       <CardColumn>
@@ -35,7 +31,7 @@ export const ExceptionDetail = observer(function ExceptionDetail<Item>(props: Pa
           <DeliveryInfoCard key={title} title={text(title)} source={rows} />
         ))}
       </CardColumn>
-      <ActionBar actions={buttons} item={item} onDone={onDone} />
+      <ActionBar hasLines actions={buttons} item={item} onDone={onDone} />
     </>
   );
 });

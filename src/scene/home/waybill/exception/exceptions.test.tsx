@@ -2,12 +2,17 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { connectPlatform } from 'backend/inProcess';
 import { filesOf } from 'backend/model/files';
 import { exceptionsOf, waybillWith } from 'backend/model/freight/documents';
+import { acceptOrder } from 'backend/model/freight/orders';
+import { createPlan } from 'backend/model/freight/plans';
 import { endsOf } from 'backend/model/freight/transport';
-import { acceptedOrder, carrier, sendDriver, shipper } from 'backend/seed/freightSteps';
+import { usualFormOf } from 'backend/model/masterData/usualForm';
+import { acceptedOrder, carrier, planInput, sendDriver, shipper, waitingOrder } from 'backend/seed/freightSteps';
 import { PickerTime } from 'kiv-app-basic-module/time/PickerTime';
 import { PlaceMap } from '@/components/map/PlaceMap';
 import { layOutTabs, press, renderScenes } from '@/components/scenes.testing';
+import { GeneralWebView } from '@/components/web/GeneralWebView';
 import { CommonRequest } from '@/config/CommonRequest';
+import { getBaiduMapConfigInfo } from '@/config/settings/mapKey';
 import { endLogin } from '@/network/loginSession';
 import { DateType, ListDateUtils } from '@/platform/ListDateUtils';
 import { Actions } from '@/platform/router';
@@ -34,10 +39,29 @@ const FIRST_CARD = /^提货:/;
 
 type Platform = ReturnType<typeof connectPlatform>;
 
+const thirtyTons = (platform: Platform) =>
+  sendDriver(platform, acceptedOrder(platform, shipper, carrier, 30, 100), 30, 77);
+
+function wholeTruck(platform: Platform) {
+  const form = planInput(platform, shipper, 'assign', 1);
+  const orderDetails = { ...form.orderDetails, ...usualFormOf(platform.documents, shipper, 'cube').orderDetails };
+  const plan = createPlan(platform, shipper, { ...form, orderDetails });
+  return sendDriver(
+    platform,
+    acceptOrder(platform, carrier, waitingOrder(platform, plan, carrier, 1, 2000).id),
+    1,
+    1800,
+  );
+}
+
 /** The lists, with a new waybill of S and C at their top. */
-async function start(phone: string, prepare?: (platform: Platform) => unknown, limits = {}) {
+async function start(
+  phone: string,
+  prepare?: (platform: Platform) => unknown,
+  { limits = {}, send = thirtyTons } = {},
+) {
   const platform = connectPlatform();
-  const { id } = sendDriver(platform, acceptedOrder(platform, shipper, carrier, 30, 100), 30, 77);
+  const { id } = send(platform);
   prepare?.(platform);
   platform.settings.changeAccount(phone, { limits });
   await logInAs(phone);
@@ -83,9 +107,11 @@ test.each([S, C, B, P])("the dashboard's counter of %s is the length of the firs
 
 test('rights choose the tabs and the buttons, and a signed waybill takes no answer', async () => {
   await start(C, undefined, {
-    'AbnormalLimit.CarrierOrderList': false,
-    'AbnormalLimit.ConsignmentList': false,
-    'AbnormalLimit.UpdateExceptionToIgnore': false,
+    limits: {
+      'AbnormalLimit.CarrierOrderList': false,
+      'AbnormalLimit.ConsignmentList': false,
+      'AbnormalLimit.UpdateExceptionToIgnore': false,
+    },
   });
   await screen.findByText('批复无货');
   expect(screen.getByText('司机处理')).toBeTruthy();
@@ -124,11 +150,12 @@ test('a carrier order is revoked with a reason', async () => {
 });
 
 describe('a waybill', () => {
-  async function help(prepare: Parameters<typeof start>[1], ...choice: string[]) {
-    const platform = await start(C, prepare);
+  async function help(prepare: Parameters<typeof start>[1], choice?: string, send = thirtyTons) {
+    const platform = await start(C, prepare, { send });
     await press('运单处理', FIRST_CARD);
     await screen.findByText(platform.waybill().billCode);
-    await press('协助处理', ...choice);
+    await press('协助处理');
+    if (choice) await press(choice);
     return platform;
   }
   const pick = (label: string, time: string) =>
@@ -202,6 +229,58 @@ describe('a waybill', () => {
     await inScene('ExceptionTabs');
     expect(waybill().nodes?.acceptance?.tons).toBe(29);
     await waitFor(() => expect(filesOf(documents).get(picture)).toBeUndefined());
+  });
+
+  test('for a whole truck is signed off in tons, with all that the settings demand', async () => {
+    const demanding = ({ driver, settings }: Platform) => {
+      driver({ to: 'arrived', loaded: 31 });
+      settings.changePlatform({
+        requiredPictures: { requireLoadPoundPic: 1 },
+        business: { IsAcceptanceCodeMust: '1' },
+      });
+      settings.changeAccount(S, { role: { DriverDeliveryTimeSet: '1' } });
+    };
+    const { waybill } = await help(demanding, '一键签收', wholeTruck);
+    await screen.findByText('装车磅单图片(必填)');
+    type('请输入签收数量', '30.5');
+    await signOff();
+    await told('请选择出厂时间');
+    await pick('出厂时间', '2024-03-01 09:05');
+    await pick('签收时间', waybill().nodes?.onRoad?.time.slice(0, 16) ?? '');
+    await press('预览北斗轨迹');
+    await inScene('WaybillTrack');
+    act(() => Actions.pop());
+    await pick('签收时间', '2099-03-02 09:30');
+    await signOff();
+    await told('请输入签收单号');
+    // A keyboard of digits couldn't type it.
+    expect(screen.getByPlaceholderText('请输入签收单号').props.keyboardType).not.toBe('numeric');
+    type('请输入签收单号', 'QS-01');
+    await signOff();
+    await inScene('ExceptionTabs');
+    expect(waybill()).toMatchObject({
+      driverDeliveryTime: '2024-03-01 09:05',
+      receipt: { code: 'QS-01' },
+      nodes: { onRoad: { amount: 1, tons: 31 }, acceptance: { amount: 1, tons: 30.5 } },
+    });
+  });
+
+  test('gets another place of loading, on a map whose keys could not be asked for again', async () => {
+    const { waybill, documents, faults } = await help(drivenTo('goingLoad'));
+    await act(async () => void (await Promise.all([CommonRequest.download_city(), getBaiduMapConfigInfo()])));
+    faults.set({ on: 'GetTrackMapConfigInfo', answer: { status: 502, body: '' } });
+    await press('修改提货地址');
+    const page = () => screen.UNSAFE_getByType(GeneralWebView).props;
+    await waitFor(() => expect(page().url).toMatch(/Index\.html\?ak=local-map-key$/));
+    const region = { provinceName: '四川省', cityName: '绵阳市', districtName: '涪城区' };
+    const data = JSON.stringify({ ...region, address: '滨江路2号', point: { lng: 104.7, lat: 31.4 } });
+    await act(() => page().onMessage({ nativeEvent: { data } }));
+    await press('保存');
+    await inScene('ConsignmentExceptionDetail');
+    expect(endsOf(documents, waybill()).delivery).toMatchObject({
+      areaName: '四川省-绵阳市-涪城区',
+      address: '滨江路2号',
+    });
   });
 
   test('on the road gets another place of unloading, in a region that is known', async () => {

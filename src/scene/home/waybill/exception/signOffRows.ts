@@ -32,7 +32,7 @@ export function signOffRows(draft: SignOffDraft): RowDescriptor[] {
     ...pictures('removeImages', 'manage.exc_513'),
     time('removeTime', 'exceptiom.stoe7_2', 'exceptiom.stoe9_2'),
     signed,
-    signCode,
+    signCode(),
 
     gap(),
     ...pictures('arriveGoodsImages', 'manage.exc_554'),

@@ -54,14 +54,15 @@ export function nodeRows(draft: NodeDraft) {
       isShown: () => draft.source.isShowDeliveryTime,
     }),
 
-    signCode: row('input', {
-      ...field('signCode'),
-      label: 'stores.ret_470',
-      placeholder: 'stores.ret_473',
-      keyboardType: 'numeric',
-      maxLength: 30,
-      isStar: isSignCodeRequired,
-      isShown: () => BusinessSettingStore.storeObj.isShowSignCode,
-    }),
+    signCode: (keyboardType?: 'numeric') =>
+      row('input', {
+        ...field('signCode'),
+        label: 'stores.ret_470',
+        placeholder: 'stores.ret_473',
+        keyboardType,
+        maxLength: 30,
+        isStar: isSignCodeRequired,
+        isShown: () => BusinessSettingStore.storeObj.isShowSignCode,
+      }),
   };
 }

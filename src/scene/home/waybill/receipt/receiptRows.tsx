@@ -2,30 +2,24 @@ import { observer } from 'mobx-react';
 import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { join } from '@/components/card/cardFields';
+import { CountedText } from '@/components/form/CountedText';
 import { alike, row } from '@/components/form/row';
 import type { RowDescriptor } from '@/components/form/RowDescriptor';
-import { TextField } from '@/components/form/TextField';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { nodeRows } from '../nodes/nodeRows';
 import type { ReturnOrderEditStore } from './ReturnOrderEditStore';
 
-const LONGEST_REMARK = 500;
-
 const Remark = observer(({ store }: { store: ReturnOrderEditStore }) => (
   <View style={styles.remark}>
-    <View style={styles.line}>
-      <TextField
-        multiline
-        value={store.remark}
-        placeholder={text('manage.ret_296')}
-        maxLength={LONGEST_REMARK}
-        style={styles.input}
-        onChangeText={store.setText}
-      />
-    </View>
-    <Text style={styles.counter}>{`${store.remarkLength}/${LONGEST_REMARK}`}</Text>
+    <CountedText
+      value={store.remark}
+      count={store.remarkLength}
+      placeholder={text('manage.ret_296')}
+      maxLength={500}
+      onChangeText={store.setText}
+    />
   </View>
 ));
 
@@ -55,7 +49,7 @@ export function receiptRows(store: ReturnOrderEditStore, isRefusedByShipper: boo
     heading(() => `${text('manage.ret_112')}: ${nodes.removeTime}`),
     ...pictures('removeImages', 'manage.ret_119'),
     signed,
-    signCode,
+    signCode('numeric'),
     nodeRemark('signRemark', 'stores.ret_486'),
 
     gap(),
@@ -76,7 +70,4 @@ const styles = StylesUtil.create({
   goods: { paddingTop: 8, paddingHorizontal: 4, fontSize: 17, fontWeight: '600', color: '#333' },
   heading: { paddingTop: 12, paddingBottom: 8, paddingHorizontal: 4, fontSize: 12, color: '#666' },
   remark: { marginVertical: 8, paddingHorizontal: 12, paddingBottom: 8, borderRadius: 8, backgroundColor: '#FFF' },
-  line: { flexDirection: 'row' },
-  input: { minHeight: 88, textAlignVertical: 'top' },
-  counter: { fontSize: 12, textAlign: 'right', color: '#999' },
 });
