@@ -175,6 +175,18 @@ const screens: { readonly [Key in SceneKey]?: () => Promise<Readonly<Record<Key,
   VehicleEstimateDetails: () => import('@/scene/mine/cars/inspection/VehicleEstimateDetails'),
 
   // Drivers and ships
+  DriverScene: () => import('@/scene/mine/drivers/DriverScene'),
+  AddDriverPage: () => import('@/scene/mine/drivers/AddDriverPage'),
+  CreateEnterpriseDriver: () => import('@/scene/mine/drivers/form/CreateEnterpriseDriver'),
+  VesselManagement: () => import('@/scene/mine/ships/VesselManagement'),
+  ShipownerManagement: () => import('@/scene/mine/ships/ShipownerManagement'),
+  AddVesselPage: () => import('@/scene/mine/ships/pools'),
+  AddShipownerPage: () => import('@/scene/mine/ships/pools'),
+  CreateVessel: () => import('@/scene/mine/ships/vessel/CreateVessel'),
+  CreateShipowner: () => import('@/scene/mine/ships/owner/CreateShipowner'),
+  RelationShipowner: () => import('@/scene/mine/ships/relations'),
+  AddRelationShipowner: () => import('@/scene/mine/ships/relations'),
+  SelectAscription: () => import('@/scene/mine/ships/SelectAscription'),
 
   // Mine
   MineScene: () => import('@/scene/mine/MineScene'),

@@ -85,6 +85,13 @@ export interface DriverDetail extends Partial<DriverRecord & FleetMember> {
   driverExtOutput?: Partial<DriverExtension>;
 }
 
+export interface DriverSupplement {
+  /** The days on which the driver has taken orders. */
+  countDuration?: number;
+  /** The plates of the bound cars. */
+  bindCarNumber?: string;
+}
+
 /** A driver as the fleet's lists show one. */
 export interface FleetDriver extends Partial<FleetMember> {
   id: string;
@@ -212,7 +219,7 @@ export const DriverServiceProxy = client('Auth/Driver', {
   ).result<Page<FleetDriver>>(),
   wechatDriverList: get('Condition.Key', 'SkipCount', 'MaxResultCount').result(),
   updateOrderRateStatus: post().body().result(),
-  appDriverDetail: get('Id').result<{ countDuration?: number; bindCarNumber?: string }>(),
+  appDriverDetail: get('Id').result<DriverSupplement>(),
   getBindDriverList: get('Condition.CarId', 'SkipCount', 'MaxResultCount').result<Page<FleetDriver>>(),
   getImgTops: get('DriverId', 'CarId').result<{ error: string }[]>(),
   generateDriverAgreement: post().body().result(),

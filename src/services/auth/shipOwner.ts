@@ -22,14 +22,14 @@ export interface ShipOwnerRecord extends FleetCertification {
   idCardStrTime: string;
   idCardEndTime: string;
   certificateNo: string;
-  certificateType: CertificateTypeEnum;
+  certificateType: CertificateTypeEnum | '';
   authority: string;
   jobCategoryName: string;
   qianFaStrDate: string;
   qianFaEndDate: string;
   ascriptionName: string;
-  ascriptionEnterpriseID: string;
-  ascriptionEnterpriseOrgCode: string;
+  ascriptionEnterpriseID?: string;
+  ascriptionEnterpriseOrgCode?: string;
 }
 
 export interface ShipOwnerDetail extends Partial<ShipOwnerRecord> {

@@ -16,7 +16,7 @@ import { KIVScope } from '@/config/enums/account';
 import { Regular } from '@/config/rules/Regular';
 import { text } from '@/i18n/TranslateFactory';
 import { LoginStore } from '@/stores/account/LoginStore';
-import { PromoterSettingStore } from '@/stores/account/PromoterSettingStore';
+import { PromoterSettingStore, RECOMMEND_CODE_LENGTH } from '@/stores/account/PromoterSettingStore';
 import { BottomArea } from '../BottomArea';
 import { demand } from '@/components/form/demand';
 import { AgreementLine } from '../login/AgreementLine';
@@ -28,9 +28,6 @@ declare module '@/platform/router' {
     RegScreen: object;
   }
 }
-
-/** Promoters hand out codes of this length. */
-const RECOMMEND_CODE_LENGTH = 4;
 
 /** The login that follows uses the password, wherever there is a choice. */
 const LOGIN_TYPE = 2;

@@ -3,7 +3,7 @@ import { CameraMantleType } from '@/components/photo/CameraMantleType';
 import { TestOwnerSendAuth } from '@/components/TestIds';
 import { KIVScope } from '@/config/enums/account';
 import { Images } from '@/config/pictures/images';
-import { idCardBack, idCardFront } from '../idCard';
+import { idCardBack, idCardFront } from '@/components/certification/idCard';
 
 const businessLicence = {
   field: 'businesslicenseURL',

@@ -9,7 +9,7 @@ import { AuthApi } from '@/services/facades';
 import { NIL_GUID } from '@/services/nilGuid';
 import { AuthStore } from '@/stores/certification/AuthStore';
 import { Application, blankApplication, dayOf, type ApplicationProps } from '../Application';
-import { idCardBack, idCardFront } from '../idCard';
+import { idCardBack, idCardFront } from '@/components/certification/idCard';
 
 type Person = NaturalPersonCertification;
 

@@ -1,8 +1,8 @@
-import { OcrTyle } from '@/components/document/OcrTyle';
-import { CameraMantleType } from '@/components/photo/CameraMantleType';
+import { OcrTyle } from '../document/OcrTyle';
+import { CameraMantleType } from '../photo/CameraMantleType';
 import { Images } from '@/config/pictures/images';
 
-/** The two sides of the ID card, as every application photographs them. */
+/** The two sides of the ID card, as an application photographs them; other records name their own `field`. */
 export const idCardFront = {
   field: 'idCardPositive',
   picture: Images.newbroker.idcard_front,

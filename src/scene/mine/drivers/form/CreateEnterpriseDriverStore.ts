@@ -1,0 +1,123 @@
+import { observable, observableRef } from 'mobx';
+import { CertificationRecord, type RecordVisit } from '@/components/certification/CertificationRecord';
+import type { Check, Effects, Readings } from '@/components/certification/tables';
+import { demand } from '@/components/form/demand';
+import { RecommendManModal } from '@/components/modal/RecommendManModal';
+import { CommonUtil } from '@/config/CommonUtil';
+import { DriverBzOrIdCardAuditEnum } from '@/config/enums/drivers';
+import { Regular } from '@/config/rules/Regular';
+import { text } from '@/i18n/TranslateFactory';
+import { Toast } from '@/platform/toast';
+import type { DriverDetail, DriverSupplement } from '@/services/auth/driver';
+import { AuthApi } from '@/services/facades';
+import { LoginStore } from '@/stores/account/LoginStore';
+import { PromoterSettingStore, RECOMMEND_CODE_LENGTH } from '@/stores/account/PromoterSettingStore';
+import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
+import { driverPhotos } from './driverPhotos';
+import { driverReadings } from './driverReadings';
+import { bodyOf, noPages, recordOf, type Driver } from './driverRecord';
+import { driverRefusals } from './driverRefusals';
+
+export interface DriverFormProps {
+  /** None for a new driver. */
+  data?: DriverDetail;
+  /** The driver is only viewed. */
+  isDetails?: boolean;
+  refreshCallback?: () => unknown;
+}
+
+const { BzAudit, IdCardAudit } = DriverBzOrIdCardAuditEnum;
+
+/** A driver whom the enterprise creates, corrects or views. */
+export class CreateEnterpriseDriverStore extends CertificationRecord<Driver> {
+  /** An enterprise that has a promoter code hands it to all its drivers. */
+  @observable accessor hasOwnCode = false;
+  @observableRef accessor supplementData: DriverSupplement | undefined;
+
+  protected readonly photos = driverPhotos(() => this.isCardZ);
+  protected override readonly readings: Readings<Driver> = driverReadings(this);
+  protected override readonly refusals = driverRefusals;
+  protected override readonly sendingText = 'appLogisticsHint:toast.uploading';
+
+  protected override readonly effects: Effects<Driver> = {
+    name: (name) => ({ name: CommonUtil.getString(name) }),
+  };
+
+  protected override readonly firstChecks: readonly Check<Driver>[] = [
+    ({ code }) => !PromoterSettingStore.open || !code || Regular.recommendCode(code),
+    ({ propertyEnclosure, propertyEnclosureName }) =>
+      demand(
+        !AuthFieldSettingStore.driverPropertyInsurance.isRequired || !!(propertyEnclosure && propertyEnclosureName),
+        'appLogisticsHint:toast.pleaseuploadattachment',
+      ),
+  ];
+
+  constructor(
+    visit: RecordVisit,
+    readonly props: DriverFormProps,
+  ) {
+    super(visit, recordOf(props.data), !!props.data);
+  }
+
+  get isCanEdit(): boolean {
+    return !this.props.isDetails;
+  }
+
+  /** The qualification certificate is a card, not a booklet. */
+  get isCardZ(): boolean {
+    return this.authData.driverBzOrIdCardAudit === IdCardAudit;
+  }
+
+  cardZCallBack = (isCardZ: boolean): void =>
+    this.set({ ...noPages, driverBzOrIdCardAudit: isCardZ ? IdCardAudit : BzAudit });
+
+  /** A whole code is answered with its promoter. */
+  typeCode = (code: string): void => {
+    this.set({ code });
+    if (code.length !== RECOMMEND_CODE_LENGTH) return;
+    const isStillAsked = () => !this.visit.isUnmount && this.authData.code === code;
+    void LoginStore.validatePromoterCodeAndRetrunInfos(code, {
+      showModal: (promoter) => isStillAsked() && RecommendManModal.showModal(promoter),
+    });
+  };
+
+  override fetchData() {
+    const { data, isDetails } = this.props;
+    if (!data) return Promise.all([PromoterSettingStore.getPromoterSetting(), this.getEnterPriseRecommendCode()]);
+    return isDetails && this.getSupplementData(data.id);
+  }
+
+  protected send(driver: Driver) {
+    const service = AuthApi.getDriverServiceProxyService();
+    const body = bodyOf(driver, this.props.data);
+    return this.isUpdateAuth ? service.updateDriverData(body) : service.createEnterpriseDriver(body);
+  }
+
+  handleServersData() {
+    this.props.refreshCallback?.();
+    this.visit.close();
+  }
+
+  private getSupplementData(id: string) {
+    return this.questions.ask(
+      'supplement',
+      () => AuthApi.getDriverServiceProxyService().appDriverDetail(id),
+      (supplement) => (this.supplementData = supplement),
+    );
+  }
+
+  /** No driver is created without knowing it. */
+  private async getEnterPriseRecommendCode() {
+    const isKnown = await this.questions.ask(
+      'promoter code',
+      () => AuthApi.getPromoterService().validateCurrentUser(),
+      (code) => {
+        this.hasOwnCode = !!code;
+        if (code) this.set({ code });
+      },
+    );
+    if (isKnown || this.visit.isUnmount) return;
+    this.visit.close();
+    Toast.fail(text('appLogisticsHint:toast.shippingacquisitionfailed'));
+  }
+}

@@ -1,0 +1,30 @@
+import type { Refusals, TextName } from '@/components/certification/tables';
+import type { Driver } from './driverRecord';
+
+export const driverRefusals: Refusals<TextName<Driver>> = {
+  idNoFaceURL: { requires: 'driverIDCardPhoto' },
+  reverseOfIDCard: { requires: 'driverIDCardPhotoBack' },
+  drivinglicenceURL: { requires: 'driverDriveLicensePhoto' },
+  drivingBacklicenceURL: { requires: 'driverDriveLicensePhotoBack' },
+  workQualificationURL: { requires: 'driverCertificatePhoto' },
+  idNoAndDriverURL: { requires: 'holdIdCardPhoto' },
+  driverPhotoURL: { requires: 'driverPhotoImg' },
+  'DriverExtInput.basicInformationUrl': { requires: 'BasicInformationUrl' },
+  'DriverExtInput.bzRegistrationUrl': { requires: 'BzRegistrationUrl' },
+  'DriverExtInput.continuingEducationUrl': { requires: 'ContinuingEducationUrl' },
+  'DriverExtInput.sincerityUrl': { requires: 'SincerityUrl' },
+  'DriverExtInput.violationUrl': { requires: 'ViolationUrl' },
+  'DriverExtInput.icQualificationUrl': { requires: 'ICQualificationUrl' },
+  'DriverExtInput.icQualificationBackUrl': { requires: 'ICQualificationBackUrl' },
+  PropertyEnclosure: { requires: 'driverPropertyInsurance' },
+  WorkQualificationNo: { requires: 'driverCertificateNumber' },
+  DriverLicenseNumber: { requires: 'driverLiscenceNo' },
+  WorkQualificationeStrTime: { requires: 'workQualificationeStrTime', empties: 'workQualificationeStrTime' },
+  WorkQualificationeEndTime: { requires: 'workQualificationeEndTime', empties: 'workQualificationeEndTime' },
+  IdCardStrTime: { empties: 'idCardStrTime' },
+  IdCardEndTime: { empties: 'idCardEndTime' },
+  DriverLicenseStrTime: { empties: 'driverLicenseStrTime' },
+  DriverLicenseEndTime: { empties: 'driverLicenseEndTime' },
+  CertificationAuthority: { empties: 'certificationAuthority' },
+  FileNumber: { empties: 'fileNumber' },
+};
