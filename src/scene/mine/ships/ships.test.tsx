@@ -72,7 +72,7 @@ test('an owner needs an ID card with both its days, and a job of his class', asy
   await photograph('身份证（国徽面）');
   fill('联系方式', '13900000099');
   await tap(/^性别/);
-  await press('男');
+  await press('男', '确定');
   await tap('保存');
   await isMarked('截止时间必须大于开始时间');
   await tap(/^身份证有效期自/);
@@ -86,12 +86,12 @@ test('an owner needs an ID card with both its days, and a job of his class', asy
     [/^证书类别/, '二类'],
   ] as const) {
     await tap(label);
-    await press(entry);
+    await press(entry, '确定');
   }
   await tap('保存');
   await isMarked('请选择职务资格');
   await tap(/^职务资格/);
-  await press('轮机员');
+  await press('轮机员', '确定');
   await tap('保存');
   await isBackAt('ShipownerManagement');
   await screen.findByText('李建国');

@@ -13,5 +13,7 @@ declare module '@/platform/router' {
 export class CreateEnterpriseDriver extends CertificationScreen<DriverFormProps> {
   protected readonly store = new CreateEnterpriseDriverStore(this, this.props);
   protected readonly rows = driverRows(this.store);
-  protected readonly title = text(this.props.isDetails ? 'mine.cre_166' : this.props.data ? 'mine.cre_168' : 'mine.cre_169');
+  protected readonly title = text(
+    this.props.isDetails ? 'mine.cre_166' : this.props.data ? 'mine.cre_168' : 'mine.cre_169',
+  );
 }

@@ -94,15 +94,21 @@ export function recordOf(data: DriverDetail | undefined): Driver {
   const qualification = PickerDataStore.qualificationTypeList.find(
     ({ id }) => id === data.qualificationType?.toLowerCase(),
   );
-  return filledFrom(blank, data, partOf(data.driverExtOutput ?? {}, true), splitAddress(data.workQualificationeAddress), {
-    parentName: parentNameOf(data),
-    driverLicenseStrTime: data.driverLicenseStrTime_Str ?? '',
-    driverLicenseEndTime: data.driverLicenseEndTime_Str ?? '',
-    idCardStrTime: data.idCardStrTime_Str ?? '',
-    idCardEndTime: data.idCardEndTime_Str ?? '',
-    qualificationType: qualification?.id,
-    qualificationType_Text: qualification?.name,
-  });
+  return filledFrom(
+    blank,
+    data,
+    partOf(data.driverExtOutput ?? {}, true),
+    splitAddress(data.workQualificationeAddress),
+    {
+      parentName: parentNameOf(data),
+      driverLicenseStrTime: data.driverLicenseStrTime_Str ?? '',
+      driverLicenseEndTime: data.driverLicenseEndTime_Str ?? '',
+      idCardStrTime: data.idCardStrTime_Str ?? '',
+      idCardEndTime: data.idCardEndTime_Str ?? '',
+      qualificationType: qualification?.id,
+      qualificationType_Text: qualification?.name,
+    },
+  );
 }
 
 /** `data`: the server's record that it replaces. */

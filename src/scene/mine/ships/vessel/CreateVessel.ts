@@ -33,7 +33,7 @@ const vesselRows = (store: CreateVesselStore, { field } = store) => [
   ...alike({ labelWidth: 130, editable: () => store.isCanEdit }, [
     row('input', {
       ...field('shipNumber'),
-isGroup: true,
+      isGroup: true,
       label: 'authentication.stoc69',
       placeholder: 'authentication.stoc71',
       setting: settingOf('ShipNumber'),

@@ -55,7 +55,8 @@ const initAuthData: ShipRecord = {
 
 function recordOf(data: ShipDetail | undefined): ShipRecord {
   const { enterpriseId, orgName, orgCode } = LoginStore.userInfo;
-  if (!data) return { ...initAuthData, ascriptionEnterpriseID: enterpriseId, ascriptionName: orgName, orgcode: orgCode };
+  if (!data)
+    return { ...initAuthData, ascriptionEnterpriseID: enterpriseId, ascriptionName: orgName, orgcode: orgCode };
   const shipTypeName = shipTypeList().find(({ id }) => id === data.shipType)?.name ?? '';
   return filledFrom(initAuthData, data, { shipTypeName });
 }
