@@ -1,31 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
-import sharp from 'sharp';
 import { openApp } from './app';
+import { button, openTab, photograph, pick } from './hands';
 import { loggedIn } from './loggedIn';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).last().click();
-
-async function photograph(page: Page, tile: string) {
-  const buffer = await sharp({ create: { width: 800, height: 600, channels: 3, background: '#7AA' } })
-    .jpeg()
-    .toBuffer();
-  await button(page, tile).click();
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button(page, '选择照片').click()]);
-  await Promise.all([
-    page.waitForResponse(/OcrByUrl/),
-    chooser.setFiles({ name: 'paper.jpg', mimeType: 'image/jpeg', buffer }),
-  ]);
-}
-
-/** Takes what the wheels of a row begin with. */
-async function pick(page: Page, label: string) {
-  await button(page, new RegExp(`^${label}`)).click();
-  await button(page, '确定').click();
-  await page.getByRole('dialog').waitFor({ state: 'detached' });
-}
 
 test('a newcomer applies as a carrier, is refused, mends it, and sees the app open up', async () => {
   await using app = await openApp(loggedIn('13800000006'));

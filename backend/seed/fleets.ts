@@ -55,6 +55,7 @@ export const seedFleets = (platform: Platform) => {
       carHeight: '3600',
       vin: `LZZ1CLVB2MA7${plateNumber.replace(/\D/g, '').padStart(5, '0')}`,
       natureOfUsage: '货运',
+      carBrand: '中国重汽',
       energyTypeName: '柴油',
       emissionType: '国Ⅵ',
       axleType: isLight ? '二轴' : '四轴',

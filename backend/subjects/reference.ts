@@ -17,7 +17,7 @@ import { serveGuests } from '../routes';
 const containers = ['20尺普柜', '40尺普柜', '40尺高柜', '45尺高柜', '20尺冷藏柜'];
 
 const plateTypes = ['大型汽车', '小型汽车', '挂车', '新能源大型车', '新能源小型车'];
-const energies = ['柴油', '汽油', '纯电动', '天然气', '混合动力'];
+const energies = ['柴油', '汽油', '新能源(纯电动)', '天然气', '混合动力'];
 
 const dictionaries: Readonly<Partial<Record<string, readonly string[]>>> = {
   [DicTypeEnum.CarNoType]: plateTypes,
@@ -81,7 +81,7 @@ export const reference = () => [
       energyList: aliased('energy', energies),
       colorList: aliased('color', Object.keys(colorsWithPlates)).map((color) => ({
         ...color,
-        carNoTypeList: aliased('plate', plateTypes).filter(({ name }) => colorsWithPlates[color.name]?.includes(name)),
+        carNoTypeList: aliased('plate', plateTypes).filter(({ name }) => colorsWithPlates[color.name]?.includes(name)).map((type, index) => ({ ...type, isDefault: index === 0 })),
       })),
     }),
     getEnums: () => ({

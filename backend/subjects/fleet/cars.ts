@@ -1,6 +1,7 @@
 import { sum } from '@/config/money/decimal';
 import { type CarCertification, type CarDetail, CarServiceProxy } from '@/services/auth/car';
 
+import { enterprisesOf } from '../../model/accounts';
 import { linkCar, setDefaultCar } from '../../model/fleet';
 import { rigOf, unlink } from '../../model/links';
 import type { Platform } from '../../model/platform';
@@ -52,7 +53,8 @@ export const cars = ({ documents }: Platform) => {
     updateCarHeadData: update(false),
     getCarDetail: (call) => {
       const { member, enterpriseId } = carsOf(call);
-      return carDetailOf(member(call.query.CarId), enterpriseId);
+      const car = member(call.query.CarId);
+return { ...carDetailOf(car, enterpriseId), ascriptionTypeName: enterprisesOf(documents).get(car.creatorId || enterpriseId)?.info.name };
     },
     getAvailableCarList: ({ query, ...login }) => {
       const { members, enterpriseId } = carsOf(login);

@@ -46,14 +46,20 @@ export function licenceRows(store: CreateEnterpriseCarStore) {
     ...store.getIfHeadConfig(head, trailer),
     ...(store.needsWholeLicence && { isRequired: true }),
   });
+  const specOf = (name: TextName<Car>, [label, placeholder]: Words, setting: Setting) => ({
+    ...field(name),
+    label,
+    placeholder: store.isCanEdit ? placeholder : () => '',
+    setting,
+  });
   const input = (
     name: TextName<Car>,
-    [label, placeholder]: Words,
+    words: Words,
     setting: Setting,
     more?: Partial<RowSpecs['input']>,
-  ) => row('input', { ...field(name), label, placeholder, setting, ...more });
-  const date = (name: TextName<Car>, [label, placeholder]: Words, setting: Setting, more?: Partial<RowSpecs['date']>) =>
-    row('date', { ...field(name), label, placeholder, setting, ...more });
+  ) => row('input', { ...specOf(name, words, setting), ...more });
+  const date = (name: TextName<Car>, words: Words, setting: Setting, more?: Partial<RowSpecs['date']>) =>
+    row('date', { ...specOf(name, words, setting), ...more });
 
   /** For a row that is shown although it isn't required: it may stay empty. */
   const mayBeEmpty = (setting: NonNullable<Setting>) => ({

@@ -131,6 +131,6 @@ const styles = StylesUtil.create({
   },
   normal: { borderColor: '#67C23A', backgroundColor: '#67C23A', color: '#FFF' },
   abnormal: { borderColor: '#F56C6C', backgroundColor: '#F56C6C', color: '#FFF' },
-  remark: { minHeight: 96, padding: 12, textAlign: 'left', textAlignVertical: 'top' },
+  remark: { minHeight: 88, marginHorizontal: 12, marginVertical: 6, textAlign: 'left', textAlignVertical: 'top' },
   bar: { flexDirection: 'row' },
 });

@@ -57,13 +57,7 @@ export function QueueManager({ item, queryTime }: QueueManagerProps) {
     <View style={styles.scene}>
       <View style={styles.header}>
         <Image source={Images.mine.queue_header_icon} resizeMode="cover" style={styles.picture} />
-        <NavBar
-          title={text('mine.que_57')}
-          isShowTitleLine={false}
-          style={styles.bar}
-          titleStyle={styles.white}
-          leftImageStyle={styles.arrow}
-        />
+        <NavBar title={text('mine.que_57')} isShowTitleLine={false} style={styles.bar} />
         <Text style={styles.total}>
           <Text style={styles.count}>{count}</Text> {text('mine.que_59')}
         </Text>
@@ -82,14 +76,12 @@ export function QueueManager({ item, queryTime }: QueueManagerProps) {
 
 const styles = StylesUtil.create({
   scene: { flex: 1 },
-  header: { minHeight: 200, paddingBottom: 56 },
+  header: { minHeight: 200, paddingBottom: 32 },
   picture: { position: 'absolute', width: '100%', height: '100%', minHeight: 200 },
   bar: { backgroundColor: 'transparent' },
-  white: { color: '#FFF' },
-  arrow: { tintColor: '#FFF' },
-  total: { marginTop: 'auto', paddingHorizontal: 24, paddingVertical: 12, fontSize: 14, color: '#FFF' },
+  total: { marginTop: 'auto', paddingHorizontal: 24, paddingVertical: 12, fontSize: 14, color: '#333' },
   count: { fontSize: 40, fontWeight: '600' },
-  list: { flex: 1, marginTop: -48 },
+  list: { flex: 1, marginTop: -16 },
   card: { gap: 8, marginBottom: 7, padding: 14, borderRadius: 8, backgroundColor: '#FFF' },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   plate: { flex: 1, fontSize: 16, fontWeight: '600', color: '#333' },

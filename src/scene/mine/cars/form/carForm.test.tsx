@@ -1,0 +1,204 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { runInAction } from 'mobx';
+import { pickOne } from 'kiv-app-basic-module/wheel/pickOne';
+import { FieldGroup } from '@/config/enums/certification';
+import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
+import { DefaultFieldSettings } from '@/config/settings/DefaultFieldSettings';
+import { pickPhoto } from '@/platform/photos';
+import { Actions } from '@/platform/router';
+import type { CarDetail } from '@/services/auth/car';
+import { AuthApi } from '@/services/facades';
+import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
+import { begin, start, tap, toast } from '../cars.testing';
+import { CreateEnterpriseCar } from './CreateEnterpriseCar';
+import { CreateEnterpriseCarStore, type CarFormProps } from './CreateEnterpriseCarStore';
+import { checkPlateNumber } from './plateRules';
+
+jest.mock('@/platform/photos');
+jest.mock('@/platform/filePart', () => ({
+  filePart: ({ type, name }: { type: string; name: string }) => Promise.resolve(new File([name], name, { type })),
+}));
+jest.mock('kiv-app-basic-module/wheel/pickOne');
+
+const refreshCallback = jest.fn();
+const stage = () => begin({ CreateEnterpriseCar });
+const open = (props: CarFormProps = {}) => start(() => Actions.open('CreateEnterpriseCar', { refreshCallback, ...props }));
+const fill = (label: string, value: string) => fireEvent.changeText(screen.getByLabelText(label), value);
+const isAsked = (label: string) => screen.queryByText(label) !== null;
+const switchOn = (settings: Partial<typeof BusinessSettingStore.storeObj>) =>
+  runInAction(() => Object.assign(BusinessSettingStore.storeObj, settings));
+const storeOf = (data?: CarDetail) =>
+  new CreateEnterpriseCarStore({ close() {}, commonRowRef: null, isUnmount: false, signal: new AbortController().signal }, { data });
+
+/** The operator asks for these fields of a car, and no others. */
+const requireOnly = (...names: string[]) =>
+  AuthFieldSettingStore.refreshData([
+    ...DefaultFieldSettings,
+    { name: FieldGroup.Car, items: [{ fields: names.map((name) => ({ name, isRequired: true })) }] },
+  ]);
+
+async function pick(label: string, name: string) {
+  jest.mocked(pickOne).mockClear();
+  await waitFor(async () => {
+    await tap(new RegExp(`^${label}`));
+    expect(pickOne).toHaveBeenCalled();
+  });
+  const [{ entries, text, onConfirm }] = jest.mocked(pickOne).mock.lastCall!;
+  const index = entries.findIndex((entry) => text?.(entry) === name);
+  await start(() => onConfirm(entries[index], index));
+}
+
+async function photograph(tile: string) {
+  await tap(tile);
+  await tap('选择照片');
+  await screen.findByRole('button', { name: `删除${tile}` });
+}
+
+beforeEach(() => {
+  refreshCallback.mockClear();
+  jest.mocked(pickPhoto).mockResolvedValue({ uri: 'file:///a.jpg', type: 'image/jpeg', name: 'a.jpg' });
+});
+afterEach(() => void (globalThis.__draws = undefined));
+
+test.each([
+  ['手扶拖拉机', '', ['京8073152'], ['京A807315', '京A80731']],
+  ['', '新能源(纯电)', ['粤B80731D', '粤BD80731', '粤BDF8073'], ['粤B8073D1', '粤BI80731', '粤B80731']],
+  ['挂车', '柴油', ['京A80731', '京AB8073', '京A8073挂', '京A8073领'], ['京A8073O', '京a80731', '京A807315', 'A京80731']],
+])('the plates of "%s" with "%s"', (carType, energyTypeName, right, wrong) =>
+  expect([...right, ...wrong].filter((plate) => checkPlateNumber(plate, { carType, energyTypeName }))).toEqual(right),
+);
+
+test('a tractor is created from its papers, and a changed plate is questioned', async () => {
+  const { sent } = await stage();
+  await open();
+  await tap('保存');
+  await toast('请上传行驶证照片');
+  for (const tile of ['上传行驶证', '上传行驶证副页正面', '上传行驶证副页反面', '上传道路运输证']) await photograph(tile);
+  await screen.findByText('黄色');
+  await pick('车辆类型', '牵引车');
+  await pick('能源类型', '天然气');
+  await pick('牌照类型', '大型汽车');
+  fill('车牌号码', '冀A6T583');
+  await tap('保存');
+  await screen.findByText('车辆号牌疑似与证件照不一致，是否确认提交？');
+  await tap('确定');
+  await toast('已提交审核');
+
+  const { body } = sent('CreateEnterpriseCar')[0]!;
+  const extension = { annualReviewStrTime: '2026-09-30', annualReviewEndTime: '2027-09-30' };
+  expect(body).toMatchObject({
+    ...{ plateNumber: '冀A6T583', ocrPlateNumber: '冀A6T582', vin: 'LFWSRXSJ6K1F30216', fuelType: '天然气' },
+    ...{ totalMass: '48800', carryCapacity: '16070', carLength: '7250', createChannel: 'enterpriseAPP' },
+    carExtInput: { ...extension, carBzOrIdCardAudit: 'bzAudit' },
+    carExtHeadInput: extension,
+  });
+  expect(Object.keys(body)).toEqual(expect.not.arrayContaining(['ascriptionEnterpriseID']));
+  expect([Actions.currentScene, refreshCallback.mock.calls.length]).toEqual(['MainScreen', 1]);
+});
+
+test('a trailer is typed in, with a card for its certificate; refusals mark, empty and require', async () => {
+  const { platform, sent } = await stage();
+  requireOnly('AgentCardUrl');
+  switchOn({ isOpenCardZAuthCar: true });
+  await open();
+  await tap('切换卡证', 'switch');
+  await pick('颜色类型', '黄色');
+  await pick('牌照类型', '挂车');
+  await pick('车辆类型', '挂车');
+  fill('车牌号码', '渝A1001挂');
+  await tap('保存');
+  expect(await screen.findByRole('alert')).toHaveTextContent(/总质量/);
+  expect(isAsked('能源类型')).toBe(false);
+
+  fill('总质量', '40000');
+  await tap('保存');
+  await screen.findByText('请核查车牌号【渝A1001挂】是否正确。');
+  await tap('确定');
+  expect(await screen.findByRole('alert')).toHaveTextContent(/已存在/);
+  expect(sent('CreateEnterpriseCarHead')[0]?.body).toMatchObject({ carExtInput: { carBzOrIdCardAudit: 'idCardAudit' } });
+
+  const validationErrors = ['CARBRAND', 'Vin', 'CarExtInput.annualReviewStrTime', 'drivinglicenseURL'].map((name) => ({
+    memberNames: [name],
+    errorMessage: '有误',
+  }));
+  const body = JSON.stringify({ success: false, error: { validationErrors } });
+  platform.faults.set({ on: 'CreateEnterpriseCarHead', answer: { status: 400, body } });
+  fill('车牌号码', '渝A1002挂');
+  await tap('保存');
+  await tap('确定');
+  await waitFor(() => expect(screen.getAllByRole('alert')).toHaveLength(3));
+  expect(['车辆品牌', '行驶证年审期限开始', '上传行驶证'].map(isAsked)).toEqual([true, true, true]);
+});
+
+test('a rejected car shows why, keeps its plate, and goes back without a question', async () => {
+  const { sent } = await stage();
+  requireOnly('VehicleWeight');
+  const held = await AuthApi.getCarService().getCarDetail('car-A10002');
+  const own = { parentId: 'gone', parentName: '旧机构', ascriptionEnterpriseID: 'owner' };
+  await open({ data: { ...held, ...own, auditState: 'auditReject', refuseInfo: '照片模糊' } });
+  expect(['拒绝原因：照片模糊', '旧机构'].map(isAsked)).toEqual([true, true]);
+  expect(screen.getByLabelText('车牌号码')).toHaveProp('readOnly', true);
+  fill('车辆载重', '99001');
+  await tap('保存');
+  await toast('请输入正确车辆载重(0kg<重量<=99000kg)');
+  fill('车辆载重', '99000');
+  await tap('保存');
+  await toast('已提交审核');
+  expect(sent('UpdateCarData')[0]?.body).toMatchObject({ ...own, carId: held.id, carryCapacity: '99000' });
+});
+
+test('a key draws one row, unless it changes what the form asks for', async () => {
+  await stage();
+  switchOn({ showEnterpriseCarAgentment: true, isOpenPuTongHuoYunCarJudge: true });
+  await open();
+  await pick('车辆类型', '普通货车');
+  fill('总质量', '5000');
+  for (const [label, value] of Object.entries({ 车牌号码: '渝', 所有人: '张', 总质量: '50000', 车辆品牌: '解' })) {
+    globalThis.__draws = 0;
+    fill(label, value);
+    expect([label, globalThis.__draws]).toEqual([label, 1]);
+  }
+
+  await start(() => requireOnly('TransportationlicenseNo'));
+  expect(['道路运输证号', '使用性质', '租赁协议'].map(isAsked)).toEqual([true, false, true]);
+  fill('总质量', '4500');
+  expect(['道路运输证号', '使用性质'].map(isAsked)).toEqual([false, true]);
+});
+
+test('colours that have not come are asked for again when the user wants one', async () => {
+  const { platform } = await stage();
+  platform.faults.set({ on: 'GetCarEnergy_Color_NoType', times: 1, answer: { status: 502 } });
+  await open();
+  await pick('颜色类型', '蓝色');
+  expect(isAsked('蓝色')).toBe(true);
+});
+
+test('photos are asked for in their turn, and those of another party are covered', async () => {
+  await stage();
+  requireOnly('VehicleRoadTransportCertificatePhoto', 'RegistrationCertificate');
+  storeOf().checkImageUrl();
+  await toast('请上传机动车登记证书');
+  await open({ isDetails: true, data: { id: 'car', registrationCertificate: 'file', isBelongLogin: false } });
+  await tap('机动车登记证书');
+  await toast('非车辆当前归属方');
+});
+
+test.each([
+  [{ totalMass: 5, tractionCapacity: 3 }, { curbWeight: '2000', ocrCountTotalMass: '5000' }],
+  [{ totalMass: 25, tractionCapacity: 40 }, { curbWeight: '', ocrCountTotalMass: '' }],
+  [{ carLength: 0.0005, carWidth: 1.005, carryCapacity: 0 }, { carLength: '1', carWidth: '1005', carryCapacity: '' }],
+])('the second page %j', (page, fields) => {
+  const store = storeOf();
+  store.handleOcrData('DrivingLicenseDeputy', page);
+  expect(store.authData).toMatchObject(fields);
+});
+
+test.each([
+  ['a new car loses', undefined, ''],
+  ['a loaded car keeps', { id: 'car' }, '渝A10001'],
+])('%s a plate that its energy rules out', (_, data, plateNumber) => {
+  const store = storeOf(data);
+  store.edit({ plateNumber: '渝A10001' });
+  store.edit({ energyTypeName: '新能源' });
+  expect(store.authData.plateNumber).toBe(plateNumber);
+});

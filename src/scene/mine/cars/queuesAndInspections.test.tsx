@@ -1,0 +1,67 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { waybillsOf } from 'backend/model/freight/documents';
+import { acceptedOrder, carrier, sendDriver, shipper } from 'backend/seed/freightSteps';
+import { press } from '@/components/scenes.testing';
+import { Actions } from '@/platform/router';
+import { BillReview } from '@/services/facades';
+import { begin, start, tap } from './cars.testing';
+import { VehicleEstimate } from './inspection/VehicleEstimate';
+import { VehicleEstimateDetails } from './inspection/VehicleEstimateDetails';
+import { PlaceOfDelivery } from './queues/PlaceOfDelivery';
+import { QueueManager } from './queues/QueueManager';
+
+/** The shipper, with one more truck that has come so far. */
+async function withTruck(to: 'loadable' | 'onRoad') {
+  const stage = await begin({ PlaceOfDelivery, QueueManager, VehicleEstimate, VehicleEstimateDetails }, '13800000001');
+  const { platform } = stage;
+  const { id, billCode } = sendDriver(platform, acceptedOrder(platform, shipper, carrier, 30, 100), 30, 90, 1);
+  platform.driver({ to, on: billCode });
+  return { ...stage, id, stored: () => waybillsOf(platform.documents).get(id)! };
+}
+
+test('the trucks at a loading point are numbered from the one that is being loaded', async () => {
+  const { id, sent, stored } = await withTruck('loadable');
+  const { deliveryAddress } = await BillReview.getConsignmentService().getDetail(id);
+  await start(() => Actions.open('PlaceOfDelivery'));
+  await press(deliveryAddress!);
+  await screen.findByText(`1号 ${stored().truck.plateNumber}`);
+  expect(screen.getByText('2 当前排队总数')).toBeOnTheScreen();
+  expect(screen.getAllByText(/正在装货|等待中/).map(({ children }) => children[0])).toEqual(['正在装货', '等待中']);
+  const startOf = (operation: string) => sent(operation)[0]?.url.searchParams.get('Condition.TimeStart');
+  expect(startOf('GetShipperLineUpAddressDetailList')).toBe(startOf('GetShipperLineUpAddressList'));
+});
+
+test('an inspection keeps its input over a failure, sends one verdict, and is shown as it was recorded', async () => {
+  const { platform, id, sent, stored } = await withTruck('loadable');
+  const onRefresh = jest.fn();
+  await start(() => Actions.open('VehicleEstimate', { consignmentId: id, typeMode: 'zhuang', onRefresh }));
+  await tap('轮胎 异常', 'radio');
+  fireEvent.changeText(screen.getByPlaceholderText('在此输入备注信息'), '左后轮磨损');
+  platform.faults.set({ on: 'AddCarEvaluate', times: 1, answer: { status: 502 } });
+  await tap('检查通过');
+  await waitFor(() => expect(screen.getByRole('button', { name: '检查通过' })).toBeEnabled());
+
+  const release = platform.faults.holdUp('AddCarEvaluate');
+  await tap('检查驳回');
+  await tap('检查通过');
+  await start(release);
+  await waitFor(() => expect(Actions.currentScene).toBe('MainScreen'));
+  expect(sent('AddCarEvaluate').map(({ body }) => body.carEvaluateStatu)).toEqual(['adopt', 'reject']);
+  expect(onRefresh).toHaveBeenCalledTimes(1);
+
+  const carEvaluateDetail = stored().inspections![0]!;
+  await start(() => Actions.open('VehicleEstimateDetails', { carEvaluateDetail, carEvaluateType: 'zhuangChe' }));
+  expect(screen.getAllByText('正常')).toHaveLength(5);
+  for (const words of ['装车检查', '异常', '左后轮磨损']) expect(screen.getByText(words)).toBeOnTheScreen();
+});
+
+test('a truck can be let go although the items to look at have not come', async () => {
+  const { platform, id, stored } = await withTruck('onRoad');
+  platform.faults.set({ on: 'GetEvaluateInfoSettingList', answer: { status: 502 } });
+  await start(() => Actions.open('VehicleEstimate', { consignmentId: id, typeMode: 'shou' }));
+  await screen.findByText('放车检查');
+  await tap('检查通过');
+  await waitFor(() =>
+    expect(stored().inspections).toMatchObject([{ carEvaluateType: 'shouChe', result: 'adopt', evaluateInfo: [] }]),
+  );
+});
