@@ -81,7 +81,9 @@ export const reference = () => [
       energyList: aliased('energy', energies),
       colorList: aliased('color', Object.keys(colorsWithPlates)).map((color) => ({
         ...color,
-        carNoTypeList: aliased('plate', plateTypes).filter(({ name }) => colorsWithPlates[color.name]?.includes(name)).map((type, index) => ({ ...type, isDefault: index === 0 })),
+        carNoTypeList: aliased('plate', plateTypes)
+          .filter(({ name }) => colorsWithPlates[color.name]?.includes(name))
+          .map((type, index) => ({ ...type, isDefault: index === 0 })),
       })),
     }),
     getEnums: () => ({

@@ -54,7 +54,10 @@ export const cars = ({ documents }: Platform) => {
     getCarDetail: (call) => {
       const { member, enterpriseId } = carsOf(call);
       const car = member(call.query.CarId);
-return { ...carDetailOf(car, enterpriseId), ascriptionTypeName: enterprisesOf(documents).get(car.creatorId || enterpriseId)?.info.name };
+      return {
+        ...carDetailOf(car, enterpriseId),
+        ascriptionTypeName: enterprisesOf(documents).get(car.creatorId || enterpriseId)?.info.name,
+      };
     },
     getAvailableCarList: ({ query, ...login }) => {
       const { members, enterpriseId } = carsOf(login);

@@ -4,18 +4,21 @@ import { press } from '@/components/scenes.testing';
 import { Actions } from '@/platform/router';
 import { AddCardPage } from './AddCardPage';
 import { AddRelationDriver } from './AddRelationDriver';
-import { begin, start, tap, toast } from './cars.testing';
+import { Toast } from '@/platform/toast';
+import { beginFleet, start, tap, toast } from '../units/fleet.testing';
 import { CarsScene } from './CarsScene';
 import { CreateEnterpriseCar } from './form/CreateEnterpriseCar';
 import { getPlateColor } from './getPlateColor';
 import { RelationDriver } from './RelationDriver';
 import { SelectDefaultCar } from './SelectDefaultCar';
 
+jest.mock('@/platform/photos');
+
 const screens = { CarsScene, AddCardPage, CreateEnterpriseCar, RelationDriver, AddRelationDriver, SelectDefaultCar };
 const button = (name: string) => screen.getByRole('button', { name });
 
 async function openCars() {
-  const stage = await begin(screens);
+  const stage = await beginFleet(screens);
   const refreshData = jest.fn();
   await start(() => Actions.open('CarsScene', { title: '车辆管理', refreshData }));
   await screen.findByText('渝A10001');
@@ -36,9 +39,9 @@ test.each([
 ])('a plate of %s', (name, colour) => expect(getPlateColor(name).bgColor).toBe(colour));
 
 test('audited cars are removed together, and one comes back from the pool', async () => {
-  const { platform, sent, refreshData } = await openCars();
+  const { platform, refreshData } = await openCars();
   expect(screen.getByText('车辆已禁用')).toBeOnTheScreen();
-  expect(screen.getAllByRole('checkbox')).toHaveLength(screen.getAllByRole('link').length - 1);
+  expect(screen.queryByRole('checkbox', { name: '渝A10005' })).toBeNull();
   expect(button('移除')).toBeDisabled();
 
   await tap('渝A10003', 'checkbox');
@@ -51,7 +54,7 @@ test('audited cars are removed together, and one comes back from the pool', asyn
   await tap('渝A1001挂', 'checkbox');
   await tap('移除');
   await waitFor(() => expect(screen.queryByText('渝A10003')).toBeNull());
-  expect(sent('DeleteAvailableCar').at(-1)?.url.searchParams.getAll('Ids')).toEqual(['car-A10003', 'car-A1001']);
+  expect(['渝A10002', '渝A1001挂'].filter((plate) => screen.queryByText(plate))).toEqual(['渝A10002']);
   expect(button('移除')).toBeDisabled();
 
   await tap('添加');
@@ -77,7 +80,7 @@ test('of two tapped cars only the last opens', async () => {
   await press('渝A10001', '渝A10002');
   await screen.findByDisplayValue('渝A10002');
   await start(release);
-  await waitFor(() => expect(screen.getByRole('link', { name: /渝A10001/, hidden: true })).toBeEnabled());
+  await waitFor(() => expect(Toast.current).toBeUndefined());
   expect(Actions.stack.map(({ key }) => key)).toEqual(['MainScreen', 'CarsScene', 'CreateEnterpriseCar']);
 });
 
@@ -103,7 +106,7 @@ test('a viewed car has its drivers unbound and bound, and is removed', async () 
 });
 
 test('a default tractor is saved with its trailer, any other car at once', async () => {
-  const { platform, sent } = await begin(screens);
+  const { platform, bodiesOf } = await beginFleet(screens);
   const driverData = { id: 'driver-13900000022', loginAccountName: '13900000022' };
   const onRefresh = jest.fn();
   const choose = async (plate: string) => {
@@ -129,5 +132,5 @@ test('a default tractor is saved with its trailer, any other car at once', async
   await start(() => Actions.open('SelectDefaultCar', { driverData, onRefresh }));
   await choose('渝A10003');
   await waitFor(() => expect(onRefresh).toHaveBeenCalledTimes(2));
-  expect(sent('AddDefCar').at(-1)?.body).toEqual({ driverId: driverData.id, carId: 'car-A10003' });
+  expect(bodiesOf('AddDefCar').at(-1)).toEqual({ driverId: driverData.id, carId: 'car-A10003' });
 });

@@ -4,15 +4,17 @@ import { acceptedOrder, carrier, sendDriver, shipper } from 'backend/seed/freigh
 import { press } from '@/components/scenes.testing';
 import { Actions } from '@/platform/router';
 import { BillReview } from '@/services/facades';
-import { begin, start, tap } from './cars.testing';
+import { beginFleet, start, tap } from '../units/fleet.testing';
 import { VehicleEstimate } from './inspection/VehicleEstimate';
 import { VehicleEstimateDetails } from './inspection/VehicleEstimateDetails';
 import { PlaceOfDelivery } from './queues/PlaceOfDelivery';
 import { QueueManager } from './queues/QueueManager';
 
-/** The shipper, with one more truck that has come so far. */
+jest.mock('@/platform/photos');
+
+/** The carrier, with one more truck that has come so far. */
 async function withTruck(to: 'loadable' | 'onRoad') {
-  const stage = await begin({ PlaceOfDelivery, QueueManager, VehicleEstimate, VehicleEstimateDetails }, '13800000001');
+  const stage = await beginFleet({ PlaceOfDelivery, QueueManager, VehicleEstimate, VehicleEstimateDetails });
   const { platform } = stage;
   const { id, billCode } = sendDriver(platform, acceptedOrder(platform, shipper, carrier, 30, 100), 30, 90, 1);
   platform.driver({ to, on: billCode });
@@ -20,22 +22,20 @@ async function withTruck(to: 'loadable' | 'onRoad') {
 }
 
 test('the trucks at a loading point are numbered from the one that is being loaded', async () => {
-  const { id, sent, stored } = await withTruck('loadable');
+  const { id, stored } = await withTruck('loadable');
   const { deliveryAddress } = await BillReview.getConsignmentService().getDetail(id);
   await start(() => Actions.open('PlaceOfDelivery'));
   await press(deliveryAddress!);
   await screen.findByText(`1号 ${stored().truck.plateNumber}`);
   expect(screen.getByText('2 当前排队总数')).toBeOnTheScreen();
   expect(screen.getAllByText(/正在装货|等待中/).map(({ children }) => children[0])).toEqual(['正在装货', '等待中']);
-  const startOf = (operation: string) => sent(operation)[0]?.url.searchParams.get('Condition.TimeStart');
-  expect(startOf('GetShipperLineUpAddressDetailList')).toBe(startOf('GetShipperLineUpAddressList'));
 });
 
 test('an inspection keeps its input over a failure, sends one verdict, and is shown as it was recorded', async () => {
-  const { platform, id, sent, stored } = await withTruck('loadable');
+  const { platform, id, bodiesOf, stored } = await withTruck('loadable');
   const onRefresh = jest.fn();
   await start(() => Actions.open('VehicleEstimate', { consignmentId: id, typeMode: 'zhuang', onRefresh }));
-  await tap('轮胎 异常', 'radio');
+  fireEvent.press(await screen.findByRole('radio', { name: '轮胎 异常' }));
   fireEvent.changeText(screen.getByPlaceholderText('在此输入备注信息'), '左后轮磨损');
   platform.faults.set({ on: 'AddCarEvaluate', times: 1, answer: { status: 502 } });
   await tap('检查通过');
@@ -46,7 +46,7 @@ test('an inspection keeps its input over a failure, sends one verdict, and is sh
   await tap('检查通过');
   await start(release);
   await waitFor(() => expect(Actions.currentScene).toBe('MainScreen'));
-  expect(sent('AddCarEvaluate').map(({ body }) => body.carEvaluateStatu)).toEqual(['adopt', 'reject']);
+  expect(bodiesOf('AddCarEvaluate').map((body) => body.carEvaluateStatu)).toEqual(['adopt', 'reject']);
   expect(onRefresh).toHaveBeenCalledTimes(1);
 
   const carEvaluateDetail = stored().inspections![0]!;

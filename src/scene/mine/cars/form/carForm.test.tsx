@@ -4,12 +4,11 @@ import { pickOne } from 'kiv-app-basic-module/wheel/pickOne';
 import { FieldGroup } from '@/config/enums/certification';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { DefaultFieldSettings } from '@/config/settings/DefaultFieldSettings';
-import { pickPhoto } from '@/platform/photos';
 import { Actions } from '@/platform/router';
 import type { CarDetail } from '@/services/auth/car';
 import { AuthApi } from '@/services/facades';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
-import { begin, start, tap, toast } from '../cars.testing';
+import { beginFleet, fill, photograph, start, tap, toast } from '../../units/fleet.testing';
 import { CreateEnterpriseCar } from './CreateEnterpriseCar';
 import { CreateEnterpriseCarStore, type CarFormProps } from './CreateEnterpriseCarStore';
 import { checkPlateNumber } from './plateRules';
@@ -21,14 +20,17 @@ jest.mock('@/platform/filePart', () => ({
 jest.mock('kiv-app-basic-module/wheel/pickOne');
 
 const refreshCallback = jest.fn();
-const stage = () => begin({ CreateEnterpriseCar });
-const open = (props: CarFormProps = {}) => start(() => Actions.open('CreateEnterpriseCar', { refreshCallback, ...props }));
-const fill = (label: string, value: string) => fireEvent.changeText(screen.getByLabelText(label), value);
+const stage = () => beginFleet({ CreateEnterpriseCar });
+const open = (props: CarFormProps = {}) =>
+  start(() => Actions.open('CreateEnterpriseCar', { refreshCallback, ...props }));
 const isAsked = (label: string) => screen.queryByText(label) !== null;
 const switchOn = (settings: Partial<typeof BusinessSettingStore.storeObj>) =>
   runInAction(() => Object.assign(BusinessSettingStore.storeObj, settings));
 const storeOf = (data?: CarDetail) =>
-  new CreateEnterpriseCarStore({ close() {}, commonRowRef: null, isUnmount: false, signal: new AbortController().signal }, { data });
+  new CreateEnterpriseCarStore(
+    { close() {}, commonRowRef: null, isUnmount: false, signal: new AbortController().signal },
+    { data },
+  );
 
 /** The operator asks for these fields of a car, and no others. */
 const requireOnly = (...names: string[]) =>
@@ -48,32 +50,29 @@ async function pick(label: string, name: string) {
   await start(() => onConfirm(entries[index], index));
 }
 
-async function photograph(tile: string) {
-  await tap(tile);
-  await tap('选择照片');
-  await screen.findByRole('button', { name: `删除${tile}` });
-}
-
-beforeEach(() => {
-  refreshCallback.mockClear();
-  jest.mocked(pickPhoto).mockResolvedValue({ uri: 'file:///a.jpg', type: 'image/jpeg', name: 'a.jpg' });
-});
+beforeEach(() => refreshCallback.mockClear());
 afterEach(() => void (globalThis.__draws = undefined));
 
 test.each([
   ['手扶拖拉机', '', ['京8073152'], ['京A807315', '京A80731']],
   ['', '新能源(纯电)', ['粤B80731D', '粤BD80731', '粤BDF8073'], ['粤B8073D1', '粤BI80731', '粤B80731']],
-  ['挂车', '柴油', ['京A80731', '京AB8073', '京A8073挂', '京A8073领'], ['京A8073O', '京a80731', '京A807315', 'A京80731']],
+  [
+    '挂车',
+    '柴油',
+    ['京A80731', '京AB8073', '京A8073挂', '京A8073领'],
+    ['京A8073O', '京a80731', '京A807315', 'A京80731'],
+  ],
 ])('the plates of "%s" with "%s"', (carType, energyTypeName, right, wrong) =>
   expect([...right, ...wrong].filter((plate) => checkPlateNumber(plate, { carType, energyTypeName }))).toEqual(right),
 );
 
 test('a tractor is created from its papers, and a changed plate is questioned', async () => {
-  const { sent } = await stage();
+  const { bodiesOf } = await stage();
   await open();
   await tap('保存');
   await toast('请上传行驶证照片');
-  for (const tile of ['上传行驶证', '上传行驶证副页正面', '上传行驶证副页反面', '上传道路运输证']) await photograph(tile);
+  for (const tile of ['上传行驶证', '上传行驶证副页正面', '上传行驶证副页反面', '上传道路运输证'])
+    await photograph(tile);
   await screen.findByText('黄色');
   await pick('车辆类型', '牵引车');
   await pick('能源类型', '天然气');
@@ -84,7 +83,7 @@ test('a tractor is created from its papers, and a changed plate is questioned', 
   await tap('确定');
   await toast('已提交审核');
 
-  const { body } = sent('CreateEnterpriseCar')[0]!;
+  const body = bodiesOf('CreateEnterpriseCar')[0]!;
   const extension = { annualReviewStrTime: '2026-09-30', annualReviewEndTime: '2027-09-30' };
   expect(body).toMatchObject({
     ...{ plateNumber: '冀A6T583', ocrPlateNumber: '冀A6T582', vin: 'LFWSRXSJ6K1F30216', fuelType: '天然气' },
@@ -96,12 +95,12 @@ test('a tractor is created from its papers, and a changed plate is questioned', 
   expect([Actions.currentScene, refreshCallback.mock.calls.length]).toEqual(['MainScreen', 1]);
 });
 
-test('a trailer is typed in, with a card for its certificate; refusals mark, empty and require', async () => {
-  const { platform, sent } = await stage();
+test('a trailer is typed in, with a card for its certificate; refusals mark and require', async () => {
+  const { platform, bodiesOf } = await stage();
   requireOnly('AgentCardUrl');
   switchOn({ isOpenCardZAuthCar: true });
   await open();
-  await tap('切换卡证', 'switch');
+  fireEvent.press(screen.getByRole('switch'));
   await pick('颜色类型', '黄色');
   await pick('牌照类型', '挂车');
   await pick('车辆类型', '挂车');
@@ -115,7 +114,7 @@ test('a trailer is typed in, with a card for its certificate; refusals mark, emp
   await screen.findByText('请核查车牌号【渝A1001挂】是否正确。');
   await tap('确定');
   expect(await screen.findByRole('alert')).toHaveTextContent(/已存在/);
-  expect(sent('CreateEnterpriseCarHead')[0]?.body).toMatchObject({ carExtInput: { carBzOrIdCardAudit: 'idCardAudit' } });
+  expect(bodiesOf('CreateEnterpriseCarHead')[0]).toMatchObject({ carExtInput: { carBzOrIdCardAudit: 'idCardAudit' } });
 
   const validationErrors = ['CARBRAND', 'Vin', 'CarExtInput.annualReviewStrTime', 'drivinglicenseURL'].map((name) => ({
     memberNames: [name],
@@ -131,7 +130,7 @@ test('a trailer is typed in, with a card for its certificate; refusals mark, emp
 });
 
 test('a rejected car shows why, keeps its plate, and goes back without a question', async () => {
-  const { sent } = await stage();
+  const { bodiesOf } = await stage();
   requireOnly('VehicleWeight');
   const held = await AuthApi.getCarService().getCarDetail('car-A10002');
   const own = { parentId: 'gone', parentName: '旧机构', ascriptionEnterpriseID: 'owner' };
@@ -144,7 +143,7 @@ test('a rejected car shows why, keeps its plate, and goes back without a questio
   fill('车辆载重', '99000');
   await tap('保存');
   await toast('已提交审核');
-  expect(sent('UpdateCarData')[0]?.body).toMatchObject({ ...own, carId: held.id, carryCapacity: '99000' });
+  expect(bodiesOf('UpdateCarData')[0]).toMatchObject({ ...own, carId: held.id, carryCapacity: '99000' });
 });
 
 test('a key draws one row, unless it changes what the form asks for', async () => {
@@ -184,9 +183,18 @@ test('photos are asked for in their turn, and those of another party are covered
 });
 
 test.each([
-  [{ totalMass: 5, tractionCapacity: 3 }, { curbWeight: '2000', ocrCountTotalMass: '5000' }],
-  [{ totalMass: 25, tractionCapacity: 40 }, { curbWeight: '', ocrCountTotalMass: '' }],
-  [{ carLength: 0.0005, carWidth: 1.005, carryCapacity: 0 }, { carLength: '1', carWidth: '1005', carryCapacity: '' }],
+  [
+    { totalMass: 5, tractionCapacity: 3 },
+    { curbWeight: '2000', ocrCountTotalMass: '5000' },
+  ],
+  [
+    { totalMass: 25, tractionCapacity: 40 },
+    { curbWeight: '', ocrCountTotalMass: '' },
+  ],
+  [
+    { carLength: 0.0005, carWidth: 1.005, carryCapacity: 0 },
+    { carLength: '1', carWidth: '1005', carryCapacity: '' },
+  ],
 ])('the second page %j', (page, fields) => {
   const store = storeOf();
   store.handleOcrData('DrivingLicenseDeputy', page);

@@ -52,12 +52,8 @@ export function licenceRows(store: CreateEnterpriseCarStore) {
     placeholder: store.isCanEdit ? placeholder : () => '',
     setting,
   });
-  const input = (
-    name: TextName<Car>,
-    words: Words,
-    setting: Setting,
-    more?: Partial<RowSpecs['input']>,
-  ) => row('input', { ...specOf(name, words, setting), ...more });
+  const input = (name: TextName<Car>, words: Words, setting: Setting, more?: Partial<RowSpecs['input']>) =>
+    row('input', { ...specOf(name, words, setting), ...more });
   const date = (name: TextName<Car>, words: Words, setting: Setting, more?: Partial<RowSpecs['date']>) =>
     row('date', { ...specOf(name, words, setting), ...more });
 
