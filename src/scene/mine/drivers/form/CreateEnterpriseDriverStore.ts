@@ -2,6 +2,7 @@ import { observable, observableRef } from 'mobx';
 import { CertificationRecord, type RecordVisit } from '@/components/certification/CertificationRecord';
 import type { Check, Effects, Readings } from '@/components/certification/tables';
 import { demand } from '@/components/form/demand';
+import { ask } from '@/components/buttons/ask';
 import { RecommendManModal } from '@/components/modal/RecommendManModal';
 import { CommonUtil } from '@/config/CommonUtil';
 import { DriverBzOrIdCardAuditEnum } from '@/config/enums/drivers';
@@ -81,6 +82,19 @@ export class CreateEnterpriseDriverStore extends CertificationRecord<Driver> {
     });
   };
 
+  /** Name and ID number can't be changed afterwards, so the user looks at them once more. */
+  confirmIdentity = async (next: () => void): Promise<void> => {
+    const { name, idNo } = this.authData;
+    const content = `${text('mine.cre_113')}【${name}】${text('mine.cre_113_1')}【${idNo}】${text('mine.cre_151_1')}。`;
+    if (await ask({ content, cancelText: text('mine.cre_152'), hideTitle: false })) next();
+  };
+
+  /** Tells the opener of the change, and closes the form. */
+  finish = (): void => {
+    this.props.refreshCallback?.();
+    this.visit.close();
+  };
+
   override fetchData() {
     const { data, isDetails } = this.props;
     if (!data) return Promise.all([PromoterSettingStore.getPromoterSetting(), this.getEnterPriseRecommendCode()]);
@@ -93,9 +107,8 @@ export class CreateEnterpriseDriverStore extends CertificationRecord<Driver> {
     return this.isUpdateAuth ? service.updateDriverData(body) : service.createEnterpriseDriver(body);
   }
 
-  handleServersData() {
-    this.props.refreshCallback?.();
-    this.visit.close();
+  protected handleServersData() {
+    this.finish();
   }
 
   private getSupplementData(id: string) {

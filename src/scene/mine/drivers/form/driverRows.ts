@@ -7,7 +7,6 @@ import {
   submitButton,
 } from '@/components/certification/certificationRows';
 import { alike, row } from '@/components/form/row';
-import { ModalEnum, type ModalConfig } from '@/components/modal/ModalConfig';
 import { Regular } from '@/config/rules/Regular';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { text } from '@/i18n/TranslateFactory';
@@ -17,7 +16,6 @@ import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingSt
 import { operatorRow, privateTipsOf, removeButton, shownRow, yesNoRow } from '../../units/unitForm';
 import type { CreateEnterpriseDriverStore as Store } from './CreateEnterpriseDriverStore';
 import { idCardRows, licenceRows, periodRows, qualificationRows } from './driverPaperRows';
-import type { Driver } from './driverRecord';
 
 /** Who the driver is. The platform knows a driver by these, so they are typed only once. */
 const personRows = (store: Store, { field, props: { data, isDetails } } = store) =>
@@ -79,21 +77,15 @@ const standingRows = (store: Store, { data, isDetails } = store.props) =>
     }),
   ]);
 
-const confirmationOf = ({ name, idNo }: Driver): ModalConfig => ({
-  type: ModalEnum.Confirm,
-  content: `${text('mine.cre_113')}【${name}】${text('mine.cre_113_1')}【${idNo}】${text('mine.cre_151_1')}。`,
-  cancelText: text('mine.cre_152'),
-});
-
 const buttonOf = (store: Store) =>
   store.props.isDetails
     ? removeButton(
         () => AuthApi.getDriverServiceProxyService().deleteAvailableDriver({ ids: [store.authData.id] }),
         'appLogisticsHint:toast.removedsuccessfully',
-        () => store.handleServersData(),
+        store.finish,
       )
     : submitButton(store, 'mine.cre_191_1', {
-        confirmModalConfig: () => confirmationOf(store.authData),
+        isCanRequest: store.confirmIdentity,
         deletesImages: false,
       });
 
