@@ -28,6 +28,7 @@ const vesselRows = (store: CreateVesselStore, { field } = store) => [
   photoRow(store, {
     ...attachmentsOf(store, () => AuthFieldSettingStore.shipCustomAttachment),
     isGroup: true,
+    isShowTitle: !store.props.isDetails,
     privateTips: () => privateTipsOf(store.props.isDetails && store.authData, 'stores.cre_182'),
   }),
   ...alike({ labelWidth: 130, editable: () => store.isCanEdit }, [
