@@ -56,7 +56,11 @@ export const drivers = ({ documents, now }: Platform) => {
       updateDriverData: ({ body, ...login }) => void driversOf(login).update(body.driverID ?? body.id, body),
       getDriverDetail: (call) => {
         const { member, enterpriseId } = driversOf(call);
-        return driverDetailOf(member(call.query.DriverID), enterpriseId);
+        const driver = member(call.query.DriverID);
+        return {
+          ...driverDetailOf(driver, enterpriseId),
+          ascriptionTypeName: enterprisesOf(documents).get(driver.creatorId || enterpriseId)?.info.name,
+        };
       },
       appDriverDetail: (call) => {
         const { member, enterpriseId } = driversOf(call);

@@ -138,7 +138,11 @@ const certificateRows = (store: CreateShipownerStore, { field } = store) => [
 const ownerRows = (store: CreateShipownerStore) => [
   row('refuseText', { yellowBackgroundText: 'authentication.stoc12' }),
   refusalRow(store),
-  photoRow(store, { ...attachmentsOf(store, () => AuthFieldSettingStore.shipownerCustomAttachment), isGroup: true, isShowTitle: !store.props.isDetails }),
+  photoRow(store, {
+    ...attachmentsOf(store, () => AuthFieldSettingStore.shipownerCustomAttachment),
+    isGroup: true,
+    isShowTitle: !store.props.isDetails,
+  }),
   ...alike({ labelWidth: 130, editable: () => store.isCanEdit }, [...personRows(store), ...certificateRows(store)]),
   row('bottomButtonGroup', { isShown: () => store.isCanEdit, buttons: [submitButton(store, store.buttonText)] }),
 ];
