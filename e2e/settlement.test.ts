@@ -3,41 +3,23 @@ import { test } from 'node:test';
 import { waybillsOf } from '../backend/model/freight/documents';
 import { balanceOf, walletOf } from '../backend/model/purses';
 import { acceptedOrder, carrier, sendDriver, shipper } from '../backend/seed/freightSteps';
-import { demoPayPassword } from '../backend/seed/wallets';
 import { confirmAsSent } from '../backend/seed/waybills';
 import { openApp } from './app';
 import { loggedIn, switchTo } from './loggedIn';
+import { tapsOn } from './taps';
 
 test('a freight is paid ahead, adjusted, paid once and invoiced', async () => {
-  await using app = await openApp({ ...loggedIn('13800000002'), build: 'dist/workshop' });
+  await using app = await openApp(loggedIn('13800000002'));
   const { page, platform } = app;
   const { documents } = platform;
-  const see = (words: string | RegExp) => page.getByText(words).filter({ visible: true }).last();
-  const tap = (words: string) => page.getByText(words, { exact: true }).filter({ visible: true }).last().click();
-  const button = (name: string) => page.getByRole('button', { name, exact: true });
-  const card = (words: string) => page.getByRole('link').filter({ hasText: words }).first();
-  const back = () => button('返回').click();
+  const { see, tap, button, card, back, pick, openTile, enterPassword } = tapsOn(page);
   const balance = () => balanceOf(documents, walletOf(documents, carrier));
-  const enterPassword = async () => {
-    for (const digit of demoPayPassword) await button(digit).click();
-  };
-  /** Takes what the wheel shows, or the entry named. */
-  const pick = async (row: string, entry?: string) => {
-    await tap(row);
-    if (entry) await tap(entry);
-    await button('确定').click();
-    await button('确定').waitFor({ state: 'hidden' });
-  };
-  const openTile = async (title: string) => {
-    await page.getByRole('tab', { name: '管理' }).last().click();
-    await tap(title);
-  };
 
   const { id, billCode } = sendDriver(platform, acceptedOrder(platform, shipper, carrier, 60, 100), 30, 90);
   await openTile('司机预付');
   await card(billCode).click();
-  await pick('请选择付款方式');
-  await pick('请选择到账节点', '已装货');
+  await pick('付款方式');
+  await pick('到账节点', '已装货');
   await page.getByPlaceholder('预付金额').fill('500');
   await see(/司机本人/).waitFor();
   await button('确认').click();
@@ -47,7 +29,7 @@ test('a freight is paid ahead, adjusted, paid once and invoiced', async () => {
 
   platform.driver({ to: 'acceptance', loaded: 30, signed: 29.5 });
   await tap('预付记录');
-  await button('到账确认').first().click();
+  await page.getByRole('button', { name: '到账确认' }).first().click();
   await button('确定').click();
   await page.getByRole('tab', { name: '已支付' }).click();
   await see('500 元').waitFor();
@@ -60,14 +42,14 @@ test('a freight is paid ahead, adjusted, paid once and invoiced', async () => {
   await tap('费用调整');
   await tap('+ 添加费用调整');
   await tap('请选择费用名称');
-  await button('确定').last().click();
+  await button('确定').click();
   await page.getByPlaceholder('请输入调整金额').fill('45');
   await button('确定').click();
   await see('¥2700元').waitFor();
   await button('保存').click();
 
   await card('￥2200').getByRole('button', { name: '支付', exact: true }).click();
-  await pick('请选择支付方式');
+  await pick('支付方式');
   await tap('请选择收款账户');
   await see(/司机本人/).click();
   await see('合计：￥2200').waitFor();
@@ -97,7 +79,7 @@ test('a freight is paid ahead, adjusted, paid once and invoiced', async () => {
   await card('2950').getByRole('button', { name: '支付', exact: true }).click();
   await tap('请选择付款方式');
   await tap('现金');
-  await pick('请选择时间');
+  await pick('支付时间');
   await page.getByPlaceholder(/财务记账号/).fill('001');
   await button('确认支付').click();
   await see('支付成功').waitFor();

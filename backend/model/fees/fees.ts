@@ -1,5 +1,5 @@
 import { FlowAuthStatusEnum } from '@/config/enums/documents';
-import { FeeRateTypeEnum, TaxValueMode } from '@/config/enums/fees';
+import { FeeRateTypeEnum, TaxCacluateTypeEnum, TaxValueMode } from '@/config/enums/fees';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { ReceiptStatusEnum } from '@/config/enums/receipts';
 import { BalanceTypeEnum, PayStatusEnum, StepWeightTypeEnum } from '@/config/enums/settlement';
@@ -7,7 +7,7 @@ import { danmageFeeFunc } from '@/config/money/cargoLoss';
 import { getBasicFreight, getCalculationQuantity, sumAdjustments } from '@/config/money/chargedFreight';
 import { figure, sum, toCents, toFixed } from '@/config/money/decimal';
 import { OfflinePayType } from '@/config/money/payWays';
-import { type FeeTerms, ServiceFeeCalculator } from '@/config/money/serviceFee';
+import { type FeeTerms, NoServiceFeeCalculator, ServiceFeeCalculator } from '@/config/money/serviceFee';
 import type { FreightAdjustment, SettlementRow } from '@/services/bill/settlement';
 import type { TransportFee } from '@/services/bill/transportFee';
 
@@ -115,12 +115,13 @@ const basisOf = (documents: Documents, waybill: Waybill) => {
   } satisfies FeeTerms;
 };
 
-/** The freight of a waybill, reckoned as the app does while it is adjusted. */
+/** The freight of a waybill, reckoned with the app's calculators. Where no formula is set, it has no service fee. */
 const reckon = (documents: Documents, waybill: Waybill) => {
   const row = basisOf(documents, waybill);
   const { strategy, stepRules } = termsOn(documents, waybill);
   const chargingMode = row.calculateFeeType;
-  const { driverReceivable, taxPrice, managerFee } = ServiceFeeCalculator({
+  const calculator = row.taxCacluateType === TaxCacluateTypeEnum.None ? NoServiceFeeCalculator : ServiceFeeCalculator;
+  const { driverReceivable, taxPrice, managerFee } = calculator({
     row,
     strategy,
     chargingMode,

@@ -38,7 +38,7 @@ const receiverOf = (documents: Documents, id: string): InvoiceParty => {
     address: shipper?.tickeAddress || info?.address,
     bankName: account?.bankName,
     bankNo: account?.cardNumber,
-    taxpayerIdentityNo: shipper?.socialCreditCode,
+    taxpayerIdentityNo: shipper?.socialCreditCode || info?.socialCreditCode,
   };
 };
 

@@ -265,6 +265,7 @@ export const toast = {
     'toast.checkingpayment': '正在确认支付结果...',
     'toast.paymentunknown': '支付结果未知，再次支付前会先为您核实',
     'toast.nowriteoff': '运单已开票或含服务费结算,不允许核销支付',
+    'toast.freightchanged': '该运单的结算信息已变化，已为您刷新',
     'toast.paidearlier': '上一笔支付已成功，本次未重复支付',
     'toast.payagain': '尚未查到上一笔支付，它可能仍在处理中。确定再次支付？',
     'toast.paymentwassuccessful': '支付成功',

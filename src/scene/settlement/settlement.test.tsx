@@ -5,14 +5,17 @@ import { feeOf, settlementRow } from 'backend/model/fees/fees';
 import { invoiceableBy, requestInvoice } from 'backend/model/fees/invoices';
 import { advancesOn, feeIdOf, paymentsOn } from 'backend/model/fees/payments';
 import { prePayWaybillRow } from 'backend/model/fees/advances';
+import { settle } from 'backend/model/fees/settling';
 import { feeTermsOf } from 'backend/model/fees/terms';
 import { driveTo } from 'backend/model/freight/driving';
+import { createPlan } from 'backend/model/freight/plans';
 import { digestOf } from 'backend/model/payPassword';
 import { balanceOf, walletOf } from 'backend/model/purses';
 import { daysAgo } from 'backend/seed/daysAgo';
-import { both, draft, sendDriver } from 'backend/seed/freightSteps';
+import { both, planInput, sendDriver } from 'backend/seed/freightSteps';
 import { confirmAsSent } from 'backend/seed/waybills';
 import { ModalLayer } from '@/components/modal/ModalLayer';
+import type { TaxValueMode } from '@/config/enums/fees';
 import { Images } from '@/config/pictures/images';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { text } from '@/i18n/TranslateFactory';
@@ -28,8 +31,10 @@ import { HomeStatisticsStore } from '@/stores/home/HomeStatisticsStore';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import { PayUtil } from '@/stores/settlement/PayUtil';
 import { TaxStore } from '@/stores/settlement/TaxStore';
+import { money } from './amounts';
 import { AdjustmentStore } from './adjustment/AdjustmentStore';
 import { loadAdjustmentTerms } from './adjustment/adjustmentTerms';
+import { PrePaymentRecord } from './advances/PrePaymentRecord';
 import { SupplementList } from './advances/SupplementList';
 import { SupplementDetailsStore } from './advances/SupplementDetailsStore';
 import { SettlementCard } from './freight/SettlementCard';
@@ -62,11 +67,14 @@ async function begin(changes: Changes = {}) {
   Toast.hide();
 }
 
-const send = (price: number) => sendDriver(platform, draft(platform, both, 'driver', 30), 30, price);
+function send(price: number, taxValueMode: TaxValueMode = 'noTax') {
+  const plan = createPlan(platform, both, { ...planInput(platform, both, 'driver', 30), taxValueMode });
+  return sendDriver(platform, plan, 30, price);
+}
 
 /** A truck of the enterprise's own has loaded 30 t, and signed for 29.5. */
-function owe(price: number) {
-  const signed = driveTo(platform, send(price), 'acceptance', { loaded: 30, signed: 29.5 });
+function owe(price: number, taxValueMode?: TaxValueMode) {
+  const signed = driveTo(platform, send(price, taxValueMode), 'acceptance', { loaded: 30, signed: 29.5 });
   const waybill = confirmAsSent(platform, signed, 'shipper');
   const row: SettlementRow = settlementRow(platform.documents, waybill);
   return { waybill, row };
@@ -132,6 +140,19 @@ describe('the card of a freight', () => {
     await when(() => TaxStore.taxStoreSuccess);
     await pay({});
     await waitFor(() => expect(Actions.currentScene).toBe('AdjustmentPay'));
+  });
+
+  test('that a colleague has paid since the list was loaded opens no payment, and loads the list anew', async () => {
+    await begin();
+    const { row } = owe(100);
+    const update = jest.fn();
+    render(<SettlementCard row={row} update={update} />);
+    const list = [{ feeId: row.feeId, orgSettleMoney: 500, settleMoney: 500, taxMoney: 0 }];
+    const payInfo = { ...cash, payWayCode: 'cash' };
+    settle(platform, both, { settleInfo: { list, payWay: 'offonline', isContainTax: false }, payInfo });
+    await press('支付');
+    await told('已变化');
+    expect([Actions.currentScene, update.mock.calls.length]).toEqual(['MainScreen', 1]);
   });
 });
 
@@ -227,6 +248,38 @@ describe('the payment of a freight', () => {
     expect(update).toHaveBeenCalled();
   });
 
+  // 29.5 t at 100 and 6 %. A fixed fee goes by the 30 t that were agreed.
+  test.each([
+    ['taxFees', 'noTax', 'oilcard', 2950, 177, 3127],
+    ['taxFees', 'haveTax', 'balance', 2783.02, 166.98, 2950],
+    ['serviceFeesandTaxFees', 'noTax', 'balance', 2950, 188.3, 3138.3],
+    ['serviceFeesandTaxFees', 'haveTax', 'bankcard', 2773, 177, 2950],
+    ['taxFees_TaxFeeFreight', 'noTax', 'offonline', 2950, 188.3, 3138.3],
+    ['taxFees_TaxFeeFreight', 'haveTax', 'balance', 2773, 177, 2950],
+    ['taxFees_FixTaxFee', 'noTax', 'balance', 2950, 180, 3130],
+    ['taxFees_FixTaxFee', 'haveTax', 'offonline', 2783.02, 169.81, 2952.83],
+    ['none', 'noTax', 'balance', 2950, 0, 2950],
+  ] as const)('under %s, %s, by %s: %d and a fee of %d', async (taxCacluateType, mode, payWay, freight, fee, total) => {
+    await begin({ fees: { taxCacluateType } });
+    await when(() => ServerConfigStore.oilCard);
+    const { row, waybill } = owe(100, mode);
+    const store = await AdjustmentPayStore.load(row);
+    store.checkTaxMode(true);
+    store.form.choosePayWay(payWay);
+    store.form.setOffline(cash);
+    await store.form.getDefaultPayData();
+    expect(Number(money(store.figures.total))).toBe(total);
+
+    const paying = store.pay();
+    if (payWay === 'balance' || payWay === 'oilcard') await enterPassword();
+    expect(await paying).toBe(true);
+    expect(bodiesOf('SaveAndPay')).toMatchObject([
+      { settleInfo: { payWay, list: [{ settleMoney: freight, taxRate: 6, taxMoney: fee }] } },
+    ]);
+    expect(feeOf(platform.documents, waybill).payStatus).toBe('payed');
+    expect(50_000 - balance()).toBeCloseTo(payWay === 'balance' ? total : 0);
+  });
+
   test('whose outcome is unknown is not made again, from this screen or the next', async () => {
     await begin();
     const { row, waybill } = owe(100);
@@ -290,6 +343,21 @@ test('an offline advance takes the amount of its line, however late, and is foun
   platform.faults.set({ on: 'AdditionalPrePay', answer: 'cut off' });
   expect(await store.pay()).toBe(true);
   expect(advancesOn(platform.documents, waybill).map(({ amount }) => amount)).toEqual([300]);
+});
+
+test('an advance whose confirmation gets no answer is found among the paid, and leaves the list', async () => {
+  await begin();
+  render(
+    <ModalLayer>
+      <PrePaymentRecord />
+    </ModalLayer>,
+  );
+  const [first, ...others] = await screen.findAllByText('到账确认');
+  platform.faults.set({ on: 'ConfirmPrePayToDriver', answer: 'cut off', carriedOut: true });
+  await act(async () => fireEvent.press(first!));
+  await press('确定');
+  await told('支付成功');
+  await waitFor(() => expect(screen.queryAllByText('到账确认')).toHaveLength(others.length));
 });
 
 describe('invoice requests', () => {

@@ -16,10 +16,6 @@ class Tax {
   /** In percent, for the waybill that was asked about last. */
   @observable accessor taxRateByPlatform = NEVER_ASKED;
 
-  async getTaxSetting(): Promise<void> {
-    if (!this.taxStoreSuccess) await this.refreshTaxSetting();
-  }
-
   async refreshTaxSetting(): Promise<boolean> {
     await take(BillReview.getSettingService().getDriverTaxSetting(), (setting) => (this.taxStoreSuccess ||= !!setting));
     return this.taxStoreSuccess;
@@ -40,7 +36,7 @@ class Tax {
     return !!answer;
   }
 
-  @action setTaxRate(rate: number | null | undefined) {
+  @action private setTaxRate(rate: number | null | undefined) {
     this.taxRateByPlatform = figure(rate);
   }
 

@@ -5,11 +5,14 @@ import { type CardAction, CardActions } from '@/components/card/CardActions';
 import { SelectTab } from '@/components/list/SelectTab';
 import { type ListQuery, type PagedListHandle, type RowPlace, TabPagedList } from '@/components/list/TabPagedList';
 import { NavBar } from '@/components/NavBar';
+import { runPayment } from '@/components/payment/runPayment';
 import { CommonUtil } from '@/config/CommonUtil';
 import { ConfirmStatusEnum, PrePayReceiveStatusEnum } from '@/config/enums/prepayment';
 import { text } from '@/i18n/TranslateFactory';
+import { DateType, ListDateUtils } from '@/platform/ListDateUtils';
 import type { PrePayRecord } from '@/services/bill/pay';
 import { BillReview } from '@/services/facades';
+import { findRow } from '../findRow';
 import { AdvanceCard } from './AdvanceCard';
 
 declare module '@/platform/router' {
@@ -27,14 +30,39 @@ const selectTabs = [
   { value: PrePayReceiveStatusEnum.Received, title: 'mine.pre_26' },
 ] as const;
 
+const getRecords = (status: PrePayReceiveStatusEnum, { queryKey, startTime, endTime, paging }: ListQuery) =>
+  BillReview.getPayServiceProxy().getDriverPrePayRecodeList.byKey({
+    'Condition.ReceiveStatus': status,
+    'Condition.Date_Begin': startTime,
+    'Condition.Date_End': endTime,
+    'Condition.KeyVal': queryKey,
+    ...paging,
+  });
+
+/** Lets an advance go to its driver. Answers whether it has. */
+function confirmPayment({ prePayId, consignmentId, consignmentNo, currentPrePayMoney }: PrePayRecord) {
+  const query = { queryKey: consignmentNo, ...ListDateUtils.getDetaultDate(DateType.三个月) };
+  const find = (status: PrePayReceiveStatusEnum) =>
+    findRow(
+      (paging) => getRecords(status, { ...query, paging }),
+      (row) => row.prePayId === prePayId && row.confirmStatus !== ConfirmStatusEnum.Confirm,
+    );
+  return runPayment({
+    subject: prePayId,
+    amount: currentPrePayMoney,
+    send: () => BillReview.getPayServiceProxy().confirmPrePayToDriver({ prePayId, consignmentId }),
+    // One that is still on its way stands among the unpaid.
+    wasPaid: async () =>
+      !!((await find(PrePayReceiveStatusEnum.Received)) ?? (await find(PrePayReceiveStatusEnum.Receive))),
+  });
+}
+
 const actions: readonly CardAction<PrePayRecord>[] = [
   {
     text: 'mine.pre_98',
     isShown: ({ confirmStatus }) => confirmStatus === ConfirmStatusEnum.Confirm,
     question: 'mine.pre_70',
-    // Whatever the answer holds, it has been done.
-    effect: ({ prePayId, consignmentId }, refresh) =>
-      BillReview.getPayServiceProxy().confirmPrePayToDriver({ prePayId, consignmentId }).then(refresh),
+    effect: confirmPayment,
   },
 ];
 
@@ -52,14 +80,7 @@ export class PrePaymentRecord extends BaseScreen<object, State> {
   private setSelectTab = (currentTab: PrePayReceiveStatusEnum) =>
     currentTab === this.state.currentTab ? this.list.current?.onRefresh() : this.setState({ currentTab });
 
-  private requestApi = ({ queryKey, startTime, endTime, paging }: ListQuery) =>
-    BillReview.getPayServiceProxy().getDriverPrePayRecodeList.byKey({
-      'Condition.ReceiveStatus': this.state.currentTab,
-      'Condition.Date_Begin': startTime,
-      'Condition.Date_End': endTime,
-      'Condition.KeyVal': queryKey,
-      ...paging,
-    });
+  private requestApi = (query: ListQuery) => getRecords(this.state.currentTab, query);
 
   override renderView() {
     const { currentTab } = this.state;

@@ -1,7 +1,9 @@
 import { demand } from '@/components/form/demand';
 import { PayStatusEnum } from '@/config/enums/settlement';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
+import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
+import { Toast } from '@/platform/toast';
 import type { ValuationStrategy } from '@/services/auth/valuation';
 import type { SettlementRow } from '@/services/bill/settlement';
 import { AuthApi, BillReview } from '@/services/facades';
@@ -16,6 +18,9 @@ export interface FreightProps {
   update?: () => void;
 }
 
+/** What a card's amount and buttons follow from. */
+const STANDING = ['realFee', 'alreadyPayMoney', 'settleStatus', 'authStatus'] as const;
+
 /** What is missing is asked for, so that the next press may pass. */
 function hasSettings(): boolean {
   const isLoaded = TaxStore.taxStoreSuccess && ServerConfigStore.isFetchLogisticsSetting;
@@ -28,13 +33,25 @@ function hasSettings(): boolean {
   );
 }
 
-/** Opens a freight once its rate and strategy are known, unless the user has gone elsewhere by then. */
-export async function openFreight(scene: 'Adjustment' | 'AdjustmentPay', itemData: SettlementRow, update: () => void) {
+/**
+ * Opens a freight once its rate and strategy are known, unless the user has gone elsewhere by then. The list may be
+ * hours old, so the row is read anew: what a colleague has paid meanwhile must not be offered again.
+ */
+export async function openFreight(scene: 'Adjustment' | 'AdjustmentPay', listed: SettlementRow, update: () => void) {
   const list = Actions.stack.at(-1)?.id;
-  if (!hasSettings() || !(await TaxStore.getTaxRateByPlatform(itemData.belong, itemData.shipperId))) return;
-  const valuation = AuthApi.getValuationServiceService();
-  const strategy = await valuation.getValuationStrategyDetail(itemData.strategyId ?? undefined);
-  if (list === Actions.stack.at(-1)?.id) Actions.open(scene, { itemData, strategy, update });
+  if (!hasSettings() || !(await TaxStore.getTaxRateByPlatform(listed.belong, listed.shipperId))) return;
+  const [strategy, itemData = listed] = await Toast.during(
+    text('appLogisticsHint:toast.loading'),
+    Promise.all([
+      AuthApi.getValuationServiceService().getValuationStrategyDetail(listed.strategyId ?? undefined),
+      readFreight(listed),
+    ]),
+  );
+  if (list !== Actions.stack.at(-1)?.id) return;
+  const hasMoved = STANDING.some((field) => itemData[field] !== listed[field]);
+  if (demand(!hasMoved, 'appLogisticsHint:toast.freightchanged', 'info')) {
+    Actions.open(scene, { itemData, strategy, update });
+  } else update();
 }
 
 /** The platform's rate for this very waybill, in percent; the one that the list has learnt where it has none. */

@@ -82,7 +82,7 @@ function transferRows(store: AdjustmentPayStore) {
       submitReg: Regular.checkInt,
       submitTip: 'adjustment.stoa170',
     });
-  return alike({ isShown: () => store.form.isBankTransfer, labelWidth: 120 }, [
+  return alike({ isShown: () => store.form.isBankTransfer }, [
     name('payerName', 'adjustment.stoa137', 'adjustment.stoa140'),
     name('payerBankName', 'adjustment.stoa149', 'adjustment.stoa152'),
     number('payerBankCardNo', 'adjustment.stoa161', 'adjustment.stoa164'),
@@ -96,7 +96,7 @@ export function paymentRows(store: AdjustmentPayStore) {
   const { form } = store;
   const gap = row('line', { thickness: 8 });
   const isToWallet = () => form.payWay === Balance;
-  return [
+  return alike({ labelWidth: 120 }, [
     row('custom', { render: () => serviceFeeMode(store) }),
     gap,
     row('custom', { render: () => details(store) }),
@@ -148,5 +148,5 @@ export function paymentRows(store: AdjustmentPayStore) {
       value: () => form.isPlatformPay,
       onChange: (isWanted) => form.setPlatformPay(isWanted),
     }),
-  ];
+  ]);
 }

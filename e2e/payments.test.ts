@@ -1,0 +1,154 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { driveTo } from '../backend/model/freight/driving';
+import { balanceOf, fuelCardOf, walletOf } from '../backend/model/purses';
+import { acceptedOrder, both, carrier, sendDriver, shipper } from '../backend/seed/freightSteps';
+import { confirmAsSent } from '../backend/seed/waybills';
+import { openApp } from './app';
+import { loggedIn } from './loggedIn';
+import { pressUntil, tapsOn } from './taps';
+
+function stepsOn(page: Page) {
+  const taps = tapsOn(page);
+  const { see, tap, button, field, card, pick, openTile, enterPassword } = taps;
+  return {
+    ...taps,
+    /** The rest of the plan form, once it is known who shall carry. */
+    publish: async (tons: string) => {
+      await button('选择线路信息').click();
+      await button('青白江至重庆').click();
+      await button('货品 请选择货品').click();
+      await button(/玉米/).click();
+      await field('计划数量').fill(tons);
+      await pick('是否含服务费', '不含服务费');
+      await button('保存并发布').click();
+    },
+    confirmReceipt: async () => {
+      await openTile('未确认');
+      await page.getByText('刚刚', { exact: true }).filter({ visible: true }).first().click();
+      await button('确认').click();
+      await Promise.all([page.waitForResponse(/UpdateStatusToShipperConfirm/), button('确定').click()]);
+      await button('拒绝').waitFor({ state: 'detached' });
+    },
+    /** Fills in a payment of the freight whose card says so. */
+    preparePayment: async (owed: string | RegExp, way: string, amount?: string) => {
+      await pressUntil(card(owed).getByRole('button', { name: '支付', exact: true }), field('本次结算'));
+      if (amount) await field('本次结算').fill(amount);
+      await pick('支付方式', way);
+      await button(/^收款\S+ 请选择/).click();
+      await see(/司机本人/).click();
+    },
+    pay: async (password?: string) => {
+      await pressUntil(button('支付'), button('1'));
+      await enterPassword(password);
+    },
+    withServiceFee: async () => {
+      await tap('服务费方式');
+      await page.getByRole('radio', { name: '含服务费', exact: true }).click();
+    },
+  };
+}
+
+test('a freight is paid in parts from the wallet and the fuel card, and their records say so', async () => {
+  await using app = await openApp(loggedIn('13800000002'));
+  const { page, platform } = app;
+  const { documents } = platform;
+  const { see, tap, tab, button, card, back, openTile, preparePayment, pay } = stepsOn(page);
+  const purses = () => [walletOf, fuelCardOf].map((purseOf) => balanceOf(documents, purseOf(documents, carrier)));
+
+  const sent = sendDriver(platform, acceptedOrder(platform, shipper, carrier, 30, 100), 30, 90);
+  confirmAsSent(platform, confirmAsSent(platform, driveTo(platform, sent, 'acceptance'), 'carrier'), 'shipper');
+
+  await openTile('司机结算');
+  await preparePayment('￥2700', '余额支付', '1000');
+  await see(/^合计：￥1000$/).waitFor();
+  await pay('654321');
+  await see('支付密码错误').waitFor();
+  assert.deepEqual(purses(), [50_000, 5000]);
+  await pay();
+  await card('￥1700').waitFor();
+  assert.deepEqual(purses(), [49_000, 5000]);
+
+  await preparePayment('￥1700', '电子油卡支付', '200');
+  await pay();
+  await card('￥1500').waitFor();
+  assert.deepEqual(purses(), [49_000, 4800]);
+
+  await back();
+  await tab('我的');
+  await button(/^账户钱包/).click();
+  await see('¥49000').waitFor();
+  await button('余额明细').click();
+  await button(/陈师傅.*-1000\.00/).click();
+  await see(/2700/).waitFor();
+  for (let scenes = 3; scenes > 0; scenes--) await back();
+  await button(/^油卡余额/).click();
+  await button(/￥4800元/).click();
+  await tap('筛选');
+  await page.getByRole('radio', { name: '支出' }).click();
+  await see('支出¥200').waitFor();
+});
+
+test("an owner's own truck: the first payment bears the whole service fee, and the invoice none", async () => {
+  await using app = await openApp(loggedIn('13800000003'));
+  const { page, platform } = app;
+  const { documents } = platform;
+  const { see, tap, tab, button, card, back, pick, openTile, pay, ...steps } = stepsOn(page);
+
+  await card(/机制砂/).waitFor();
+  await button('发布').click();
+  await tap('发布订单');
+  await pick('发布对象', '司机运输');
+  await pick('发布模式', '自选司机');
+  await pick('业务类型');
+  await steps.publish('20');
+  await button('司机 请选择司机').click();
+  await page.getByRole('button', { name: /13900000031/ }).click();
+  await page.getByPlaceholder('请分配数量').fill('20');
+  await page.getByPlaceholder('运费单价').fill('100');
+  await pick('是否预付', '否');
+  await button('提交').click();
+  await see('提交成功').waitFor();
+
+  platform.driver({ to: 'acceptance', signed: 20 });
+  await steps.confirmReceipt();
+  await openTile('司机结算');
+  for (const [owed, amount, total] of [
+    [/20吨.*￥2000/, '1200', '1320'],
+    [/20吨.*￥800/, '800', '800'],
+  ] as const) {
+    await steps.preparePayment(owed, '余额支付', amount);
+    await steps.withServiceFee();
+    await see(new RegExp(`^合计：￥${total}$`)).waitFor();
+    await pay();
+    await see('支付成功').waitFor();
+    await see('支付成功').waitFor({ state: 'hidden' });
+  }
+  assert.equal(balanceOf(documents, walletOf(documents, both)), 47_880);
+  await back();
+
+  await openTile('开票申请');
+  await tap('创建开票明细');
+  await button(/公司/).click();
+  await page.getByRole('checkbox').first().click();
+  await see('合计：￥2000').waitFor();
+  await button('申请平台代开').click();
+  await see('有待支付的服务费：0元').waitFor();
+  await button('申请提交').click();
+  await card('2000').getByRole('button', { name: '撤销' }).waitFor();
+  platform.staff({ kind: 'invoiceAudit' });
+  platform.staff({ kind: 'invoice' });
+  await tab('已开票');
+  await card('2000').getByRole('button', { name: '支付信息' }).waitFor();
+  await back();
+
+  await openTile('已签收');
+  await card('20吨').getByRole('button', { name: '待评价' }).click();
+  for (const name of ['运输时效 1', '货物安全 1', '服务态度 1']) await page.getByRole('radio', { name }).click();
+  await Promise.all([page.waitForResponse(/AddEvaluateInfo/), button(/投诉/).click()]);
+  platform.staff({ kind: 'complaint' });
+  await pressUntil(card('20吨').getByRole('button', { name: /^(?!待).*评价/ }), see('投诉成立'));
+  await back();
+  await see('投诉处理满意度').waitFor();
+});

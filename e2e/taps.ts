@@ -1,0 +1,43 @@
+import type { Locator, Page } from 'playwright-core';
+import { demoPayPassword } from '../backend/seed/wallets';
+
+/** A press that follows the last one too soon doesn't count, so it is made again if nothing comes of it. */
+export async function pressUntil(target: Locator, outcome: Locator) {
+  await target.click();
+  await outcome.waitFor({ timeout: 2000 }).catch(() => target.click({ timeout: 2000 }).catch(() => undefined));
+  await outcome.waitFor();
+}
+
+/** What a finger does on most screens. Of several that fit, the one on top is the last. */
+export function tapsOn(page: Page) {
+  const see = (words: string | RegExp) => page.getByText(words).filter({ visible: true }).last();
+  const tap = (words: string) => page.getByText(words, { exact: true }).filter({ visible: true }).last().click();
+  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
+  const tab = (name: string) => page.getByRole('tab', { name }).last().click();
+  return {
+    see,
+    tap,
+    button,
+    tab,
+    field: (name: string) => page.getByRole('textbox', { name, exact: true }),
+    /** A card that says so. Rows are recycled, so their order in the page is not the one that shows. */
+    card: (words: string | RegExp) => page.getByRole('link').filter({ hasText: words }).first(),
+    back: () => button('返回').click(),
+    openTile: async (title: string) => {
+      await tab('管理');
+      await tap(title);
+    },
+    /** Opens the wheels of a row, and takes the entry named or what they show. */
+    pick: async (row: string, entry?: string) => {
+      await button(new RegExp(`^${row} `)).click();
+      const wheel = page.getByRole('slider');
+      if (entry) await wheel.getByText(entry, { exact: true }).click();
+      if (entry) await wheel.and(page.locator(`[aria-valuetext="${entry}"]`)).waitFor();
+      await button('确定').click();
+      await wheel.first().waitFor({ state: 'detached' });
+    },
+    enterPassword: async (digits = demoPayPassword) => {
+      for (const digit of digits) await button(digit).click();
+    },
+  };
+}
