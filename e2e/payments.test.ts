@@ -1,9 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { plansOf } from '../backend/model/freight/documents';
 import { driveTo } from '../backend/model/freight/driving';
 import { balanceOf, fuelCardOf, walletOf } from '../backend/model/purses';
-import { acceptedOrder, both, carrier, sendDriver, shipper } from '../backend/seed/freightSteps';
+import { acceptedOrder, both, carrier, person, sendDriver, shipper } from '../backend/seed/freightSteps';
 import { confirmAsSent } from '../backend/seed/waybills';
 import { openApp } from './app';
 import { loggedIn } from './loggedIn';
@@ -151,4 +152,46 @@ test("an owner's own truck: the first payment bears the whole service fee, and t
   await pressUntil(card('20吨').getByRole('button', { name: /^(?!待).*评价/ }), see('投诉成立'));
   await back();
   await see('投诉处理满意度').waitFor();
+});
+
+test('a delegated freight is paid once, although the answer never comes', async () => {
+  await using app = await openApp(loggedIn('13800000004'));
+  const { page, platform } = app;
+  const { documents, staff, waiting } = platform;
+  const { see, tap, tab, button, field, card, pick, openTile, pay, ...steps } = stepsOn(page);
+
+  await card(/玉米/).waitFor();
+  await button('发布').click();
+  await tap('发布计划');
+  await pick('发布对象', '委托平台');
+  await steps.publish('50');
+  await field('运输单价').fill('80');
+  assert.equal(Number(await field('预估总价').inputValue()), 4000);
+  await button('确认').click();
+  const plan = card(plansOf(documents).list().at(-1)!.billCode);
+  await plan.getByRole('button', { name: '更多' }).click();
+  await tap('撤回');
+  await pressUntil(plan.getByRole('button', { name: '发布计划' }), see('抢单扩展'));
+  await page.getByRole('radio', { name: '直抢' }).click();
+  await field('公开价格').fill('80');
+  await button('确认').click();
+  await button('确定').click();
+  await plan.getByText('委托价').waitFor();
+  await plan.getByRole('button', { name: '更多' }).waitFor();
+
+  const { id } = waiting().findLast(({ kind }) => kind === 'delegation')!;
+  staff({ id });
+  staff({ id, qty: 25 });
+  platform.driver({ to: 'acceptance', signed: 25 });
+  await steps.confirmReceipt();
+
+  await openTile('司机结算');
+  await steps.preparePayment('￥2000', '余额支付');
+  await see(/^合计：￥2000$/).waitFor();
+  platform.faults.set({ on: 'SaveAndPay', times: 1, answer: 'never', carriedOut: true });
+  await pay();
+  await see('支付成功').waitFor();
+  await tab('已支付');
+  await card(/已支付.*25吨/).waitFor();
+  assert.equal(balanceOf(documents, walletOf(documents, person)), 48_000);
 });
