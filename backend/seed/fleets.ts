@@ -1,4 +1,5 @@
 import { chinaDay } from '../clock';
+import { membershipsOf } from '../model/captains';
 import { link } from '../model/links';
 import { operator } from '../model/operator';
 import type { Platform } from '../model/platform';
@@ -154,4 +155,13 @@ export const seedFleets = (platform: Platform) => {
   car(pool, '川A30002', '厢式货车', 18);
   ship(pool, '川江 902', '余长江', '13900000043');
   ship(pool, '川江 903', '潘顺水', '13900000044');
+
+  const captains = [
+    { name: '何队长', phone: '13900000061' },
+    { name: '罗队长', phone: '13900000062' },
+  ];
+  for (const captain of captains) {
+    const [driverId, teamId] = ['driver-13900000022', `team-${captain.phone}`];
+    membershipsOf(documents).put({ id: `${teamId}-${driverId}`, driverId, teamId, captain });
+  }
 };

@@ -118,6 +118,7 @@ export interface Truck {
   readonly carryCapacity?: number;
   readonly trailerCarId?: string;
   readonly trailerPlateNumber?: string;
+  readonly captain?: { readonly name: string; readonly phone: string };
 }
 
 export interface Grab extends Claim {

@@ -1,5 +1,6 @@
 import { refuse } from '../../answers';
 import type { Documents } from '../../documents';
+import { teamsOf } from '../captains';
 import { rigOf } from '../links';
 import { driverWithPhone, mayDrive, tonsOf, usableUnit } from '../units';
 import type { Truck } from './documents';
@@ -8,6 +9,8 @@ export interface TruckChoice {
   readonly driverId: string;
   readonly carId?: string;
   readonly trailerCarId?: string;
+  /** The driver's place in a team. */
+  readonly driverTeamId?: string;
 }
 
 /** The driver, car and trailer that an enterprise has chosen from its fleet. Names and plates are the fleet's. */
@@ -27,6 +30,7 @@ export const truckOf = (documents: Documents, enterpriseId: string, chosen: Truc
     carryCapacity: tonsOf(trailer?.carryCapacity) || tonsOf(car.carryCapacity),
     trailerCarId: trailer?.id,
     trailerPlateNumber: trailer?.plateNumber,
+    captain: teamsOf(documents, driver.id).find(({ id }) => id === chosen.driverTeamId)?.captain,
   };
 };
 

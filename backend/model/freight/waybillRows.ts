@@ -114,6 +114,8 @@ export const waybillRow = (documents: Documents, waybill: Waybill, enterpriseId:
 
     driverName: truck.driverName,
     driverMobileNo: truck.driverMobileNo,
+    driverTeamName: truck.captain?.name,
+    driverTeamTel: truck.captain?.phone,
     carNo: truck.plateNumber,
     trailerNo: truck.trailerPlateNumber,
     plateNumberAll: [truck.plateNumber, truck.trailerPlateNumber].filter(Boolean).join('-'),

@@ -4,6 +4,7 @@ import { DriverTeamServiceProxy } from '@/services/auth/driverTeam';
 import { page } from '../../answers';
 import { chinaDay } from '../../clock';
 import { auditStateOf, enterprisesOf } from '../../model/accounts';
+import { teamsOf } from '../../model/captains';
 import { defaultCarsOf, isLinked, rigOf } from '../../model/links';
 import type { Platform } from '../../model/platform';
 import { type Car, type Driver, expiredPapersOf, fleetOf, mayDrive, tonsOf, unitsOf, usable } from '../../model/units';
@@ -139,7 +140,14 @@ export const drivers = ({ documents, now }: Platform) => {
         return page(rows, query);
       },
     }),
-    // Nobody drives for a captain here.
-    ...serve(DriverTeamServiceProxy, { getDriveTeamListByDriverId: () => [] }),
+    ...serve(DriverTeamServiceProxy, {
+      getDriveTeamListByDriverId: ({ query }) =>
+        teamsOf(documents, query.driverId).map(({ id, teamId, captain }) => ({
+          driverTeamId: teamId,
+          driverTeamOfDriverId: id,
+          name: captain.name,
+          loginAccountName: captain.phone,
+        })),
+    }),
   ];
 };

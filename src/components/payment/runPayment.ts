@@ -42,6 +42,8 @@ export interface Payment {
   readonly words?: DoubtWords;
   /** Of the bank's page, where the answer leads to one. */
   readonly bankPageTitle?: TextKey;
+  /** In place of `paidText` when that page was left without its word, where `wasPaid` can't see the money itself. */
+  readonly unreportedText?: TextKey;
 }
 
 const inFlight = new Set<string>();
@@ -76,9 +78,7 @@ export async function runPayment(payment: Payment): Promise<boolean> {
     const ended = await clearDoubt(payment);
     if (ended) return ended === 'paid';
     const entry = await authorise(payment);
-    if (!entry || !(await send(payment, entry))) return false;
-    Toast.success(text(payment.paidText ?? 'appLogisticsHint:toast.paymentwassuccessful'));
-    return true;
+    return !!entry && (await send(payment, entry));
   } finally {
     inFlight.delete(subject);
   }
@@ -117,15 +117,18 @@ async function authorise({ form, amount, skipsPassword }: Payment): Promise<PayP
 }
 
 async function send(payment: Payment, { payPassword }: PayPasswordEntry): Promise<boolean> {
-  const isAnswered = await Toast.during(text('appLogisticsHint:toast.pleasewait'), payment.send(payPassword)).then(
-    (answer) =>
-      isRecord(answer) && typeof answer.redirectUrl === 'string' && answer.redirectUrl
-        ? payAtBank(answer.redirectUrl, payment)
-        : true,
-    (reason: unknown) => (isOutcomeUnknown(reason) ? false : Promise.reject(reason)),
+  const end = await Toast.during(text('appLogisticsHint:toast.pleasewait'), payment.send(payPassword)).then(
+    async (answer) => {
+      const url = isRecord(answer) && typeof answer.redirectUrl === 'string' && answer.redirectUrl;
+      return !url || (await payAtBank(url, payment)) ? 'answered' : 'unreported';
+    },
+    (reason: unknown) => (isOutcomeUnknown(reason) ? 'lost' : Promise.reject(reason)),
   );
-  if (isAnswered || (await check(payment))) {
+  if (end === 'answered' || (await check(payment))) {
+    const { unreportedText, paidText = 'appLogisticsHint:toast.paymentwassuccessful' } = payment;
     inDoubt.delete(payment.subject);
+    if (end === 'unreported' && unreportedText) Toast.info(text(unreportedText), 4);
+    else Toast.success(text(paidText));
     return true;
   }
   inDoubt.set(payment.subject, payment);

@@ -259,6 +259,7 @@ export const toast = {
     'toast.checkingdispatch': '正在确认派车结果...',
     'toast.dispatchunknown': '派车结果未知，再次提交前会先为您核实',
     'toast.dispatchedearlier': '上一次派车已成功，本次未重复提交',
+    'toast.dispatchedunreported': '已派车，但银行尚未确认付款，请核实后再处理',
     'toast.dispatchagain': '尚未查到上一次派车，它可能仍在处理中。确定再次提交？',
     'toast.dispatchanother': '上一次派车已成功。确定再派这一单？',
     'toast.paymentunderway': '上一笔支付正在处理，请稍候',

@@ -80,7 +80,7 @@ export interface AdditionalPrePayment {
 
 export const CarrierOrderServiceProxy = client('Bill/CarrierOrder', {
   assignTurck: post().body<Dispatch>().result<PaymentOutcome>(),
-  subcontractToCarrier: post().body<CarrierAssignment>().result(),
+  subcontractToCarrier: post().body<CarrierAssignment>().result<boolean>(),
   assignTruckOfException: post().body<ExceptionDispatch>().result<PaymentOutcome>(),
   getListForApp: get(
     'Condition.OrderIdentity',

@@ -2,8 +2,12 @@ import { useState } from 'react';
 import { Image, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { TaxValueMode } from '@/config/enums/fees';
+import type { Amount } from '@/config/money/decimal';
+import { taxCalculation } from '@/config/money/taxCalculation';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import type { TaxTerms } from '@/services/bill/order';
 import type { RowProps } from '../RowDescriptor';
 
 /** Finished texts: the rate without its "%", the price for a unit, the whole charge. */
@@ -24,6 +28,18 @@ declare module '../RowDescriptor' {
     serviceCharge?: ServiceCharge;
     isHaveTax?: boolean;
   }
+}
+
+/** The price is the one that the form doesn't show: without the charge where its prices hold it, else with it. */
+export function serviceChargeOf(
+  bill: TaxTerms,
+  { price, quantity }: { price: Amount; quantity: Amount },
+  unit: string | undefined,
+): ServiceCharge {
+  const { taxRate, notTax, freightTax, taxAtion } = taxCalculation(bill, price, quantity);
+  const yuan = text('source.ord_296');
+  const other = bill.taxValueMode === TaxValueMode.HaveTax ? notTax : freightTax;
+  return { cost: taxRate, price: `${other}${yuan}/${unit ?? ''}`, estimate: taxAtion + yuan };
 }
 
 const nothing: ServiceCharge = { cost: '', price: '', estimate: '' };

@@ -1,9 +1,8 @@
 import { alike, row } from '@/components/form/row';
+import { serviceChargeOf } from '@/components/form/rows/ServiceChargeDetail';
 import { TaxValueMode } from '@/config/enums/fees';
 import { ScrambleClassEnum } from '@/config/enums/grabbing';
 import { AssignMode } from '@/config/enums/plans';
-import { figure } from '@/config/money/decimal';
-import { taxCalculation } from '@/config/money/taxCalculation';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
@@ -16,17 +15,6 @@ import { ScrambleClassPicker } from './ScrambleClassPicker';
 import { UnitChooser } from './UnitChooser';
 
 const isHaveTax = ({ bill }: OfferDraft) => bill.taxValueMode === TaxValueMode.HaveTax;
-
-function serviceChargeOf(draft: OfferDraft) {
-  const { bill, freight } = draft;
-  const tax = taxCalculation(bill, figure(freight.price), figure(freight.quantity));
-  const yuan = text('source.ord_296');
-  return {
-    cost: tax.taxRate,
-    price: `${isHaveTax(draft) ? tax.notTax : tax.freightTax}${yuan}/${bill.unitName ?? ''}`,
-    estimate: tax.taxAtion + yuan,
-  };
-}
 
 function priceLabelOf({ draft, isBidding }: PublishVisit): string {
   if (draft.terms.scrambleClass === ScrambleClassEnum.BiddingPrice) return text('source.bid_197');
@@ -82,7 +70,10 @@ export function publishRows(visit: PublishVisit) {
     }),
     row('input', rows.total),
     row('comPicker', { ...rows.enterprises, ...forBids }),
-    row('serviceCharge', { serviceCharge: () => serviceChargeOf(draft), isHaveTax: () => isHaveTax(draft) }),
+    row('serviceCharge', {
+      serviceCharge: () => serviceChargeOf(draft.bill, draft.freight, draft.bill.unitName),
+      isHaveTax: () => isHaveTax(draft),
+    }),
 
     row('comTime', { ...rows.autoStartTime, isGroup: true }),
     row('switch', isBidding ? rows.biddingAnnouncement : rows.grabAnnouncement),

@@ -91,11 +91,12 @@ export class CarrierDetail extends RecordScreen<CarrierDetailProps, CarrierOrder
     this.report();
   };
 
-  /** A message has no list to refresh, but the order may stand in one below it. The event reaches this screen too. */
+  /** A message and a plan's detail hand over no refresh: events reach them, and this screen too. */
   private report() {
     const { dispatchCallBack } = this.props;
-    if (dispatchCallBack) dispatchCallBack();
-    else AppEventBus.emit(AppEvent.updateList);
+    if (dispatchCallBack) return void dispatchCallBack();
+    AppEventBus.emit(AppEvent.updateList);
+    AppEventBus.emit(AppEvent.updateSourceDetail);
   }
 
   protected override navigation(order: CarrierOrder | undefined) {

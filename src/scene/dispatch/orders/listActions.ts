@@ -41,7 +41,7 @@ const releases: Partial<Record<AssignMode, Pick<OrderAction, 'gate' | 'effect'>>
   [AssignMode.Driver]: {
     gate: (order) =>
       mayChangePlan(order, limits.SourceOrderLimitDispatch, 'appLogisticsHint:toast.notplandirecpermission'),
-    effect: (order) => Actions.open('ShiperDispatch', { order }),
+    effect: (order) => Actions.open('ShiperDispatch', { order: { ...order, id: planIdOf(order) } }),
   },
 };
 const releaseOf = ({ assignMode = AssignMode.None }: CarrierOrder) => releases[assignMode];

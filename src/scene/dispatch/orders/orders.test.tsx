@@ -116,6 +116,13 @@ describe('the buttons', () => {
     expect([shown(dealButton(order)), shown(bar)]).toEqual([onCard, inDetail]);
   });
 
+  test('send a driver for the plan behind an order, not for the order', async () => {
+    const order = { id: 'order-1', sourceOrderId: 'plan-1', ...own, runStatus: 'unpublished' } as const;
+    await open(<CardActions actions={dealButton(order)} item={order} />, '13800000003');
+    await press('发布计划');
+    expect(Actions.stack.at(-1)).toMatchObject({ key: 'ShiperDispatch', props: { order: { id: 'plan-1' } } });
+  });
+
   test('split an order under its plan, by its own id where it names no other', async () => {
     const order = { id: 'order-1', sourceOrderId: 'plan-1', ...accepted };
     await open(<CardActions actions={[orderActions.split]} item={order} />);

@@ -1,13 +1,12 @@
 import { action, computed, observable, observableRef, runInAction } from 'mobx';
 import type { ContainerEntry } from '@/components/form/rows/ContainerRow';
-import type { ServiceCharge } from '@/components/form/rows/ServiceChargeDetail';
+import { serviceChargeOf, type ServiceCharge } from '@/components/form/rows/ServiceChargeDetail';
 import { TaxValueMode } from '@/config/enums/fees';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { ShipperAssignDriverTypeEnum } from '@/config/enums/plans';
 import { amountText, decimal } from '@/config/money/decimal';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { changeFreight, type Freight } from '@/config/money/freight';
-import { taxCalculation } from '@/config/money/taxCalculation';
 import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
 import type { LinePrice } from '@/services/bill/order';
@@ -70,6 +69,13 @@ export class DispathStore {
     return !this.dispathInterface.isReplacement && (biddingPublishUnitType === Cube || publishUnitType === Cube);
   }
 
+  /** Where neither the line nor the vehicle's load gives the quantity, it has to be typed all the same. */
+  @computed get editableWeight(): boolean {
+    const { selectCar, capacity } = this.crew;
+    const isGiven = this.autoPrice?.loadingQty || (this.dataSource.proportion && (capacity || !selectCar));
+    return !this.isPublishedByTruck || !isGiven;
+  }
+
   @computed get weightUnit(): string {
     return this.dataSource.unitName || this.dataSource.unitType_Text || '';
   }
@@ -87,10 +93,7 @@ export class DispathStore {
   }
 
   @computed get serviceCharge(): ServiceCharge {
-    const { taxRate, notTax, freightTax, taxAtion } = taxCalculation(this.dataSource, this.freight.price, this.planQty);
-    const yuan = text('stores.acc_226_1');
-    const price = `${this.isHaveTax ? notTax : freightTax}${yuan}/${this.weightUnit}`;
-    return { cost: taxRate, price, estimate: taxAtion + yuan };
+    return serviceChargeOf(this.dataSource, { price: this.freight.price, quantity: this.planQty }, this.weightUnit);
   }
 
   get payee(): Payee {

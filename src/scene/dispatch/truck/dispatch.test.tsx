@@ -1,16 +1,12 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { runInAction, when } from 'mobx';
-import { observer } from 'mobx-react';
-import type { ElementType } from 'react';
-import { View } from 'react-native';
 import { stage } from 'backend/journeys/stage.testing';
 import { waybillsOf } from 'backend/model/freight/documents';
 import { reportException } from 'backend/model/freight/exceptions';
 import { driveTo } from 'backend/model/freight/driving';
 import { balanceOf, walletOf } from 'backend/model/purses';
 import { acceptedOrder, both, carrier, draft, sendDriver, shipper } from 'backend/seed/freightSteps';
-import { ModalLayer } from '@/components/modal/ModalLayer';
-import { OpeningContext } from '@/components/opening';
+import { renderScenes } from '@/components/scenes.testing';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { endLogin } from '@/network/loginSession';
@@ -32,21 +28,7 @@ import { ShiperDispatch } from './ShiperDispatch';
 
 jest.mock('react-native-webview', () => ({ WebView: () => null }));
 
-const screens: Partial<Record<SceneKey, ElementType>> = {
-  ...{ Dispatch, ShiperDispatch, ExceptionDispatch },
-  ...{ ChooseCar, ChooseDriver, CheckPayPwd, CommonWebPage },
-};
-
-const Stack = observer(() =>
-  Actions.stack.map((opening) => {
-    const Scene = screens[opening.key];
-    return (
-      <View key={opening.id} aria-hidden={opening !== Actions.stack.at(-1)}>
-        <OpeningContext value={opening}>{Scene && <Scene {...opening.props} />}</OpeningContext>
-      </View>
-    );
-  }),
-);
+const screens = { Dispatch, ShiperDispatch, ExceptionDispatch, ChooseCar, ChooseDriver, CheckPayPwd, CommonWebPage };
 
 let platform: ReturnType<typeof stage>;
 let orderId: string;
@@ -66,11 +48,7 @@ async function begin({ phone = '13800000002', paysAhead = false } = {}) {
   Actions.reset('MainScreen');
   Actions.open('CarrierDetail', { orderId });
   Toast.hide();
-  render(
-    <ModalLayer>
-      <Stack />
-    </ModalLayer>,
-  );
+  renderScenes(screens);
 }
 
 const answer = (result: unknown) => ({ status: 200, body: JSON.stringify({ success: true, result }) });
@@ -158,6 +136,17 @@ describe('a carrier order', () => {
     expect(dispatchCallBack).not.toHaveBeenCalled();
   });
 
+  it("names the driver's first captain", async () => {
+    await begin();
+    act(() => PayNodeStore.setChannel('中信'));
+    await open();
+    await fillTruck(/13900000022/);
+    await button('相关车队长 何队长 13900000061');
+    await press('提交');
+    await stands('CarrierDetail');
+    expect(sent()[0]?.truck.captain?.name).toBe('何队长');
+  });
+
   it('offers another try when it could not be read', async () => {
     await begin();
     platform.faults.set({ on: 'CarrierOrder/GetDetail', times: 1, answer: 'no connection' });
@@ -187,7 +176,7 @@ describe('an advance', () => {
     expect([sent().length, balance()]).toEqual([1, before - 500]);
   });
 
-  it("keeps the bank's page until the user is done with it", async () => {
+  it("keeps the bank's page, and is not called paid when that is left without its word", async () => {
     await begin({ paysAhead: true });
     await open();
     await fillAdvance();
@@ -197,6 +186,7 @@ describe('an advance', () => {
     await stands('CarrierDetail', 'Dispatch', 'CommonWebPage');
     await act(async () => Actions.pop());
     await stands();
+    await told('已派车，但银行尚未确认付款，请核实后再处理');
     expect(sent()).toHaveLength(1);
   });
 });

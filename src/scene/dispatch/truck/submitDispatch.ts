@@ -74,6 +74,7 @@ export async function submitDispatch(store: DispathStore, isLeft: () => boolean)
     wasPaid,
     words,
     paidText: 'appLogisticsHint:toast.submittedsuccessfully',
+    unreportedText: 'appLogisticsHint:toast.dispatchedunreported',
     bankPageTitle: 'stores.dis_1066',
   });
 }

@@ -67,7 +67,7 @@ export function freightRows(store: DispathStore) {
       maxLength: 10,
       regular: FormatDecimal.weightNumber,
       isShown: () => !store.isByTruck,
-      editable: () => !store.isPublishedByTruck,
+      editable: () => store.editableWeight,
       value: () => store.freight.quantity,
       onChange: (quantity) => store.changeFreight({ quantity }),
     }),

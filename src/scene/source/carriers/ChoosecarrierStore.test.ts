@@ -1,7 +1,7 @@
 import { connectPlatform } from 'backend/inProcess';
 import { ordersOf } from 'backend/model/freight/documents';
 import { acceptedOrder, both, carrier, draft, shipper } from 'backend/seed/freightSteps';
-import { runInAction, when } from 'mobx';
+import { when } from 'mobx';
 import { Toast } from '@/platform/toast';
 import { BillReview } from '@/services/facades';
 import { logInAs } from '@/stores/account/logIn.testing';
@@ -20,8 +20,8 @@ async function choose(source: SourceInfo, allocation?: boolean) {
 
 const newPlan = () => BillReview.getSourceOrderService().getDetail(draft(platform, shipper, 'assign', 100).id);
 
-async function send(store: ChoosecarrierStore) {
-  const holder = store.submitActionHandler(() => {})!;
+async function send(store: ChoosecarrierStore, callback = () => {}) {
+  const holder = store.submitActionHandler(callback)!;
   holder.dealResponse(await holder.requestPromise());
 }
 
@@ -70,6 +70,15 @@ describe('a shipper', () => {
     expect(new ChoosecarrierStore(plan).chooseCarrierList).toEqual([]);
   });
 
+  it('is not told of an assignment that the server has not made', async () => {
+    const store = await choose(await newPlan());
+    for (const share of store.chooseCarrierList) store.setCarrierDetail(share, { quantity: '1', price: '1' });
+    platform.faults.set({ on: 'AssignCarrier', answer: { body: '{"success":true,"result":false}' } });
+    const callback = jest.fn();
+    await send(store, callback);
+    expect([Toast.current?.text, callback.mock.calls]).toEqual(['操作未成功，请刷新后重试', []]);
+  });
+
   it('asks again for contacts that could not be fetched', async () => {
     const plan = await newPlan();
     const mend = platform.faults.set({ on: 'OurContactService', answer: { status: 500 } });
@@ -86,10 +95,8 @@ describe('a shipper', () => {
     const [first, second] = store.chooseCarrierList;
     store.deleteCarrier(second!.carrier.id);
     store.setCarrierDetail(first!, { quantity: '10', price: '5' });
-    await platform.handle(
-      new Request('http://localhost/__local/settings', { method: 'POST', body: '{"pricing":{"auto":true}}' }),
-    );
-    runInAction(() => (AuthFieldSettingStore.isAutoDenominated = true));
+    platform.settings.changePlatform({ pricing: { auto: true } });
+    jest.spyOn(AuthFieldSettingStore, 'isAutoDenominated', 'get').mockReturnValue(true);
     await store.loadTerms();
     store.itemClick(second!.carrier);
     expect(store.chooseCarrierList.map(({ freight }) => freight)).toMatchObject([

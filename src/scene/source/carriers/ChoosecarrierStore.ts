@@ -1,13 +1,12 @@
 import { action, computed, observable, observableRef, runInAction } from 'mobx';
 import type { DealData } from '@/components/buttons/DealData';
 import { demand } from '@/components/form/demand';
-import type { ServiceCharge } from '@/components/form/rows/ServiceChargeDetail';
+import { serviceChargeOf, type ServiceCharge } from '@/components/form/rows/ServiceChargeDetail';
 import { BillType } from '@/config/enums/documents';
 import { TaxValueMode } from '@/config/enums/fees';
 import { GoodsUnitTypeEnum, TransportPriceTypeEnum } from '@/config/enums/goods';
 import { amountText, decimal, figure } from '@/config/money/decimal';
 import type { Freight } from '@/config/money/freight';
-import { taxCalculation } from '@/config/money/taxCalculation';
 import { showUnitText } from '@/config/money/unitTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
@@ -16,6 +15,7 @@ import type { CarrierAllocation } from '@/services/bill/dispatch';
 import type { GoodsUnit, Quantity } from '@/services/bill/order';
 import type { AvailableEnterprise, SourceOrderDetail } from '@/services/bill/sourceOrder';
 import { BillReview } from '@/services/facades';
+import { change } from '@/stores/change';
 import { getAutoPriceData, getCarrierLinePrice } from '@/stores/dispatch/priceLookups';
 import { CarrierShare } from './CarrierShare';
 
@@ -51,7 +51,7 @@ export class ChoosecarrierStore {
     return BillReview.getSourceOrderService().getAvailableEnterpriseList.byKey({
       BillId: id,
       BillType: BillType.SourceOrder,
-      ProjectId: projectId === NIL_GUID ? undefined : projectId,
+      ProjectId: projectId && projectId !== NIL_GUID ? projectId : undefined,
       IsDaifa: !!dropShipId,
       Name: queryKey,
     });
@@ -71,8 +71,8 @@ export class ChoosecarrierStore {
     this.chooseCarrierList = this.chooseCarrierList.filter(({ carrier }) => carrier.id !== carrierId);
   }
 
-  @action setCarrierDetail(share: CarrierShare, change: Partial<Freight>): void {
-    share.change(change);
+  @action setCarrierDetail(share: CarrierShare, edit: Partial<Freight>): void {
+    share.change(edit);
     this.editedLast = share;
   }
 
@@ -104,14 +104,7 @@ export class ChoosecarrierStore {
   @computed get serviceCharge(): ServiceCharge | undefined {
     const { editedLast, detail } = this;
     if (!editedLast || !this.chooseCarrierList.includes(editedLast)) return undefined;
-    const { price, quantity } = editedLast.freight;
-    const { taxRate, notTax, freightTax, taxAtion } = taxCalculation(detail ?? {}, price, quantity);
-    const yuan = text('source.ord_296');
-    return {
-      cost: taxRate,
-      price: `${this.isHaveTax ? notTax : freightTax}${yuan}/${detail?.unitName ?? ''}`,
-      estimate: taxAtion + yuan,
-    };
+    return serviceChargeOf(detail ?? {}, editedLast.freight, detail?.unitName);
   }
 
   /** Whether a carrier is chosen; if not, the user has been told. */
@@ -130,16 +123,13 @@ export class ChoosecarrierStore {
     };
     return {
       requestPromise: () =>
-        Toast.during(
-          text('appLogisticsHint:toast.assignment'),
+        change(
           this.allocation
             ? BillReview.getCarrierOrderService().subcontractToCarrier(body)
             : BillReview.getSourceOrderService().assignCarrier(body),
+          { waiting: 'appLogisticsHint:toast.assignment', done: 'appLogisticsHint:toast.assignmentsuccessfully' },
         ),
-      dealResponse: () => {
-        Toast.info(text('appLogisticsHint:toast.assignmentsuccessfully'));
-        callback();
-      },
+      dealResponse: (isDone) => isDone && callback(),
     };
   }
 
