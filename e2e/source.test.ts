@@ -69,6 +69,6 @@ test('a shipper makes a plan with new goods and a new unit, gives it to a carrie
     .getByText('60吨')
     .click();
   await heading('计划详情');
-  await page.getByRole('link', { name: new RegExp(`待接单.*${carrierName}.*60 吨.*100元/吨`) }).waitFor();
+  await page.getByRole('link', { name: new RegExp(`待接单.*${carrierName}.*孙调度.*60 吨.*100元/吨`) }).waitFor();
   await button('自选承运商').waitFor();
 });

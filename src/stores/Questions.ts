@@ -2,20 +2,21 @@ import { runInAction } from 'mobx';
 
 /** What one visit of a form asks the server. Of each topic only the latest question counts, and none after the visit. */
 export class Questions {
-  private readonly latest = new Map<string, object>();
+  private readonly unanswered = new Map<string, Promise<unknown>>();
   private readonly failed = new Map<string, () => unknown>();
   private isOver = false;
 
   /** Resolves with whether the answer was taken. A failure changes nothing; the user has been told of it. */
   async ask<Answer>(topic: string, request: () => Promise<Answer>, take: (answer: Answer) => void): Promise<boolean> {
-    const question = {};
     this.drop(topic);
-    this.latest.set(topic, question);
-    const answered = await request().then(
+    const question = request().then(
       (answer) => ({ answer }),
       () => undefined,
     );
-    if (this.isOver || this.latest.get(topic) !== question) return false;
+    this.unanswered.set(topic, question);
+    const answered = await question;
+    if (this.isOver || this.unanswered.get(topic) !== question) return false;
+    this.unanswered.delete(topic);
     if (answered) runInAction(() => take(answered.answer));
     else this.failed.set(topic, () => this.ask(topic, request, take));
     return !!answered;
@@ -24,9 +25,17 @@ export class Questions {
   /** Their answers are no longer wanted. */
   drop(...topics: string[]): void {
     for (const topic of topics) {
-      this.latest.delete(topic);
+      this.unanswered.delete(topic);
       this.failed.delete(topic);
     }
+  }
+
+  /** The wait for those of these topics, or of all, that have no answer yet, if any. A failed one is asked again. */
+  awaiting(...named: string[]): Promise<unknown> | undefined {
+    const topics = named.length > 0 ? named : [...this.failed.keys(), ...this.unanswered.keys()];
+    for (const topic of topics) this.failed.get(topic)?.();
+    const open = topics.flatMap((topic) => this.unanswered.get(topic) ?? []);
+    return open.length > 0 ? Promise.all(open) : undefined;
   }
 
   repeatFailed(): void {

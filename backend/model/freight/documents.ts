@@ -49,6 +49,9 @@ export interface Order extends Numbered {
   /** Why it was refused or revoked. */
   readonly reason?: string;
   readonly comment?: string;
+  /** Whom the shipper has named to call at the carrier, in place of its usual contact. */
+  readonly carrierContacts?: string;
+  readonly carrierTel?: string;
 }
 
 /** A bidding or an offer. Reopening begins a new round of the same document. */

@@ -13,7 +13,10 @@ import { below, checkRoom, orderStatus } from './quantities';
 import { unitNameOf } from './rows';
 import { amountOf, itemsOf } from './typed';
 
-type Share = Pick<Order, 'carrierId' | 'qty' | 'price' | 'state' | 'subContractType' | 'comment'>;
+type Share = Pick<
+  Order,
+  'carrierId' | 'qty' | 'price' | 'state' | 'subContractType' | 'comment' | 'carrierContacts' | 'carrierTel'
+>;
 
 /** Gives a carrier a share of a plan or of an order. */
 export const newOrder = (platform: Platform, from: Plan | Order, share: Share): Order => {
@@ -34,7 +37,7 @@ export const newOrder = (platform: Platform, from: Plan | Order, share: Share): 
 export const allocate = (platform: Platform, from: Plan | Order, chosen: readonly Allocation[]) => {
   const giverId = 'ownerId' in from ? from.ownerId : from.carrierId;
   if (itemsOf(chosen).length === 0) refuse('请选择承运商');
-  return chosen.map(({ carrierId, planQty, price, comment }) => {
+  return chosen.map(({ carrierId, planQty, price, comment, carrierContacts, carrierTel }) => {
     if (carrierId === giverId || !isCarrier(platform.documents, carrierId)) refuse('不能指派给该企业');
     return newOrder(platform, from, {
       carrierId,
@@ -43,6 +46,8 @@ export const allocate = (platform: Platform, from: Plan | Order, chosen: readonl
       state: 'waitAccept',
       subContractType: 'ownerId' in from ? SubContractEnum.None : SubContractEnum.AssignCarrier,
       comment,
+      carrierContacts,
+      carrierTel,
     });
   });
 };

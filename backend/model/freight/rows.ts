@@ -87,10 +87,10 @@ const termFields = ({ form }: Plan) => {
     lossRate: numberOf(goods.lossRate),
     lossRate_Text: `${goods.lossRate ?? 0}${textOf(goods.lossUnit) ?? ''}`,
     lossUnit_Text: textOf(goods.lossUnit),
-    moreVerifyType_Text: textOf(goods.moreVerifyType),
+    moreVerifyType_Text: goods.isMoreCompensation ? textOf(goods.moreVerifyType) : undefined,
     moreCompensation: numberOf(goods.moreCompensation),
     moreCompensationMultiple: numberOf(goods.moreCompensationMultiple),
-    riseWeightVerifyType_Text: textOf(goods.riseWeightVerifyType),
+    riseWeightVerifyType_Text: goods.isRiseWeight ? textOf(goods.riseWeightVerifyType) : undefined,
     riseWeight: numberOf(goods.riseWeight),
     riseWeightUnit_Text: textOf(goods.riseWeightUnit),
     goodsPrice: form.isHideGoodsValue ? undefined : numberOf(goods.price),
@@ -140,7 +140,7 @@ export const orderFields = (documents: Documents, order: Order) => {
     carrierOrderCode: order.billCode,
     carrierId: order.carrierId,
     carrierName: carrier.name,
-    carrierContacts: carrier.contact,
-    carrierTel: carrier.phone,
+    carrierContacts: order.carrierContacts || carrier.contact,
+    carrierTel: order.carrierTel || carrier.phone,
   };
 };

@@ -70,7 +70,7 @@ interface InputSpec
   readonly onClear?: () => void;
 }
 
-export interface PickerSpec<Entry> extends LineSpec, Plain<'numberOfLines' | 'isEnd'>, Calls<'onEmpty'> {
+export interface PickerSpec<Entry> extends LineSpec, Plain<'numberOfLines' | 'isEnd'>, Calls<'awaitEntries'> {
   readonly entries: Live<readonly Entry[] | null | undefined>;
   /** Without it a text stands for itself, and a record for its `name` or `label`. */
   readonly text?: (entry: Entry) => string;

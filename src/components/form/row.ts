@@ -45,6 +45,7 @@ type CallName = {
 /** The fields that are functions themselves; any other function is asked for the field's value. */
 const CALLS: Readonly<Record<CallName, true>> = {
   attachmentChange: true,
+  awaitEntries: true,
   callBack: true,
   cardZCallBack: true,
   changeValue: true,
@@ -55,7 +56,6 @@ const CALLS: Readonly<Record<CallName, true>> = {
   onBlurText: true,
   onChangeImages: true,
   onClear: true,
-  onEmpty: true,
   onFocusText: true,
   onSubmitEditing: true,
   ref: true,

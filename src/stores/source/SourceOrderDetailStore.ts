@@ -61,7 +61,7 @@ class PlanDetail {
       if (!plan) return void Toast.fail(text('appLogisticsHint:toast.acquisitionfailed'));
       this.dataSource = { ...plan, url: { agEnclosureName: plan.agEnclosureName, url: plan.agEnclosureURL } };
     });
-    return request.then(apply, () => {});
+    return request.then(apply);
   }
 
   getCarrierList = (request: PageRequest<CarrierOrder>): Promise<void> =>
@@ -95,8 +95,12 @@ class PlanDetail {
     isShown: (row: Row) => boolean = () => true,
   ): Promise<void> {
     const { orderId } = this;
-    void this.getDetailInfo(orderId);
-    const rows = (await load({ SkipCount: page * PAGE_SIZE, MaxResultCount: PAGE_SIZE }))?.items ?? [];
+    const record = this.getDetailInfo(orderId).catch((reason: unknown) => {
+      // Without any record the screen would stay blank: the list fails, and offers another try.
+      if (!this.dataSource) throw reason;
+    });
+    const [answer] = await Promise.all([load({ SkipCount: page * PAGE_SIZE, MaxResultCount: PAGE_SIZE }), record]);
+    const rows = answer?.items ?? [];
     if (orderId === this.orderId) this.keepRows(page === 0 ? rows : [...this.carrierList, ...rows]);
     successCallback(rows.filter(isShown), PAGE_SIZE, rows.length);
   }

@@ -21,8 +21,8 @@ declare module '../RowDescriptor' {
     select_a?: string;
     /** Tells the user that there is nothing to choose from. */
     emptyShow?: string;
-    /** Hears of that: the owner may ask again for a list that hasn't come. */
-    onEmpty?: () => unknown;
+    /** Asked at a tap without entries: the wait for them, where they are only late or have to be fetched again. */
+    awaitEntries?(): Promise<unknown> | undefined;
     /** Takes the place of the row's own choice; rows with a file call it with that. */
     callBack?(result?: unknown): unknown;
     placeholderTextColor?: string;
@@ -53,8 +53,9 @@ export function PickerRow({ row, commit }: RowProps) {
   const pick = () => {
     const entries = entryText ? selectItem : selectItem.filter(isEntry);
     if (entries.length === 0) {
-      Toast.fail(emptyShow || text('components.pic_75'));
-      row.onEmpty?.();
+      const coming = row.awaitEntries?.();
+      if (coming) void Toast.during(text('appLogisticsHint:toast.loading'), coming);
+      else Toast.fail(emptyShow || text('components.pic_75'));
       return;
     }
     const textOf = entryText ?? (isTwo ? personText : entryTextOf);

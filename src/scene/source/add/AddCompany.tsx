@@ -13,9 +13,9 @@ import type { PageHandle } from '@/components/web/page';
 import { CommonRequest } from '@/config/CommonRequest';
 import { GlobalData } from '@/config/settings/GlobalData';
 import { text } from '@/i18n/TranslateFactory';
-import { AddCompanyStore, AddType } from './AddCompanyStore';
 import { CreateSourceStore } from '@/stores/source/CreateSourceStore';
 import type { SideType } from '@/stores/source/planForm/PlanSide';
+import { AddCompanyStore, AddType } from './AddCompanyStore';
 import { companyRows } from './companyRows';
 
 interface AddCompanyProps {

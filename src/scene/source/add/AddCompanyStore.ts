@@ -1,5 +1,6 @@
-import { action, actionBound, observable, observableRef, runInAction } from 'mobx';
+import { action, actionBound, observable, observableRef } from 'mobx';
 import type { DealData } from '@/components/buttons/DealData';
+import { demand } from '@/components/form/demand';
 import { CounterCheckAddress, type MapPlace } from '@/components/map/addressHelpers';
 import type { RegionChoice } from '@/components/region/RegionRow';
 import { StockFormTypeEnum } from '@/config/enums/contacts';
@@ -13,9 +14,10 @@ import type { StockRoom, WarehouseArea } from '@/services/auth/stockRoom';
 import { AuthApi } from '@/services/facades';
 import { NIL_GUID } from '@/services/nilGuid';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
-import { checkAddress, checkContact, checkUnit, checkUnitAddress, type CompanyFields } from './companyChecks';
+import { Questions } from '@/stores/Questions';
 import type { PlanDraft } from '@/stores/source/planForm/PlanDraft';
 import { PLATFORM_ORG, type PlanSide, type SideType } from '@/stores/source/planForm/PlanSide';
+import { checkAddress, checkContact, checkUnit, checkUnitAddress, type CompanyFields } from './companyChecks';
 
 /** A whole unit, or something for the unit that the plan form has chosen. */
 export const AddType = { Unit: 0, Contact: 1, Address: 2 } as const;
@@ -32,10 +34,15 @@ function regionOf({ areaName, provinceID, cityID, districtID }: ContactAddress):
   };
 }
 
-const whileSaving = (request: Promise<string>) => Toast.during(text('appLogisticsHint:toast.loading'), request);
+/** An answer without an id has added nothing. */
+const saving = (request: () => Promise<string>, onSaved: (id: string) => void): DealData<string> => ({
+  requestPromise: () => Toast.during(text('appLogisticsHint:toast.loading'), request()),
+  dealResponse: action((id) => demand(!!id, 'appLogisticsHint:toast.failedtoadd') && onSaved(id)),
+});
 
 /** What one visit of the screen adds to the books, and then to one side of the plan form. */
 export class AddCompanyStore {
+  readonly questions = new Questions();
   @observable accessor fields: CompanyFields = {
     name: '',
     idCardNo: '',
@@ -94,8 +101,11 @@ export class AddCompanyStore {
 
   async init(): Promise<void> {
     if (!ServerConfigStore.isOpenStorage || this.addType !== AddType.Unit) return;
-    const warehouses = await AuthApi.getStockRoomInfoService().getStoreNameList();
-    runInAction(() => (this.warehouseConfigList = warehouses ?? []));
+    await this.questions.ask(
+      'warehouses',
+      () => AuthApi.getStockRoomInfoService().getStoreNameList(),
+      (warehouses) => (this.warehouseConfigList = warehouses ?? []),
+    );
   }
 
   @actionBound change(changes: Partial<CompanyFields>): void {
@@ -110,12 +120,11 @@ export class AddCompanyStore {
     this.warehouseConfig = warehouse;
     this.fields.reservoirAreaConfig = undefined;
     this.reservoirAreaConfigList = [];
-    const take = action((areas: readonly WarehouseArea[] | null) => {
-      if (warehouse === this.warehouseConfig) this.reservoirAreaConfigList = areas ?? [];
-    });
-    AuthApi.getWarehouseAreaInfoService()
-      .getWarehouseAreaNameList(warehouse.id)
-      .then(take, () => {});
+    void this.questions.ask(
+      'areas',
+      () => AuthApi.getWarehouseAreaInfoService().getWarehouseAreaNameList(warehouse.id),
+      (areas) => (this.reservoirAreaConfigList = areas ?? []),
+    );
   }
 
   /** A place that was picked in another region doesn't lie in this one. */
@@ -180,40 +189,40 @@ export class AddCompanyStore {
       isPrivate: privateCompany === true,
       orgCode,
     };
-    return {
-      requestPromise: () => whileSaving(AuthApi.getContactUnitService().batchSave(body)),
-      dealResponse: (id) => {
+    return saving(
+      () => AuthApi.getContactUnitService().batchSave(body),
+      (id) => {
         this.draft?.selectUnit(this.companyType, { id, name, idCardNo, orgCode });
         callback();
       },
-    };
+    );
   }
 
   private commitContactWay(callback: () => void): DealData<string> | undefined {
     if (!checkContact(this)) return undefined;
     const contact = { name: this.fields.companyConect, mobileNo: this.fields.companyPhone };
     const body = { contactUnitID: this.side?.unit?.id ?? '', ...contact };
-    return {
-      requestPromise: () => whileSaving(AuthApi.getContactPersonService().addContactPerson(body)),
-      dealResponse: action((id) => {
+    return saving(
+      () => AuthApi.getContactPersonService().addContactPerson(body),
+      (id) => {
         this.side?.addContact({ id, ...contact });
         this.conectFlag = true;
         callback();
-      }),
-    };
+      },
+    );
   }
 
   private commitContactAddr(callback: () => void): DealData<string> | undefined {
     if (!checkAddress(this)) return undefined;
     const address = { ...this.placeFields, ...(!this.hasAddresses && { areaName: '' }) };
     const body = { contactUnitID: this.side?.unit?.id ?? '', ...address, shortArea: address.addressAbbreviation };
-    return {
-      requestPromise: () => whileSaving(AuthApi.getContactAddressService().add(body)),
-      dealResponse: action((id) => {
+    return saving(
+      () => AuthApi.getContactAddressService().add(body),
+      (id) => {
         this.side?.addAddress({ id, ...address });
         this.addressFlag = true;
         callback();
-      }),
-    };
+      },
+    );
   }
 }

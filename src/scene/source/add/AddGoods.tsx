@@ -37,6 +37,7 @@ function rowsOf(form: AddGoodsForm, submit: Supplier) {
         label: 'source.add_233',
         placeholder: 'source.add_235',
         entries: () => form.goodsCategoryList,
+        awaitEntries: () => form.questions.awaiting('categories'),
         value: () => form.category,
         onChange: form.chooseCategory,
       }),

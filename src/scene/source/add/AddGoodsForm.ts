@@ -1,4 +1,4 @@
-import { actionBound, observable, observableRef, runInAction } from 'mobx';
+import { actionBound, observable, observableRef } from 'mobx';
 import type { DealData } from '@/components/buttons/DealData';
 import { demand } from '@/components/form/demand';
 import { LossUnitEnum } from '@/config/enums/goods';
@@ -8,6 +8,7 @@ import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
 import type { Goods, GoodsCategory } from '@/services/auth/goods';
 import { AuthApi } from '@/services/facades';
+import { Questions } from '@/stores/Questions';
 
 /** A share per mille is cut after one decimal; a weight is rounded. */
 function lossRateOf({ lossRate, lossUnit_Text }: Partial<GoodsCategory>): string {
@@ -32,6 +33,7 @@ const numberOf = (typed: string) => (typed === '' ? undefined : Number(typed));
 
 /** New goods, while they are entered. */
 export class AddGoodsForm {
+  readonly questions = new Questions();
   @observableRef accessor goodsCategoryList: readonly GoodsCategory[] = [];
   @observableRef accessor category: GoodsCategory | undefined;
   @observable accessor fields = { goodsName: '', ...rulesOf({}) };
@@ -43,9 +45,12 @@ export class AddGoodsForm {
     return units.map(({ unitName, proportion }) => `${unitName}${proportion ? inTons(proportion) : ''};`).join('');
   }
 
-  async getTreeLastList(): Promise<void> {
-    const categories = await AuthApi.getCategoryServiceService().getTreeLastList();
-    runInAction(() => (this.goodsCategoryList = categories ?? []));
+  getTreeLastList(): Promise<boolean> {
+    return this.questions.ask(
+      'categories',
+      () => AuthApi.getCategoryServiceService().getTreeLastList(),
+      (categories) => (this.goodsCategoryList = categories ?? []),
+    );
   }
 
   @actionBound change(changes: Partial<AddGoodsForm['fields']>): void {

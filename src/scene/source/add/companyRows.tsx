@@ -59,6 +59,7 @@ export function companyRows(store: AddCompanyStore, { onRegion, onShortAddress }
         placeholder: 'source.cre_383',
         isShown: () => settings.IdCardNo.isRequired && (isNew() || store.fields.idCardNo),
         maxLength: 20,
+        multiline: true,
         regular: Regular.creditCodeNoTip,
       }),
     ]),
@@ -123,6 +124,7 @@ export function companyRows(store: AddCompanyStore, { onRegion, onShortAddress }
         placeholder: 'source.add_341',
         isShown: () => linksTo(StockFormTypeEnum.ChangeRoom, StockFormTypeEnum.ChangeArea),
         entries: () => store.warehouseConfigList,
+        awaitEntries: () => store.questions.awaiting('warehouses'),
         value: () => store.warehouseConfig,
         onChange: store.chooseWarehouse,
       }),
@@ -132,6 +134,7 @@ export function companyRows(store: AddCompanyStore, { onRegion, onShortAddress }
         placeholder: 'source.add_352',
         isShown: () => linksTo(StockFormTypeEnum.ChangeArea),
         entries: () => store.reservoirAreaConfigList,
+        awaitEntries: () => store.questions.awaiting('areas'),
       }),
     ]),
   ];

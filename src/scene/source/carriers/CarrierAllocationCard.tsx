@@ -57,6 +57,7 @@ function rowsOf(store: ChoosecarrierStore, share: CarrierShare) {
       placeholder: 'components.add_237',
       emptyShow: sourceInfo.dropShipId ? 'components.add_239' : 'components.add_239_1',
       entries: () => share.contactsList,
+      awaitEntries: share.awaitContacts,
       text: ({ contacts }) => contacts,
       secondText: ({ mobileNoA }) => mobileNoA,
       value: () => share.contact,

@@ -146,7 +146,7 @@ export class ChoosecarrierStore {
       return false;
     }
     // They could not be fetched: they may be there by the next press.
-    if (!share.contactsList) void share.getContacts();
+    void share.awaitContacts();
     const [isByTon, isByTruck] = [unitType_Text === text('stores.cho_120'), unitType_Text === text('stores.cho_127')];
     return (
       demand(price.gt(0), 'appLogisticsHint:toast.pricemustbegreaterthan0') &&

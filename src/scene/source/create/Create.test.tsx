@@ -111,6 +111,25 @@ test('a refusal marks its row, tells the rest and ends the notice; a late succes
   await waitFor(() => expect(scenes()).toEqual(['MainScreen', 'MessageScene']));
 });
 
+test('a tap on a list that has failed asks for it again, and on a late one waits', async () => {
+  const draft = await open();
+  jest.spyOn(console, 'warn').mockImplementation();
+  const yard = (await draft.deliver.fetchUnits()).find(({ name }) => name === '德阳建材堆场')!;
+  faults.set({ on: 'ContactPerson/GetCombox', times: 1, answer: { status: 500 } });
+  act(() => draft.selectUnit('delivery', yard));
+  await act(async () => void (await draft.deliver.awaiting('contacts')));
+  expect(draft.deliver.contact).toBeUndefined();
+
+  const letGo = faults.holdUp('ContactPerson/GetCombox');
+  for (let taps = 0; taps < 2; taps++) {
+    act(() => Toast.hide());
+    await press('联系人');
+    expect(Toast.current?.text).toBe('加载中...');
+  }
+  letGo();
+  await screen.findByText('黄场长');
+});
+
 test('a missing right and a closed warehouse send nothing', async () => {
   const { deliver } = await open({ sourceOrderTrend: 'carrierOrder', assignMode: 'assign' });
   const count = plans.list().length;

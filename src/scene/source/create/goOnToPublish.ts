@@ -8,6 +8,7 @@ const sourceInfoOf = (id: string, { orderDetails: goods = {}, ...plan }: SourceO
   id,
   unitType: goods.unitType,
   unitType_Text: showProportionUnitText(goods.proportion, goods.unitName ?? ''),
+  unitName: goods.unitName,
   planQty: goods.planQty ?? '',
   dispatchQty: 0,
   projectId: plan.projectId,

@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { connectPlatform } from 'backend/inProcess';
 import { plansOf } from 'backend/model/freight/documents';
 import { both, carrier, draft, sendDriver, waitingOrder } from 'backend/seed/freightSteps';
@@ -50,6 +50,15 @@ test('a plan shows its orders as they come, and is finished after a question', a
   await press('确定');
   await waitFor(() => expect(screen.queryByText('完结')).toBeNull());
   expect(screen.queryByText('自选承运商')).toBeNull();
+});
+
+test('a plan that could not be fetched offers another try', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const { id } = draft(platform, both, 'assign', 100);
+  platform.faults.set({ on: 'SourceOrder/GetDetail', times: 1, answer: { status: 500 } });
+  showScene(<SourceDetail orderId={id} sourceOrderTrend="carrierOrder" />);
+  fireEvent.press(await screen.findByRole('button', { name: /重试|重新/ }));
+  await screen.findByText('发布计划');
 });
 
 test('who only looks on sees the waybills and no buttons', async () => {

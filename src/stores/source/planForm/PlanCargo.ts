@@ -58,6 +58,8 @@ export class PlanCargo {
     this.unit = unit;
   }
 
+  awaitUnits = () => this.owner.questions.awaiting('goods units');
+
   @actionBound setPlanNumber(typed: string): void {
     this.planNumber = typed;
   }

@@ -166,6 +166,8 @@ export class PlanPublishing {
     );
   }
 
+  awaitOffers = () => this.questions.awaiting('shipper', 'rights', 'tax modes');
+
   private getTaxRateByPlatform() {
     void this.questions.ask(
       'tax rate',

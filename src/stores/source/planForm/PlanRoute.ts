@@ -49,6 +49,8 @@ export class PlanRoute {
     this.getFixedPrice();
   }
 
+  awaitProjects = () => this.owner.questions.awaiting('projects');
+
   /** Nothing of another shipper's books stays. */
   @action reset(): void {
     this.clearProject();

@@ -111,6 +111,10 @@ export class PlanSide {
     return page?.items ?? [];
   }
 
+  awaiting(list: 'contacts' | 'addresses') {
+    return this.owner.questions.awaiting(`${this.type} unit`, `${this.type} ${list}`);
+  }
+
   @actionBound chooseContact(contact: ContactPerson): void {
     this.contact = contact;
   }

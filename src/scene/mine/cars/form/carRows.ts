@@ -54,7 +54,7 @@ function kindRows(store: CreateEnterpriseCarStore) {
   const choice = {
     isRequired: true,
     emptyShow: 'authentication.stoc82',
-    onEmpty: () => store.questions.repeatFailed(),
+    awaitEntries: () => store.questions.awaiting(),
   } as const;
   return [
     row('picker', {
