@@ -6,11 +6,9 @@ import { fetchScreensAhead } from '@/components/lazyScreen';
 import { ModalLayer } from '@/components/modal/ModalLayer';
 import { ToastHost } from '@/components/ToastHost';
 import { StartPage } from '@/config/settings/StartPage';
-import { text } from '@/i18n/TranslateFactory';
 import { launchScreen } from '@/platform/launchScreen';
 import { Actions } from '@/platform/router';
 import { MAX_WIDTH } from '@/platform/screen';
-import { Toast } from '@/platform/toast';
 import { AppInitializer } from './AppInitializer';
 import { AppRouter } from './AppRouter';
 import { GlobalModal } from './GlobalModal';
@@ -19,17 +17,12 @@ import { isWorkshop, scenes } from './scenes';
 launchScreen.keep();
 // The phone's own fields and dialogs stay light in its dark mode, as the app does.
 if (Platform.OS === 'android') Appearance.setColorScheme('light');
-Actions.isKnown = (key) => key in scenes;
-Actions.onUnknown = (key) => {
-  console.warn(`The scene table has no ${key}.`);
-  Toast.info(text('appLogisticsHint:toast.notfound'));
-};
 Actions.reset('SplashScene');
 
 /** In the workshop an address like `/?scene=Gallery&section=按钮` opens a scene at once. */
 function openAskedScene() {
   const { scene, ...props } = Object.fromEntries(new URLSearchParams(globalThis.location?.search ?? ''));
-  if (!scene) return;
+  if (!scene || !(scene in scenes)) return;
   StartPage.isLeft = true;
   Actions.reset(scene as 'Gallery', props);
 }

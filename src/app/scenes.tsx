@@ -6,8 +6,10 @@ import { SplashScene } from '@/scene/main/SplashScene';
 /** The gallery is there for those who build the app. */
 export const isWorkshop = __DEV__ || process.env.EXPO_PUBLIC_WORKSHOP === 'true';
 
+type Loaders<Keys extends SceneKey> = { readonly [Key in Keys]: () => Promise<Readonly<Record<Key, unknown>>> };
+
 /** Which file exports the screen of a scene, under the scene's key. It is loaded when the scene is first opened. */
-const screens: { readonly [Key in SceneKey]?: () => Promise<Readonly<Record<Key, unknown>>> } = {
+const screens: Loaders<Exclude<SceneKey, 'SplashScene' | 'MainScreen' | 'Gallery'>> & Partial<Loaders<'Gallery'>> = {
   ...(isWorkshop && { Gallery: () => import('@/scene/gallery/Gallery') }),
 
   // Account
@@ -203,7 +205,7 @@ const screens: { readonly [Key in SceneKey]?: () => Promise<Readonly<Record<Key,
   CommonRNWebview: () => import('@/scene/mine/CommonRNWebview'),
 };
 
-/** Scene key to screen. What has no row here cannot be opened. */
+/** Scene key to screen. */
 export const scenes: Readonly<Partial<Record<SceneKey, Screen>>> = {
   SplashScene,
   MainScreen,

@@ -168,12 +168,16 @@ export type SceneKey =
  *   declare module '@/platform/router' {
  *     interface SceneProps { WayBillDetail: { id: string } }
  *   }
+ *
+ * A scene that declares none takes none.
  */
 export interface SceneProps {
   SplashScene: object;
 }
 
-type PropsOf<Key extends SceneKey> = Key extends keyof SceneProps ? SceneProps[Key] : Readonly<Record<string, unknown>>;
+type PropsOf<Key extends SceneKey> = Key extends keyof SceneProps
+  ? SceneProps[Key]
+  : Readonly<Record<string, undefined>>;
 type PropsArgument<Key extends SceneKey> =
   Partial<PropsOf<Key>> extends PropsOf<Key> ? [props?: PropsOf<Key>] : [props: PropsOf<Key>];
 
@@ -192,11 +196,6 @@ let lastId = 0;
 /** The one stack of scenes. The router of the app draws it; stores and screens move it. */
 class SceneRouter {
   @observableRef accessor stack: readonly Opening[] = [];
-
-  /** Tells whether a scene can be drawn. The app's scene table replaces it. */
-  isKnown: (key: SceneKey) => boolean = () => true;
-  /** Told of a scene that cannot. */
-  onUnknown: (key: SceneKey) => void = () => {};
 
   @computed get currentScene(): SceneKey | undefined {
     return this.stack.at(-1)?.key;
@@ -242,7 +241,6 @@ class SceneRouter {
   }
 
   @action private change(key: SceneKey, props: object | undefined, place: (opening: Opening) => readonly Opening[]) {
-    if (!this.isKnown(key)) return this.onUnknown(key);
     this.stack = place({ id: ++lastId, key, props: props ?? {} });
   }
 }

@@ -6,8 +6,18 @@ import { useInsets } from '@/platform/insets';
 import { themeColor } from '@/platform/theme';
 import { sections } from './sections';
 
+interface GalleryProps {
+  section?: string;
+}
+
+declare module '@/platform/router' {
+  interface SceneProps {
+    Gallery: GalleryProps;
+  }
+}
+
 /** Every shared control in its states, for those who build the app. */
-export function Gallery({ section = '' }: { section?: string }) {
+export function Gallery({ section = '' }: GalleryProps) {
   const [chosen, setChosen] = useState(section);
   const shown = sections.filter(({ title }) => !chosen || title === chosen);
   return (
