@@ -1,4 +1,4 @@
-const secrets = 'wxcode|password|pwd|token|code|cardNumber|idCard|baseImg|webSecret|sk';
+const secrets = 'wxcode|\\w*password|pwd|token|code|verifyCode|cardNumber|idCard|baseImg|webSecret|sk';
 const inQuery = new RegExp(`\\b(${secrets})=[^&\\s",]*`, 'gi');
 const inJson = new RegExp(`("(?:${secrets})"\\s*:\\s*)(?:"(?:[^"\\\\]|\\\\.)*"?|[^\\s,}\\]]+)`, 'gi');
 

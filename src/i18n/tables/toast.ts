@@ -7,6 +7,7 @@ export const toast = {
     'toast.networknotsmooth': '网络不通畅，请检查网络设置！',
     'toast.requesttimeout': '请求超时，请稍后重试！',
     'toast.outcomeunknown': '请求超时，结果未知，请先查看是否已生效',
+    'toast.passwordunknown': '未收到设置结果，新密码可能已生效；如无法使用，请重置密码',
     'toast.not': '不为',
     'toast.parametererror': '参数格式错误',
     'toast.servicebusy': '服务器繁忙，请稍后重试',

@@ -5,6 +5,7 @@ import type { ElementType } from 'react';
 import { View } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { stage } from 'backend/journeys/stage.testing';
+import { bankCardsOwnedBy } from 'backend/model/bankCards';
 import { codesOf } from 'backend/model/codes';
 import { filesOf } from 'backend/model/files';
 import { digestOf, faultOfPayPassword } from 'backend/model/payPassword';
@@ -18,6 +19,7 @@ import { Toast } from '@/platform/toast';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { AuthStore } from '@/stores/certification/AuthStore';
 import { askPayPassword } from '@/stores/pay/askPayPassword';
+import { BankCardManager } from '@/stores/pay/BankCardManager';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import { BankCardInfo } from './cards/BankCardInfo';
 import { BankCardOcr } from './cards/BankCardOcr';
@@ -117,6 +119,15 @@ describe('the pay password', () => {
     expect([stack(), opensWallet('111222')]).toEqual([['MineWallet'], true]);
   });
 
+  it('is said to have perhaps changed when the answer is lost', async () => {
+    await begin();
+    platform.faults.set({ on: 'SetPayPassword', answer: 'cut off', carriedOut: true });
+    await start(() => Actions.open('CheckPayPwd', { pwdType: 2, screen: 'MineWallet', oldPwd: digestOf('123456') }));
+    await type('333444333444');
+    await waitFor(() => expect(Toast.current?.text).toMatch('新密码可能已生效'));
+    expect([stack(), opensWallet('333444')]).toEqual([['MineWallet'], true]);
+  });
+
   it('waits in its sheet for the finish key, and forgets what was typed when that closes', async () => {
     await begin();
     const entries: unknown[] = [];
@@ -180,7 +191,7 @@ describe('bank cards', () => {
     await unbind('有提现正在处理');
     expect(Actions.currentScene).toBe('BankDetails');
     await unbind('解除绑定成功!');
-    await waitFor(() => expect(screen.queryByText('招商银行')).toBeNull());
+    await waitFor(() => expect(screen.queryAllByText('招商银行').length).toBe(0));
     expect(stack()).toEqual(['MineWallet', 'BankList']);
   });
 
@@ -193,6 +204,33 @@ describe('bank cards', () => {
     await press('同意协议并绑卡');
     await screen.findByText('设置6位支付密码');
     expect(stack()).toEqual(['MineWallet', 'CheckPayPwd']);
+  });
+
+  const card = {
+    cardType: 'personal',
+    cardNumber: '6217003810026896',
+    bankName: '北京银行',
+    bankCode: 'BJBANK',
+  } as const;
+
+  it('are listed as the server has them after a binding or an unbinding whose answer is lost', async () => {
+    await begin();
+    await start(() => Actions.open('BankList'));
+    await screen.findByText('招商银行');
+    for (const on of ['AddBankCard', 'DeleteBankCard'])
+      platform.faults.set({ on, answer: 'cut off', carriedOut: true });
+    await start(() => BankCardManager.addBankCard(card).catch(() => {}));
+    await screen.findByText('北京银行');
+    const [bound] = bankCardsOwnedBy(platform.documents, 'enterprise-shipper');
+    await start(() => BankCardManager.relieve(bound!.id));
+    await waitFor(() => expect(screen.queryAllByText('北京银行').length).toBe(0));
+  });
+
+  it('close nothing when their binding is answered after its form was left', async () => {
+    await begin();
+    await start(() => Actions.open('BalanceList'));
+    await act(() => BankCardManager.addBankCard({ ...card, cardNumber: '6217003810026897' }, 'MineWallet'));
+    expect([stack(), Toast.current?.text]).toEqual([['MineWallet', 'BalanceList'], '银行卡绑定成功!']);
   });
 
   it('are scanned; what is read after leaving is dropped', async () => {
@@ -237,6 +275,13 @@ describe("the bank's page", () => {
     await start(() => Actions.open('CommonWebPage', { url: 'https://bank.example' }));
     await send(eventName, data);
     expect([stack(), Toast.current?.text]).toEqual([scenes, message]);
+  });
+
+  it('is not opened empty', async () => {
+    await begin();
+    answerOnce('GetView', { success: true, result: { walletChannel: '宝付', viewType: 'url', content: null } });
+    await act(() => PayNodeStore.jump2BalanceCharge());
+    expect([stack(), Toast.current?.kind]).toEqual([['MineWallet'], 'fail']);
   });
 
   it('closes only itself after a payment, whatever its opener has done', async () => {

@@ -1,6 +1,7 @@
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { tellRefusal } from '@/network/tellRefusal';
+import { isOutcomeUnknown } from '@/network/transformResult';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { Actions, type SceneKey } from '@/platform/router';
 import { Toast } from '@/platform/toast';
@@ -18,12 +19,18 @@ export const tellFailure =
     if (Toast.current?.kind !== 'fail') Toast.fail(text(words));
   };
 
+/** A change whose answer is lost may have been made: the lists of cards look for themselves. */
+function reloadIfUnknown(reason: unknown): Promise<never> {
+  if (isOutcomeUnknown(reason)) AppEventBus.emit(AppEvent.bankList);
+  return Promise.reject(reason);
+}
+
 /** The scenes in which a card is bound and a password set. */
 const STEPS: readonly SceneKey[] = ['AddBankCardTab', 'BankCardInfo', 'VerifyPhoneNumber', 'CheckPayPwd'];
 
-/** Where the user didn't come by that scene, the finished steps close all the same. */
+/** Where the user didn't come by that scene, the finished steps close all the same. Who has left them stays put. */
 export function returnTo(screen: SceneKey): void {
-  if (Actions.popTo(screen)) return;
+  if (!Actions.stack.some(({ key }) => STEPS.includes(key)) || Actions.popTo(screen)) return;
   Actions.pop(Actions.stack.length - 1 - Actions.stack.findLastIndex(({ key }) => !STEPS.includes(key)));
 }
 
@@ -33,7 +40,7 @@ export const BankCardManager = {
 
   /** Binds the card and returns to `screen`, by way of a first pay password where the wallet has none. */
   async addBankCard(card: NewBankCard, screen: SceneKey = 'BankList'): Promise<boolean> {
-    const answer = await PayCenter.getWalletService().addBankCard(card);
+    const answer = await PayCenter.getWalletService().addBankCard(card).catch(reloadIfUnknown);
     if (!answer?.isSuccess) {
       Toast.fail(text('appLogisticsHint:toast.bankcardadditionfailed'));
       return false;
@@ -49,7 +56,7 @@ export const BankCardManager = {
   /** Unbinds the card. */
   async relieve(id: string): Promise<boolean> {
     try {
-      const isDone = (await PayCenter.getWalletService().deleteBankCard(id)) !== false;
+      const isDone = (await PayCenter.getWalletService().deleteBankCard(id).catch(reloadIfUnknown)) !== false;
       if (isDone) Toast.success(text('appLogisticsHint:toast.unboundsuccessfully'));
       else Toast.fail(text('pay.ban_56_3'));
       return isDone;

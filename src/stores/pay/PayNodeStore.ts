@@ -103,6 +103,7 @@ class PayNodes {
     if (!view) return;
     const { viewType, content } = view;
     if (viewType === EViewType.Url || viewType === EViewType.Form) {
+      if (!content) return void Toast.fail(text('appLogisticsHint:toast.servicebusy'));
       const title = text(asked === 'updatePwd' ? 'pay.aro_22' : 'pay.aro_21');
       return Actions.open('CommonWebPage', {
         title,

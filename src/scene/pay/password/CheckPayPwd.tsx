@@ -5,6 +5,7 @@ import { BaseScreen } from '@/components/BaseScreen';
 import { NavBar } from '@/components/NavBar';
 import { text } from '@/i18n/TranslateFactory';
 import { tellRefusal } from '@/network/tellRefusal';
+import { isOutcomeUnknown } from '@/network/transformResult';
 import { Actions, type SceneKey } from '@/platform/router';
 import { themeColor } from '@/platform/theme';
 import { Toast } from '@/platform/toast';
@@ -72,7 +73,8 @@ export class CheckPayPwd extends BaseScreen<CheckPayPwdProps, { digits: string; 
       });
       if (isSet && !this.isUnmount) returnTo(screen);
     } catch (reason) {
-      tellRefusal(reason);
+      if (isOutcomeUnknown(reason)) Toast.info(text('appLogisticsHint:toast.passwordunknown'), 5);
+      else tellRefusal(reason);
       if (!this.isUnmount) Actions.popTo('MineWallet');
     }
   }
