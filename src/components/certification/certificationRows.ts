@@ -18,6 +18,12 @@ interface Holding<Fields> {
 /** The `setting` of a row. */
 export const settingOf = (name: FieldName) => () => AuthFieldSettingStore[name];
 
+/** For a "picker": the setting's rule holds for the text that is shown. */
+export const pickedUnder = (name: FieldName) => ({
+  setting: settingOf(name),
+  submitReg: (shown: string) => !AuthFieldSettingStore.faultOf(AuthFieldSettingStore[name], shown),
+});
+
 /** Why the staff have rejected the record. */
 export const refusalRow = ({ authData }: { readonly authData: { auditState?: AuditState; refuseInfo?: string } }) =>
   row('refuseText', {

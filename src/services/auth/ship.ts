@@ -9,6 +9,8 @@ export interface ShipRecord extends FleetCertification {
   id: string;
   auditState: AuditState;
   refuseInfo: string;
+  /** False in every body: a record that is only viewed isn't sent. */
+  isDetails?: boolean;
   isBelongLogin: boolean;
   shipName: string;
   englishShipName: string;

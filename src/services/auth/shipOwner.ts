@@ -10,6 +10,8 @@ export interface ShipOwnerRecord extends FleetCertification {
   id: string;
   auditState: AuditState;
   refuseInfo: string;
+  /** False in every body: a record that is only viewed isn't sent. */
+  isDetails?: boolean;
   isBelongLogin: boolean;
   /** The owner's phone number. */
   loginAccountName: string;

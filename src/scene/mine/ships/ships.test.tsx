@@ -2,6 +2,7 @@ import { screen, waitFor } from '@testing-library/react-native';
 import { press } from '@/components/scenes.testing';
 import { FieldGroup } from '@/config/enums/certification';
 import { Actions } from '@/platform/router';
+import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
 import { askFor, beginFleet, fill, isBackAt, photograph, start, tap, toast } from '../units/fleet.testing';
 import { CreateShipowner } from './owner/CreateShipowner';
 import { AddShipownerPage, AddVesselPage } from './pools';
@@ -68,6 +69,8 @@ test('an owner needs an ID card with both its days, and a job of his class', asy
   await start(() => Actions.open('ShipownerManagement', {}));
   await press('创建船东');
   await photograph('身份证（人像面）');
+  await tap(/^身份证有效期自/);
+  await tap('确定');
   fleet.answerNext('IdCardOcrByUrl', { ret: 0, data: { valid_to: '长期' } });
   await photograph('身份证（国徽面）');
   fill('联系方式', '13900000099');
@@ -90,13 +93,19 @@ test('an owner needs an ID card with both its days, and a job of his class', asy
   }
   await tap('保存');
   await isMarked('请选择职务资格');
+  const fields = [{ name: 'JobCategoryName', isRequired: true, checkRule: '^轮机' }];
+  await start(() => AuthFieldSettingStore.refreshData([{ name: FieldGroup.Shipowner, items: [{ fields }] }]));
+  await tap(/^职务资格/);
+  await press('驾驶员', '确定');
+  await tap('保存');
+  await isMarked('请选择职务资格');
   await tap(/^职务资格/);
   await press('轮机员', '确定');
   await tap('保存');
   await isBackAt('ShipownerManagement');
   await screen.findByText('李建国');
   expect(fleet.bodiesOf('CraeteShipOwner')).toMatchObject([
-    { sex: 'male', certificateType: '二', jobCategoryName: '轮机员', ascriptionType: 'enterprise' },
+    { sex: 'male', certificateType: '二', jobCategoryName: '轮机员', ascriptionType: 'enterprise', isDetails: false },
   ]);
 });
 

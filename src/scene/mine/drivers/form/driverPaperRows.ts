@@ -1,4 +1,4 @@
-import { settingOf, validUntil } from '@/components/certification/certificationRows';
+import { pickedUnder, settingOf, validUntil } from '@/components/certification/certificationRows';
 import { row } from '@/components/form/row';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { PickerDataStore } from '@/config/settings/PickerData';
@@ -96,7 +96,7 @@ export const qualificationRows = (store: Store, { field } = store) => [
     serverName: 'qualificationType',
     label: 'authentication.stoc258',
     placeholder: 'authentication.stoc260',
-    setting: settingOf('qualificationType'),
+    ...pickedUnder('qualificationType'),
     entries: () => PickerDataStore.qualificationTypeList,
     select: () => store.authData.qualificationType_Text,
     onChange: ({ id, name }) => store.set({ qualificationType: id, qualificationType_Text: name }),

@@ -33,6 +33,7 @@ const initAuthData: ShipOwnerRecord = {
   id: '',
   auditState: AuditState.None,
   refuseInfo: '',
+  isDetails: false,
   isBelongLogin: false,
   createChannel: DriverCreateChannel.EnterpriseAPP,
   ascriptionType: ShipOwnerAscriptionType.Enterprise,
@@ -87,10 +88,11 @@ export class CreateShipownerStore extends ShippingRecord<ShipOwnerRecord> {
 
   protected override readonly readings: Readings<ShipOwnerRecord> = {
     IdcardFront: ({ name, id }) => ({ name, idNo: id }),
-    IdcardBack: ({ valid_from, valid_to }) => ({
-      idCardStrTime: TimeUtil.dateIsValid(valid_from),
-      idCardEndTime: TimeUtil.dateIsValid(valid_to),
-    }),
+    IdcardBack: ({ valid_from, valid_to }) => {
+      // A day that can't be read must not be left over from another card.
+      this.set({ idCardStrTime: '', idCardEndTime: '' });
+      return { idCardStrTime: TimeUtil.dateIsValid(valid_from), idCardEndTime: TimeUtil.dateIsValid(valid_to) };
+    },
   };
 
   protected override readonly effects: Effects<ShipOwnerRecord> = {

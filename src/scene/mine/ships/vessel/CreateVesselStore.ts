@@ -29,6 +29,7 @@ const initAuthData: ShipRecord = {
   id: '',
   auditState: AuditState.None,
   refuseInfo: '',
+  isDetails: false,
   isBelongLogin: false,
   createChannel: ShipCreateChannelEnum.EnterpriseAPP,
   ascriptionType: ShipAscriptionTypeEnum.Enterprise,
