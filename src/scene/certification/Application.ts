@@ -51,6 +51,9 @@ export abstract class Application<Fields extends Certification> extends Certific
   Fields,
   string | undefined
 > {
+  /** An answer was lost in this visit, so the staff may have the application. */
+  private mayHaveArrived = false;
+
   protected abstract request(record: Fields): Promise<string | undefined>;
 
   @computed get isCanEdit(): boolean {
@@ -91,8 +94,9 @@ export abstract class Application<Fields extends Certification> extends Certific
     try {
       return await this.request(record);
     } catch (reason) {
-      // The server would refuse a second one, and the user be stuck on the form.
-      if (isOutcomeUnknown(reason) && (await hasArrived())) return undefined;
+      this.mayHaveArrived ||= isOutcomeUnknown(reason);
+      // The server refuses a second one, and the user would be stuck on the form.
+      if (this.mayHaveArrived && (await hasArrived())) return undefined;
       throw reason;
     }
   }

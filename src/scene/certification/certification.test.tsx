@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { runInAction } from 'mobx';
 import { observer } from 'mobx-react';
 import type { ElementType } from 'react';
 import { connectPlatform } from 'backend/inProcess';
@@ -7,6 +8,7 @@ import { filesOf } from 'backend/model/files';
 import { ModalLayer } from '@/components/modal/ModalLayer';
 import { OpeningContext } from '@/components/opening';
 import { FieldGroup } from '@/config/enums/certification';
+import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { DefaultFieldSettings } from '@/config/settings/DefaultFieldSettings';
 import { PickerDataStore } from '@/config/settings/PickerData';
 import { endLogin } from '@/network/loginSession';
@@ -15,6 +17,7 @@ import { Actions, type SceneKey } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { NIL_GUID } from '@/services/nilGuid';
 import { logInAs } from '@/stores/account/logIn.testing';
+import { LoginStore } from '@/stores/account/LoginStore';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
 import { AuthStore } from '@/stores/certification/AuthStore';
 import { openAuthForm } from '@/stores/certification/authTypes';
@@ -240,6 +243,61 @@ test('an application that has arrived leaves the form, though its answer is lost
   await press('提交认证');
   await isAccepted();
   expect(sent).toHaveLength(1);
+});
+
+test('an application that arrived unnoticed leaves the form at the next press', async () => {
+  await begin(NEWCOMER);
+  await start(() => openAuthForm('shipper'));
+  fillEnterprise();
+  platform.faults.set({ on: 'Submit', times: 1, answer: 'cut off', carriedOut: true });
+  const isDark = jest.spyOn(LoginStore, 'reloadAccount').mockResolvedValueOnce(false);
+  await press('提交认证');
+  await waitFor(() => expect(isDark).toHaveBeenCalled());
+  await waitFor(() => expect(screen.getByRole('button', { name: '提交认证' })).toBeEnabled());
+  await press('提交认证');
+  await isAccepted();
+  isDark.mockRestore();
+});
+
+test('a rejected shipper with trucks revises its application', async () => {
+  await begin(REJECTED);
+  const enterprises = enterprisesOf(platform.documents);
+  const { id, info, shipper } = enterprises.get('enterprise-rejected')!;
+  const held = {
+    enterpriseAuthType: 'shipperAndCarrier',
+    timestamp: '7',
+    inspectionRecordEndTime: '2030-01-05 00:00',
+  } as const;
+  enterprises.put({ id, shipper, carrier: shipper, info: { ...info, ...held } });
+  await act(() => AuthStore.getAuthInfo());
+  await start(() => AuthStore.pushToAuth());
+  await press('重新提交认证');
+  await isAccepted();
+  const days = { inspectionRecordEndTime: '2030-01-05' };
+  expect(sent).toMatchObject([
+    {
+      action: 'ReSubmitShipperAndCarrier',
+      body: { id, roleId: NIL_GUID, timestamp: '7', ...days, carrierExtInput: days },
+    },
+  ]);
+});
+
+test.each([
+  ['carrier', '天府网络货运平台重庆分公司'],
+  ['shipperAndCarrier', '天府网络货运平台'],
+] as const)('organisations that come late: a %s in Chongqing begins with %s', async (kind, organisation) => {
+  await begin(NEWCOMER);
+  platform.settings.changePlatform({ business: { AuthTypeCanChoiceAgent: '1' } });
+  await act(() => BusinessSettingStore.fetchAllSettings());
+  await start(() =>
+    runInAction(() => Object.assign(PickerDataStore, { operatorList: [], defaultOperatorItem: undefined })),
+  );
+  await start(() => openAuthForm(kind));
+  expect(screen.getByText('请选择运营机构')).toBeVisible();
+  const body = JSON.stringify({ success: true, result: '重庆市渝北区' });
+  platform.faults.set({ on: 'GetLoginArea', answer: { status: 200, body } });
+  await act(() => PickerDataStore.getOperatorList());
+  expect(screen.getByText(organisation)).toBeVisible();
 });
 
 test('what is read in a photo reaches no later form', async () => {

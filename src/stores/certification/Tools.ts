@@ -126,23 +126,11 @@ export const Tools = {
     return [{ id: id ?? '', name: name ?? '', orgcode: orgcode ?? '', parentID: parentID ?? '' }, ...root.childrens];
   },
 
-  findOrgNameList: (): string[] => Tools.findOrgDataList().map(({ name }) => name ?? ''),
-
-  /** `parentID` is the organisation's own id: it becomes the parent of whoever is certified. */
-  findOrgCode(name?: string | null): { code?: string; parentID?: string } {
-    if (!name) return {};
-    const found = Tools.findOrgDataList().findLast((organisation) => organisation.name === name);
-    return { code: found?.orgcode ?? '', parentID: found?.id ?? '' };
-  },
-
   /** The text of the submit button; none while the form is locked. */
   UserAuthStatus(state: AuditState): string {
     const key = submitTexts[state];
     return key ? text(key) : '';
   },
-
-  /** Whether the address has a length that the platform takes. */
-  isContainSpecialElement: (value?: string): boolean => passes([['address', address]], { address: value }),
 
   brokerEnterpriseAuth: (record: Enterprise, onFault?: OnFault): boolean => passes(commonChecks, record, onFault),
 

@@ -203,6 +203,8 @@ export const invoiceRows = (store: Enterprise) => [
   row('uploadFileRow', {
     ...enclosureOf(store),
     label: 'authentication.stob291',
+    // Its hint and its button need the room.
+    labelWidth: 60,
     setting: settingOf('enclosureConfig'),
   }),
 ];
