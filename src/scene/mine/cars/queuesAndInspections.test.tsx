@@ -52,7 +52,7 @@ test('an inspection keeps its input over a failure, sends one verdict, and is sh
   const carEvaluateDetail = stored().inspections![0]!;
   await start(() => Actions.open('VehicleEstimateDetails', { carEvaluateDetail, carEvaluateType: 'zhuangChe' }));
   expect(screen.getAllByText('正常')).toHaveLength(5);
-  for (const words of ['装车检查', '异常', '左后轮磨损']) expect(screen.getByText(words)).toBeOnTheScreen();
+  for (const words of ['装车检查', '异常', '左后轮磨损', '暂无数据']) expect(screen.getByText(words)).toBeOnTheScreen();
 });
 
 test('a truck can be let go although the items to look at have not come', async () => {

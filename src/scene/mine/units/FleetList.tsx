@@ -123,7 +123,7 @@ export class FleetList<Row extends Member, Detail> extends BaseScreen<
             <Image source={Images.common.edit} style={styles.icon} />
           </OnceTouch>
         )}
-        {isAudited(row) && (
+        {isAudited(row) ? (
           <OnceTouch
             accessibilityRole="checkbox"
             aria-label={face.name}
@@ -134,6 +134,8 @@ export class FleetList<Row extends Member, Detail> extends BaseScreen<
           >
             <Image source={isSelected ? Images.icon_seleted : Images.icon_unseleted} style={styles.icon} />
           </OnceTouch>
+        ) : (
+          <View style={styles.control} />
         )}
       </UnitCard>
     );

@@ -180,6 +180,7 @@ test('photos are asked for in their turn, and those of another party are covered
   await open({ isDetails: true, data: { id: 'car', registrationCertificate: 'file', isBelongLogin: false } });
   await tap('机动车登记证书');
   await toast('非车辆当前归属方');
+  expect(screen.queryByText(/^请选择.*类型/)).toBeNull();
 });
 
 test.each([
@@ -194,6 +195,10 @@ test.each([
   [
     { carLength: 0.0005, carWidth: 1.005, carryCapacity: 0 },
     { carLength: '1', carWidth: '1005', carryCapacity: '' },
+  ],
+  [
+    { totalMass: '--', tractionCapacity: '--', curbWeight: '8.8', carLength: '--', carryCapacity: '--' },
+    { totalMass: '', approvedLoadCapacity: '', curbWeight: '8800', carLength: '', carryCapacity: '' },
   ],
 ])('the second page %j', (page, fields) => {
   const store = storeOf();

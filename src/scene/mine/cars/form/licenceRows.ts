@@ -49,7 +49,7 @@ export function licenceRows(store: CreateEnterpriseCarStore) {
   const specOf = (name: TextName<Car>, [label, placeholder]: Words, setting: Setting) => ({
     ...field(name),
     label,
-    placeholder: store.isCanEdit ? placeholder : () => '',
+    placeholder: store.hint(placeholder),
     setting,
   });
   const input = (name: TextName<Car>, words: Words, setting: Setting, more?: Partial<RowSpecs['input']>) =>
@@ -144,7 +144,7 @@ export function licenceRows(store: CreateEnterpriseCarStore) {
     row('picker', {
       serverName: 'emissionType',
       label: 'authentication.stoc370',
-      placeholder: 'authentication.stoc374',
+      placeholder: store.hint('authentication.stoc374'),
       setting: () => (store.isChosenHead ? AuthFieldSettingStore.EmissionType : undefined),
       entries: emissionTypeList,
       text: ({ key }) => text(key),
@@ -172,7 +172,7 @@ export function licenceRows(store: CreateEnterpriseCarStore) {
     row('picker', {
       serverName: 'axleType',
       label: 'authentication.stoc430',
-      placeholder: 'authentication.stoc432',
+      placeholder: store.hint('authentication.stoc432'),
       setting: () => (car.carType ? store.getIfHeadConfig('AxleType', 'AxleTypeG') : undefined),
       entries: axleTypeList,
       text: ({ key }) => text(key),

@@ -5,6 +5,7 @@ import { NavBar } from '@/components/NavBar';
 import { ImageUploader, ModeType } from '@/components/photo/ImageUploader';
 import type { CarEvaluateTypeEnum } from '@/config/enums/inspection';
 import { InspectionImages } from '@/config/pictures/images';
+import { text } from '@/i18n/TranslateFactory';
 import type { VehicleCheck } from '@/services/bill/consignment';
 import { Section, statusText, titleOf, VehicleItem } from './inspectionParts';
 
@@ -18,6 +19,8 @@ declare module '@/platform/router' {
     VehicleEstimateDetails: VehicleEstimateDetailsProps;
   }
 }
+
+const Nothing = () => <Text style={[styles.remark, styles.nothing]}>{text('components.pic_75')}</Text>;
 
 /** An inspection as it was recorded. */
 export function VehicleEstimateDetails({ carEvaluateDetail, carEvaluateType }: VehicleEstimateDetailsProps) {
@@ -33,12 +36,16 @@ export function VehicleEstimateDetails({ carEvaluateDetail, carEvaluateType }: V
           </VehicleItem>
         ))}
         <Section title="manage.veh_68">
-          <ImageUploader mode={ModeType.Task} isEdit={false} images={imgIds} />
+          {imgIds?.length ? <ImageUploader mode={ModeType.Task} isEdit={false} images={imgIds} /> : <Nothing />}
         </Section>
         <Section title="manage.veh_83">
-          <Text selectable style={styles.remark}>
-            {remark}
-          </Text>
+          {remark ? (
+            <Text selectable style={styles.remark}>
+              {remark}
+            </Text>
+          ) : (
+            <Nothing />
+          )}
         </Section>
       </CardColumn>
     </View>
@@ -51,4 +58,5 @@ const styles = StylesUtil.create({
   normal: { fontSize: 14, color: '#16C171' },
   abnormal: { fontSize: 14, color: '#FF6461' },
   remark: { padding: 12, fontSize: 14, lineHeight: 20, color: '#666' },
+  nothing: { color: '#999' },
 });
