@@ -78,14 +78,6 @@ class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisti
   /** The kinds of user that may evaluate cars, between commas. */
   @observable accessor carEvaluateTarget = '';
 
-  /** The start page has been left. */
-  get isSkiped(): boolean {
-    return StartPage.isLeft;
-  }
-  set isSkiped(isLeft: boolean) {
-    StartPage.isLeft = isLeft;
-  }
-
   /** With advertising at the start of the app only. */
   getServerConfig(withAdvertising = false): Promise<boolean> {
     const service = BillReview.getSettingService();

@@ -47,7 +47,6 @@ export const WaybillManager = ({ refreshData }: BlockProps) => (
       {waybillTiles.map((tile, index) => (
         <OnceTouch
           key={tile.title}
-
           style={[styles.line, styles.cell, index % 2 === 0 && styles.leftCell]}
           onPress={() => tile.open(refreshData)}
         >

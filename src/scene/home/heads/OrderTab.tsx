@@ -38,7 +38,6 @@ export function OrderTab<Key, Value>({ tabs, choice, onChage }: TabHeadProps<Key
               role="tab"
               aria-selected={tab === selected}
               onceTouchTime={0}
-
               style={styles.tab}
               onPress={() => press(tab)}
             >

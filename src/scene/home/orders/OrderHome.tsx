@@ -1,7 +1,5 @@
 import { observer } from 'mobx-react';
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { NoData } from 'kiv-app-basic-module/CommonListNotices';
 import type { PagedListHandle } from '@/components/list/TabPagedList';
 import { text } from '@/i18n/TranslateFactory';
 import { isTemplateTwo } from '@/platform/theme';
@@ -23,12 +21,7 @@ const headOf = (row: OrderTabRow): HeadTab<OrderTabRow, ChipValue> => ({
   filter2: chipsOf(row.filter2),
 });
 
-const Body = ({ tab, ...props }: OrderBodyProps & { tab: OrderTabRow }) =>
-  tab.renderBody?.(props) ?? (
-    <View style={styles.empty}>
-      <NoData />
-    </View>
-  );
+const Body = ({ tab, ...props }: OrderBodyProps & { tab: OrderTabRow }) => tab.renderBody(props);
 
 /** Carrier orders, biddings and grab orders under one head. Only the list of the chosen tab exists. */
 export const OrderHome = observer(function OrderHome() {
@@ -60,5 +53,3 @@ export const OrderHome = observer(function OrderHome() {
     </HomePage>
   );
 });
-
-const styles = StyleSheet.create({ empty: { flex: 1, justifyContent: 'center' } });

@@ -24,8 +24,7 @@ export interface OrderTabRow<Filter = ChipValue, Filter2 = ChipValue> {
   readonly filter?: readonly (readonly [label: TextKey, value: Filter])[];
   readonly filter2?: readonly (readonly [label: TextKey, value: Filter2])[];
   readonly hasSearch?: false;
-  /** Without one the tab is empty. */
-  renderBody?(props: OrderBodyProps<Filter, Filter2>): ReactNode;
+  renderBody(props: OrderBodyProps<Filter, Filter2>): ReactNode;
 }
 
 /** Gives the body the values of its own chips. */
