@@ -10,6 +10,7 @@ import { ModalLayer } from '@/components/modal/ModalLayer';
 import { OpeningContext } from '@/components/opening';
 import type { EWalletChannel } from '@/config/enums/payCenter';
 import { endLogin } from '@/network/loginSession';
+import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { Actions, type SceneKey } from '@/platform/router';
 import { Toast } from '@/platform/toast';
@@ -151,6 +152,15 @@ describe('moving money', () => {
     await told('银行系统繁忙，请稍后再试');
     expect(bodies('Recharge')).toMatchObject([{ payChannel: '银行卡', money: '100.50' }]);
     expect(stack()).toEqual(['MineWallet', 'BalanceCharge']);
+  });
+
+  it('turns to a card that is bound meanwhile, wherever the server lists it', async () => {
+    await begin();
+    await start(PayNodeStore.jump2BalanceCash);
+    const added = { id: 'new', bankName: '成都银行', cardNumber: '62210001' };
+    answerOnce('GetBankCardList', { items: [...bankCardsOwnedBy(platform.documents, 'enterprise-shipper'), added] });
+    await start(() => AppEventBus.emit(AppEvent.bankList));
+    await screen.findByText('成都银行(0001)');
   });
 
   it('leads to the ledger when the answer is lost, and repeats nothing', async () => {

@@ -56,5 +56,6 @@ const styles = StylesUtil.create({
   icon: { width: 28, height: 28 },
   balance: { flex: 1, fontSize: 26, fontWeight: '600', color: '#FFF', fontVariant: ['tabular-nums'] },
   number: { flex: 1, fontSize: 13, color: '#C5CAD6' },
-  more: { fontSize: 14, color: '#FFA632' },
+  // Not the theme colour, which may be too dark for this card.
+  more: { fontSize: 14, color: '#FFB454' },
 });

@@ -52,7 +52,7 @@ export function MonthlyList<Row extends object, Kind>({ title, kinds, ...source 
       <NavBar title={text(title)} rightTitle={text('pay.bal_251')} onRight={() => setFiltering(!isFiltering)} />
       <View style={styles.body}>
         {/* Each choice begins anew: no row or total of another month stays, or arrives, under this one's name. */}
-        <Month key={choice.serial} {...source} {...choice} title={title} onMonth={(month) => choose({ month })} />
+        <Month key={choice.serial} {...source} {...choice} onMonth={(month) => choose({ month })} />
         {isFiltering && (
           <KindFilter
             kinds={kinds}
@@ -67,14 +67,13 @@ export function MonthlyList<Row extends object, Kind>({ title, kinds, ...source 
 }
 
 interface MonthProps<Row, Kind> extends Source<Row, Kind> {
-  title: TextKey;
   month: ChinaTime;
   kind: Kind;
   onMonth: (month: ChinaTime) => void;
 }
 
 function Month<Row extends object, Kind>(props: MonthProps<Row, Kind>) {
-  const { title, month, kind, onMonth, load, pageSize, renderItem } = props;
+  const { month, kind, onMonth, load, pageSize, renderItem } = props;
   const [totals, setTotals] = useState<MonthPage<Row>['totals']>([]);
   const latest = useRef<ListQuery>(undefined);
   const sheet = useSheet();
@@ -89,7 +88,7 @@ function Month<Row extends object, Kind>(props: MonthProps<Row, Kind>) {
     pickTime({
       rowType: RowType.ComTimesPicker,
       timeType: 'm',
-      label: text(title),
+      label: text('pay.bal_221'),
       format: 'YY-MM',
       select: month.format('YYYY-MM'),
       onChange: (picked: PickedTime) => onMonth(readTime(String(picked))),

@@ -49,7 +49,7 @@ const bank: BankForm = {
     }),
     input(
       'bankName',
-      fromBranch(({ branchName }) => ({ bankName: branchName })),
+      fromBranch(({ branchName }) => ({ bankName: branchName ?? '' })),
     ),
     input('pufaHouseBankCode', { maxLength: 50, multiline: true }),
   ],

@@ -66,6 +66,7 @@ export abstract class MoneyEntry<Answer extends BankAnswer> extends BaseScreen<M
   /** Only what the user has typed is found fault with. */
   @observable private accessor isTyped = false;
   @observableRef private accessor chosen: BankCard | undefined;
+  private known = this.props.bankData;
   private binding?: { remove(): void };
 
   private get card(): BankCard | undefined {
@@ -84,9 +85,12 @@ export abstract class MoneyEntry<Answer extends BankAnswer> extends BaseScreen<M
     this.binding?.remove();
   }
 
+  /** Wherever the server lists it: money must not go to an old card that the user hasn't chosen. */
   private async takeNewCard() {
-    const cards = await BankCardManager.getBankCardList().catch(() => undefined);
-    runInAction(() => (this.chosen = cards?.items?.[0] ?? this.chosen));
+    const cards = (await BankCardManager.getBankCardList().catch(() => undefined))?.items ?? [];
+    const added = cards.find((card) => !this.known.some(({ id }) => id === card.id));
+    this.known = [...this.known, ...cards];
+    if (added) runInAction(() => (this.chosen = added));
   }
 
   private enter = action((amount: string, isTyped: boolean) => {
