@@ -228,6 +228,12 @@ export function alike(
   );
 }
 
+/** Rows that are only viewed don't ask for what they lack. */
+export const viewedIf = (isViewed: boolean | undefined, rows: RowDescriptor[]): RowDescriptor[] =>
+  isViewed
+    ? rows.map((own) => rowOf({ ...Object.getOwnPropertyDescriptors(own), placeholder: getter(() => '') }))
+    : rows;
+
 /** Ties rows to the fields of a record: `row('input', { ...field('name'), label })`. */
 export const fieldsOf =
   <Fields extends object>(record: () => Fields | null | undefined, write: (changes: Partial<Fields>) => unknown) =>

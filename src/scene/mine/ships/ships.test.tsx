@@ -112,6 +112,8 @@ test('an owner needs an ID card with both its days, and a job of his class', asy
 test('the owner of a viewed ship is unbound and bound again', async () => {
   await start(() => Actions.open('VesselManagement', {}));
   await press('渝航 801');
+  await screen.findByText('船舶详情');
+  expect(screen.queryByPlaceholderText(/请输入船舶/)).toBeNull();
   await tap('关联船东');
   await tap('解绑');
   await isGone('江船长');

@@ -8,7 +8,7 @@ import {
   submitButton,
 } from '@/components/certification/certificationRows';
 import { CertificationScreen } from '@/components/certification/CertificationScreen';
-import { alike, row } from '@/components/form/row';
+import { alike, row, viewedIf } from '@/components/form/row';
 import { Sex } from '@/config/enums/drivers';
 import { Regular } from '@/config/rules/Regular';
 import { PickerDataStore } from '@/config/settings/PickerData';
@@ -151,6 +151,6 @@ const ownerRows = (store: CreateShipownerStore) => [
 /** Creates a ship owner from the photos of an ID card, corrects one who isn't audited yet, or shows one. */
 export class CreateShipowner extends CertificationScreen<ShippingFormProps<ShipOwnerDetail>> {
   protected readonly store = new CreateShipownerStore(this, this.props);
-  protected readonly rows = ownerRows(this.store);
+  protected readonly rows = viewedIf(this.props.isDetails, ownerRows(this.store));
   protected readonly title = this.store.title;
 }

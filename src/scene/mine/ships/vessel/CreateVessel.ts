@@ -6,7 +6,7 @@ import {
   submitButton,
 } from '@/components/certification/certificationRows';
 import { CertificationScreen } from '@/components/certification/CertificationScreen';
-import { alike, row } from '@/components/form/row';
+import { alike, row, viewedIf } from '@/components/form/row';
 import { Regular } from '@/config/rules/Regular';
 import { Actions } from '@/platform/router';
 import type { ShipDetail } from '@/services/auth/ship';
@@ -119,6 +119,6 @@ const vesselRows = (store: CreateVesselStore, { field } = store) => [
 /** Creates a ship, corrects one that isn't audited yet, or shows one. */
 export class CreateVessel extends CertificationScreen<ShippingFormProps<ShipDetail>> {
   protected readonly store = new CreateVesselStore(this, this.props);
-  protected readonly rows = vesselRows(this.store);
+  protected readonly rows = viewedIf(this.props.isDetails, vesselRows(this.store));
   protected readonly title = this.store.title;
 }
