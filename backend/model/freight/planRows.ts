@@ -93,6 +93,7 @@ export const planRow = (reader: Reader, plan: Plan, enterpriseId: string): Sourc
     ...attachmentFields(documents, plan),
     ...common,
     ...offerFields(offer),
+    publicPrice: market?.price,
     id: plan.id,
     billCode: plan.billCode,
     orderDate: plan.createdAt,

@@ -165,6 +165,7 @@ describe('publishing a plan', () => {
     faults.set({ on: 'GetBiddingDetail', times: 1, answer: { status: 500 } });
     show(<PublicSource order={await planOf(id)} />);
     await loaded();
+    expect(valueOf('竞标参考价')).toBe('90');
     type('竞标参考价', '95');
     await press('确认');
     expect(screen.queryByRole('button', { name: '确定' })).toBeNull();
