@@ -33,8 +33,8 @@ function isShowAddGoods(createType: CreateChannelEnum | undefined): boolean {
 
 const unitText = ({ unitName, proportion }: GoodsTypeUnit) =>
   proportion
-    ? `${unitName}（${text('components.goo_16')}${proportion}${text('components.goo_16_1')}）;  `
-    : `${unitName}  ;  `;
+    ? `${unitName ?? ''}（${text('components.goo_16')}${proportion}${text('components.goo_16_1')}）;  `
+    : `${unitName ?? ''}  ;  `;
 
 const SelectGoodsItem = ({ item }: { item: Goods }) => (
   <>
