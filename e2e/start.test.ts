@@ -120,6 +120,8 @@ test('without a network the app opens, and is whole when the network is back', a
 test('a screen that the browser could not fetch opens with another try', async () => {
   await using app = await openApp(guest);
   const { page, context } = app;
+  // Else the browser may fetch the screen ahead, before the button is pressed.
+  await context.addInitScript('delete window.requestIdleCallback');
   await context.route('**/LoginScreen-*.js', (route) => route.abort());
   await page.reload();
   await mainScreen(page);
