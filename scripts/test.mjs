@@ -22,27 +22,39 @@ async function step(name, work, counts = {}) {
   console.log(`${isFine ? 'ok    ' : 'FAILED'} ${name} (${secondsSince(begun)} s)`);
 }
 
-await Promise.all([
-  step('types', () => run('tsc', ['--noEmit'])),
-  step('lint', () => run('eslint', ['.', '--max-warnings', '0'])),
-  // One after the other: they share their cache.
-  step('web bundle', () => build()).then(() =>
-    step('workshop bundle', () => build({ folder: 'dist/workshop', env: { EXPO_PUBLIC_WORKSHOP: 'true' } })),
-  ),
-]);
-if (process.argv.includes('--phones'))
+const WORKSHOP = { EXPO_PUBLIC_WORKSHOP: 'true' };
+const SECOND_TEMPLATE = { EXPO_PUBLIC_UI_TEMPLATE: '2', EXPO_PUBLIC_THEME_COLOR: '#0B5CFF' };
+
+/** One after the other: they share their cache. */
+async function bundles() {
+  await step('web bundle', () => build());
+  await step('workshop bundle', () => build({ folder: 'dist/workshop', env: WORKSHOP }));
+  await step('second template', () => build({ folder: 'dist/workshop2', env: { ...WORKSHOP, ...SECOND_TEMPLATE } }));
+  if (!process.argv.includes('--phones')) return;
   await step('phone bundles', () =>
     build({ folder: 'dist/phones', platforms: ['android', 'ios'], env: addressesOf('http://127.0.0.1:4100') }),
   );
-await step('tests', () => run('jest', ['--silent', '--maxWorkers', '75%']), {
-  passed: /^Tests:.*?(\d+) passed/m,
-  failed: /^Tests:.*?(\d+) failed/m,
-});
-await step(
-  'journeys',
-  () => run('tsx', ['--test', '--test-concurrency', '4', 'e2e/**/*.test.ts'], { env: { CHROMIUM: chromium } }),
-  { passed: /^(?:ℹ|#) pass (\d+)/m, failed: /^(?:ℹ|#) fail (\d+)/m },
-);
+}
+
+const tests = () =>
+  step('tests', () => run('jest', ['--silent', '--maxWorkers', '50%']), {
+    passed: /^Tests:.*?(\d+) passed/m,
+    failed: /^Tests:.*?(\d+) failed/m,
+  });
+
+const journeys = () =>
+  step(
+    'journeys',
+    () => run('tsx', ['--test', '--test-concurrency', '5', 'e2e/*.test.ts'], { env: { CHROMIUM: chromium } }),
+    { passed: /^(?:ℹ|#) pass (\d+)/m, failed: /^(?:ℹ|#) fail (\d+)/m },
+  );
+
+await Promise.all([
+  step('types', () => run('tsc', ['--noEmit'])),
+  step('lint', () => run('eslint', ['.', '--max-warnings', '0'])),
+  // The journeys wait for the tests too: they meet the app's own deadlines, and want the processor for themselves.
+  Promise.all([bundles(), tests()]).then(journeys),
+]);
 
 console.log(`\n${secondsSince(started)} seconds`);
 console.log(`${passed} passed, ${failed} failed`);
