@@ -1,4 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
+import sharp from 'sharp';
 import { demoPayPassword } from '../backend/seed/wallets';
 
 /** A press that follows the last one too soon doesn't count, so it is made again if nothing comes of it. */
@@ -35,6 +36,18 @@ export function tapsOn(page: Page) {
       if (entry) await wheel.and(page.locator(`[aria-valuetext="${entry}"]`)).waitFor();
       await button('确定').click();
       await wheel.first().waitFor({ state: 'detached' });
+    },
+    /** Puts a photo into a tile, and waits until the platform has read it, or only `until` it has arrived. */
+    photograph: async (tile: string, until: 'OcrService' | 'UploadFile' = 'OcrService') => {
+      const buffer = await sharp({ create: { width: 800, height: 600, channels: 3, background: '#7AA' } })
+        .jpeg()
+        .toBuffer();
+      await button(tile).click();
+      const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button('选择照片').click()]);
+      await Promise.all([
+        page.waitForResponse(new RegExp(until)).then((answer) => answer.finished()),
+        chooser.setFiles({ name: 'paper.jpg', mimeType: 'image/jpeg', buffer }),
+      ]);
     },
     enterPassword: async (digits = demoPayPassword) => {
       for (const digit of digits) await button(digit).click();
