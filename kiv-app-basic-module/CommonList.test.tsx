@@ -47,10 +47,11 @@ describe('CommonList', () => {
   it('asks for the next page once, when any scroll reaches the end', () => {
     const { requests, answer } = showList();
     answer(pageOf(0));
-    expect(screen.getByText('正在加载...')).toBeTruthy();
     fireEvent.scroll(screen.getByTestId('list'), at(600));
     expect(requests).toHaveLength(1);
+    expect(screen.queryByText('正在加载...')).toBeNull();
     fireEvent.scroll(screen.getByTestId('list'), at(1150));
+    expect(screen.getByText('正在加载...')).toBeTruthy();
     fireEvent.scroll(screen.getByTestId('list'), at(1200));
     expect(requests.map(({ page }) => page)).toEqual([0, 1]);
     answer([]);

@@ -26,7 +26,7 @@ function startTwoPages() {
 describe('CommonListController', () => {
   it('appends page after page until a short one', () => {
     const { list, last, requests } = startTwoPages();
-    expect(list).toMatchObject({ page: 1, status: waiting, footer: 'waiting' });
+    expect(list).toMatchObject({ page: 1, status: waiting, footer: 'more' });
     list.loadNext();
     expect(last()).toMatchObject({ page: 2, startTime: '2024-02-29', endTime: '2024-05-31' });
     last().successCallback(pageOf(2, 1), SIZE);
@@ -83,7 +83,7 @@ describe('CommonListController', () => {
     list.loadNext();
     expect(requests).toHaveLength(3);
     list.retry();
-    expect(list.footer).toBe('waiting');
+    expect(list.footer).toBe('loading');
     last().successCallback(pageOf(2, 0), SIZE);
     expect(list).toMatchObject({ page: 2, footer: 'end' });
   });

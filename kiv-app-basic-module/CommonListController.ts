@@ -45,7 +45,8 @@ export class CommonListController<Row> {
   @observableRef accessor range: DateRange;
   /** The last page applied. */
   page = 0;
-  private latest: PageRequest<Row> | undefined;
+  /** The request that is on its way. */
+  @observableRef private accessor latest: PageRequest<Row> | undefined;
 
   constructor(
     private readonly fetch: FetchPage<Row>,
@@ -55,9 +56,9 @@ export class CommonListController<Row> {
   }
 
   /** What stands below the last row. */
-  @computed get footer(): 'waiting' | 'failed' | 'end' | undefined {
+  @computed get footer(): 'more' | 'loading' | 'failed' | 'end' | undefined {
     if (this.failedPage) return 'failed';
-    if (this.status === PaginationStatus.waiting) return 'waiting';
+    if (this.status === PaginationStatus.waiting) return this.latest?.page ? 'loading' : 'more';
     return this.status === PaginationStatus.allLoaded && this.rows.length > 0 && this.page > 0 ? 'end' : undefined;
   }
 
@@ -103,7 +104,7 @@ export class CommonListController<Row> {
   }
 
   /** What is still on its way changes nothing any more. */
-  close() {
+  @action close() {
     this.latest = undefined;
   }
 
@@ -134,7 +135,7 @@ export class CommonListController<Row> {
   }
 
   /** Only the first answer to the latest request counts. */
-  private isAnswered(request: PageRequest<Row>): boolean {
+  @action private isAnswered(request: PageRequest<Row>): boolean {
     if (this.latest !== request) return false;
     this.latest = undefined;
     return true;

@@ -46,7 +46,10 @@ export const FailedRefresh = observer(({ list }: NoticeProps) =>
 export const ListEnd = observer(
   ({ list, waitingText, endText }: NoticeProps & { waitingText?: string; endText?: string }) => {
     switch (list.footer) {
-      case 'waiting':
+      case 'more':
+        // The room of what will stand here, so that the rows don't jump.
+        return <View style={styles.row} />;
+      case 'loading':
         return (
           <View style={styles.row}>
             <ActivityIndicator />

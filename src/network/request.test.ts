@@ -63,6 +63,12 @@ describe('an answer', () => {
     expect(toastText()).toBeUndefined();
   });
 
+  test('loses the members that are null, however deep they lie', async () => {
+    const row = { name: null, count: 0, note: '', car: { photos: null, isOwn: false } };
+    answers = [() => Promise.resolve(json({ items: [row], summary: null }))];
+    await expect(orders.getList()).resolves.toStrictEqual({ items: [{ count: 0, note: '', car: { isOwn: false } }] });
+  });
+
   /** The platform's gateways use statuses that no Response can be made with. */
   const gateway = (status: number) => ({ status, text: () => Promise.resolve('') }) as Response;
   const hint = (

@@ -55,6 +55,14 @@ const lose = (message: string): Failure => {
   return ANSWER_LOST;
 };
 
+/** The servers send null for whatever a record lacks. Here it becomes absent, which is what the record types say. */
+function withoutNulls(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(withoutNulls);
+  if (!isRecord(value)) return value;
+  const members = Object.entries(value).filter(([, member]) => member !== null);
+  return Object.fromEntries(members.map(([name, member]) => [name, withoutNulls(member)]));
+}
+
 /** The envelope of a body; nothing for one that is empty, cut off or not JSON. */
 function parseEnvelope(body: string): Envelope | undefined {
   try {
@@ -63,7 +71,7 @@ function parseEnvelope(body: string): Envelope | undefined {
     const { message, validationErrors } = isRecord(value.error) ? value.error : {};
     return {
       success: !!value.success,
-      result: value.result,
+      result: withoutNulls(value.result),
       message: typeof message === 'string' ? message : '',
       validationErrors: Array.isArray(validationErrors) ? validationErrors.filter(isRecord) : [],
     };

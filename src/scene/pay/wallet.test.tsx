@@ -241,7 +241,7 @@ describe("a bank's form", () => {
     const id = bankCardsOwnedBy(platform.documents, 'enterprise-shipper')[0]?.id ?? '';
     const updateBank = jest.fn();
     await start(() => PayNodeStore.editBank({ editBank: true, bankData: { ...bankData, id }, updateBank }));
-    expect(screen.queryByLabelText('支付密码')).toBeNull();
+    expect(screen.queryByLabelText(/^支付密码/)).toBeNull();
     await press('修改');
     await told('修改成功');
     expect(bodies('UpdateBankCard')).toEqual([{ ...card, bankCardId: id, ...own }]);

@@ -8,11 +8,9 @@ export const PayPwdCells = ({ title, filled }: { title: string; filled: number }
     <Text style={styles.title}>{title}</Text>
     <View
       accessible
-      role="progressbar"
-      aria-label={title}
-      aria-valuemin={0}
-      aria-valuemax={PAY_PWD_LENGTH}
-      aria-valuenow={filled}
+      role="status"
+      aria-live="polite"
+      aria-label={`${title} ${filled}/${PAY_PWD_LENGTH}`}
       style={styles.cells}
     >
       {Array.from({ length: PAY_PWD_LENGTH }, (_, index) => (
