@@ -1,11 +1,11 @@
-import { IsOnlyShowOrderEnum, ScrambleClassEnum } from '@/config/enums/grabbing';
+import { FindGoodsOrderTypeEnum, IsOnlyShowOrderEnum, ScrambleClassEnum } from '@/config/enums/grabbing';
 import { ScrambleServiceProxy } from '@/services/bill/scramble';
 import type { DriverScrambleQuery, ScrambleBatch } from '@/services/bill/scramble';
 
 import { done, forbid, page, Refusal, refuse } from '../answers';
 import { grabsOf, offersOf, offerWith } from '../model/freight/documents';
-import type { Grab } from '../model/freight/documents';
-import { grabAnnouncement, grabRow, offerRow } from '../model/freight/grabRows';
+import type { Grab, Offer } from '../model/freight/documents';
+import { grabAnnouncement, grabRow, offerDistance, offerRow } from '../model/freight/grabRows';
 import {
   carrierGrabs,
   closeOffer,
@@ -75,7 +75,9 @@ export const offers = (platform: Platform) => {
           marketState(platform, offer) === 'open' &&
           passes(query['Condition.IsOnlyShow'], offer.scrambleClass, classGroups),
       );
-      return listOf(listed, query, (offer) => offerRow(documents, offer, enterpriseId));
+      const isByDistance = query['Condition.OrderType'] === FindGoodsOrderTypeEnum.Distance;
+      const rank = (offer: Offer) => (isByDistance ? offerDistance(documents, offer) : 0);
+      return listOf(listed, query, (offer) => offerRow(documents, offer, enterpriseId), rank);
     },
     getCarrierScrambleHistoryList: ({ account: { enterpriseId }, query }) => {
       const listed = offersOf(documents).list((offer) => grabsOfAgent(documents, offer, enterpriseId).length > 0);

@@ -28,6 +28,10 @@ const placeOfOffer = (documents: Documents, offer: Offer) => {
   return { order, plan: planWith(documents, order.planId) };
 };
 
+/** The platform knows nobody's position: the distance of an offer is that of its way. */
+export const offerDistance = (documents: Documents, offer: Offer) =>
+  Number(placeOfOffer(documents, offer).plan.form.receivingDistanceMetre) || 0;
+
 /** An offer with the grab that this carrier has standing, else with its last. */
 export const offerRow = (documents: Documents, offer: Offer, enterpriseId: string): Scramble => {
   const { order, plan } = placeOfOffer(documents, offer);

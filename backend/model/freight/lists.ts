@@ -40,14 +40,17 @@ export const inRange = <Doc extends Pick<Numbered, 'createdAt'>>(
   return documents.filter(({ createdAt }) => isWithin(createdAt, from, to));
 };
 
-/** The answer of a list: the documents of the range asked for as rows, newest first, searched and paged. */
+/** The answer of a list: the documents of the range asked for as rows, by rank and then newest first, searched and paged. */
 export const listOf = <Doc extends Pick<Numbered, 'createdAt'>, Row extends object>(
   documents: readonly Doc[],
   query: ListQuery,
   rowOf: (document: Doc) => Row,
+  rank: (document: Doc) => number = () => 0,
 ) => {
   const key = query['Condition.QueryKey'] || query['Condition.QueryContent'] || query['Condition.QueryVal1'] || '';
-  const rows = newestFirst(inRange(documents, query)).map((document) => rowOf(document));
+  const rows = newestFirst(inRange(documents, query))
+    .sort((a, b) => rank(a) - rank(b))
+    .map((document) => rowOf(document));
   return page(
     rows.filter((row) => mentions(row, key, query['Condition.FieldName'])),
     query,

@@ -12,17 +12,7 @@ import { askPayPassword, type PayPasswordEntry } from '@/stores/pay/askPayPasswo
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import type { PayForm } from '@/stores/settlement/PayForm';
 import { ask } from '../buttons/ask';
-
-/** What the user reads while it isn't known how a request has ended. */
-export type DoubtWords = Readonly<Record<'underWay' | 'checking' | 'unknown' | 'doneEarlier' | 'again', TextKey>>;
-
-const ofPayments: DoubtWords = {
-  underWay: 'appLogisticsHint:toast.paymentunderway',
-  checking: 'appLogisticsHint:toast.checkingpayment',
-  unknown: 'appLogisticsHint:toast.paymentunknown',
-  doneEarlier: 'appLogisticsHint:toast.paidearlier',
-  again: 'appLogisticsHint:toast.payagain',
-};
+import { ofPayments, type DoubtWords } from './doubtWords';
 
 export interface Payment {
   /** The id of what is paid for. It has one payment at a time, whichever screen makes it. */
@@ -38,7 +28,9 @@ export interface Payment {
   readonly send: (payPassword: string | undefined) => Promise<unknown>;
   /** Reads from the server whether this payment has been made. Asked when its answer was lost. */
   readonly wasPaid: () => Promise<boolean>;
-  readonly paidText?: TextKey;
+  readonly waitingText?: TextKey;
+  /** False where the caller says how it has gone. */
+  readonly paidText?: TextKey | false;
   readonly words?: DoubtWords;
   /** Of the bank's page, where the answer leads to one. */
   readonly bankPageTitle?: TextKey;
@@ -117,7 +109,8 @@ async function authorise({ form, amount, skipsPassword }: Payment): Promise<PayP
 }
 
 async function send(payment: Payment, { payPassword }: PayPasswordEntry): Promise<boolean> {
-  const end = await Toast.during(text('appLogisticsHint:toast.pleasewait'), payment.send(payPassword)).then(
+  const { waitingText = 'appLogisticsHint:toast.pleasewait' } = payment;
+  const end = await Toast.during(text(waitingText), payment.send(payPassword)).then(
     async (answer) => {
       const url = isRecord(answer) && typeof answer.redirectUrl === 'string' && answer.redirectUrl;
       return !url || (await payAtBank(url, payment)) ? 'answered' : 'unreported';
@@ -128,7 +121,7 @@ async function send(payment: Payment, { payPassword }: PayPasswordEntry): Promis
     const { unreportedText, paidText = 'appLogisticsHint:toast.paymentwassuccessful' } = payment;
     inDoubt.delete(payment.subject);
     if (end === 'unreported' && unreportedText) Toast.info(text(unreportedText), 4);
-    else Toast.success(text(paidText));
+    else if (paidText) Toast.success(text(paidText));
     return true;
   }
   inDoubt.set(payment.subject, payment);

@@ -3,7 +3,7 @@ import { Image, ScrollView, StyleSheet, Text, View, type HostInstance } from 're
 import QRCode from 'react-native-qrcode-svg';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
-import { infoRows, join } from '@/components/card/cardFields';
+import { infoRows, isAmount, join } from '@/components/card/cardFields';
 import { InfoRows } from '@/components/card/InfoRows';
 import { NavBar } from '@/components/NavBar';
 import { Images } from '@/config/pictures/images';
@@ -34,15 +34,18 @@ declare module '@/platform/router' {
 const scanLink = (scrambleIdentify: string) =>
   `${serviceConfig.serviceWebURL}/scan_code/scan_code.html?orderId=${scrambleIdentify}&packageName=${BuildConfig.application_id}`;
 
+/** An offer whose price is agreed by telephone, or left to the bids, has none to show. */
+function priceOf({ publicPrice, freightPrice, priceUnit_txt }: OfferableOrder) {
+  const price = publicPrice || freightPrice;
+  return isAmount(price) && join(price, ' ', priceUnit_txt);
+}
+
 const rowsOf = ({ dataSource: order, orderLabel }: OrderQRCodeProps) => [
   ...infoRows([['manage.ord_84', order.goodsName]]),
   { title: orderLabel, value: order.billCode },
   ...infoRows([
     ['manage.ord_87', join(order.deliveryAddress, '  -  ', order.receivingAddress)],
-    [
-      'manage.ord_90',
-      order.isTransportPriceShow && join(order.publicPrice || order.freightPrice, ' ', order.priceUnit_txt),
-    ],
+    ['manage.ord_90', order.isTransportPriceShow && priceOf(order)],
     ['manage.pay_56', order.comment],
   ]),
 ];

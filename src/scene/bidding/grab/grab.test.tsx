@@ -119,7 +119,7 @@ test('a direct grab needs consent, keeps its inputs when it fails, and tells whi
   await press('确定');
   await toast('请先同意合同');
   jest.spyOn(console, 'warn').mockImplementation();
-  platform.faults.set({ on: 'BatchCarrierSubmitScramble', times: 1, answer: { status: 502 } });
+  platform.faults.set({ on: 'BatchCarrierSubmitScramble', times: 1, answer: { status: 403 } });
   await aMomentLater();
   await press('同意', '确定');
   await waitFor(() => expect(Toast.current?.kind).toBe('fail'));

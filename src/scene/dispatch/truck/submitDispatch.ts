@@ -1,4 +1,5 @@
-import { type DoubtWords, runPayment } from '@/components/payment/runPayment';
+import { ofDispatches } from '@/components/payment/doubtWords';
+import { runPayment } from '@/components/payment/runPayment';
 import { figure } from '@/config/money/decimal';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { text } from '@/i18n/TranslateFactory';
@@ -8,14 +9,6 @@ import { AuthApi, BillReview } from '@/services/facades';
 import type { DispathStore } from './DispathStore';
 import { filterData } from './filterData';
 import { getBaseInfo } from './getBaseInfo';
-
-const words: DoubtWords = {
-  underWay: 'appLogisticsHint:toast.dispatchunderway',
-  checking: 'appLogisticsHint:toast.checkingdispatch',
-  unknown: 'appLogisticsHint:toast.dispatchunknown',
-  doneEarlier: 'appLogisticsHint:toast.dispatchedearlier',
-  again: 'appLogisticsHint:toast.dispatchagain',
-};
 
 /** What is wrong with the papers of driver or vehicle, where the operator has them checked. */
 async function certificateExpired(driverId?: string, carId?: string): Promise<string | undefined> {
@@ -72,7 +65,7 @@ export async function submitDispatch(store: DispathStore, isLeft: () => boolean)
     amount,
     send: (payPassword) => strategy.assginTurck({ ...body, prePayInfo: prePayInfo && { ...prePayInfo, payPassword } }),
     wasPaid,
-    words,
+    words: ofDispatches,
     paidText: 'appLogisticsHint:toast.submittedsuccessfully',
     unreportedText: 'appLogisticsHint:toast.dispatchedunreported',
     bankPageTitle: 'stores.dis_1066',

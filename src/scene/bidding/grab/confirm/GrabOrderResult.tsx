@@ -33,13 +33,14 @@ export class GrabOrderResult extends BaseScreen<GrabOrderResultProps> {
   override renderView() {
     const { resultList } = this.props;
     const failed = resultList.filter(({ isSuccess }) => !isSuccess);
+    const haveAllFailed = failed.length === resultList.length;
     return (
       <View style={styles.screen}>
         <NavBar title={text('manage.gra_44')} onBack={this.finish} />
         <CardColumn>
           <View style={styles.head}>
-            <View style={styles.circle}>
-              <Text style={styles.tick}>✓</Text>
+            <View style={[styles.circle, haveAllFailed && styles.alarm]}>
+              <Text style={styles.tick}>{haveAllFailed ? '!' : '✓'}</Text>
             </View>
             <Text style={styles.title}>{text('manage.gra_52')}</Text>
             <Text style={styles.count}>{counted('manage.gra_53', resultList.length)}</Text>
@@ -73,6 +74,7 @@ const styles = StylesUtil.create({
     borderRadius: 28,
     backgroundColor: '#FFA632',
   },
+  alarm: { backgroundColor: '#FF4340' },
   tick: { fontSize: 28, fontWeight: 'bold', color: '#FFF' },
   title: { fontSize: 22, fontWeight: 'bold', color: '#333' },
   counts: { flexDirection: 'row', gap: 24 },

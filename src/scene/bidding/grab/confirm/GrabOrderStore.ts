@@ -9,16 +9,15 @@ import { LineTypeEnum } from '@/config/enums/routes';
 import { figure } from '@/config/money/decimal';
 import { Regular } from '@/config/rules/Regular';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
-import { text } from '@/i18n/TranslateFactory';
 import { onLoginEnd } from '@/network/loginSession';
-import { Toast } from '@/platform/toast';
 import type { AssignableDriver } from '@/services/auth/driver';
 import type { LinePrice } from '@/services/bill/order';
 import type { Scramble } from '@/services/bill/scramble';
 import { BillReview } from '@/services/facades';
 import { takesBids } from '../offers/offerKinds';
-import { directEntry, getCarryCapacity, pooledEntry, type DriverGrab } from './grabBodies';
+import { getCarryCapacity } from './grabBodies';
 import { bandText, demandWithinLimits } from './priceLimits';
+import { sendBatch } from './sendBatch';
 
 export type GrabInput = 'biddingAmount' | 'price' | 'weight';
 
@@ -28,13 +27,6 @@ export interface GrabOutcome extends AssignableDriver {
 
 const isBinding = ({ assignMode, lineType }: LinePrice) =>
   assignMode !== AssignMode.Subcontract && (lineType === LineTypeEnum.Regular || lineType === LineTypeEnum.Voluntarily);
-
-function sendBatch({ id: scrambleId, scrambleClass }: Scramble, grabs: readonly DriverGrab[]) {
-  const service = BillReview.getScrambleService();
-  return scrambleClass === ScrambleClassEnum.None
-    ? service.batchCarrierSubmitScramble({ scrambleId, resultList: grabs.map(directEntry) })
-    : service.batchDriverScramble({ scrambleId, resultList: grabs.map(pooledEntry) });
-}
 
 /** A carrier grabs one offer for several of its drivers. */
 class GrabOrder {
@@ -121,7 +113,7 @@ class GrabOrder {
     return unitType === GoodsUnitTypeEnum.Ton ? tons : getTransportCount(unitType, tons, proportion);
   }
 
-  /** Grabs for all drivers, and tells how each has fared. Nothing while an earlier batch is on its way. */
+  /** Grabs for all drivers, and tells how each has fared. Nothing while that, or an earlier batch, is open. */
   async toScram(): Promise<GrabOutcome[] | undefined> {
     const { data: offer, drivers } = this;
     if (!offer || this.isSending) return undefined;
@@ -129,12 +121,12 @@ class GrabOrder {
     const grabs = drivers.map((driver) => ({ ...terms, driver, qty: this.getQty(offer, driver) }));
     this.isSending = true;
     try {
-      const answer = await Toast.during(text('appLogisticsHint:toast.loading'), sendBatch(offer, grabs));
-      Toast.success(text('appLogisticsHint:toast.operationsuccessful'));
-      return drivers.map((driver) => ({
-        ...driver,
-        isSuccess: answer?.resultList?.find(({ driverId }) => driverId === driver.driverId)?.isSuccess === true,
-      }));
+      const succeeded = await sendBatch(offer, grabs);
+      if (!succeeded) return undefined;
+      const hasGrabbed = ({ driverId }: AssignableDriver) => succeeded.includes(driverId);
+      // Who goes back from the result can try again for the others, and for them alone.
+      if (this.data?.id === offer.id) this.setDrivers(this.drivers.filter((driver) => !hasGrabbed(driver)));
+      return drivers.map((driver) => ({ ...driver, isSuccess: hasGrabbed(driver) }));
     } finally {
       this.isSending = false;
     }

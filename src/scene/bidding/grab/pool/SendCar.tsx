@@ -9,8 +9,6 @@ import { fieldsOf, row } from '@/components/form/row';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { showFindUnitNameText } from '@/config/money/unitTexts';
 import { text } from '@/i18n/TranslateFactory';
-import { Toast } from '@/platform/toast';
-import { BillReview } from '@/services/facades';
 import { DriverScrambleCard } from './grabCards';
 import type { PoolEntry } from './poolEntry';
 import { SendCarAddressCard } from './SendCarAddressCard';
@@ -30,7 +28,7 @@ declare module '@/platform/router' {
 }
 
 const StillOpen = observer(({ store, unit }: { store: SendCarStore; unit: string }) => (
-  <Text style={styles.stillOpen}>{join(text('stores.sen_111'), store.scrambleDetail?.qty, unit)}</Text>
+  <Text style={styles.stillOpen}>{join(text('stores.sen_111'), store.scrambleDetail?.qty ?? '--', unit)}</Text>
 ));
 
 function sendCarRows(store: SendCarStore, { data, showPrice }: SendCarProps, submit: () => DealData) {
@@ -85,13 +83,9 @@ export class SendCar extends BaseScreen<SendCarProps> {
   private readonly store = new SendCarStore(this.props.data);
 
   private sendCar = (): DealData => ({
-    requestPromise: () =>
-      Toast.during(
-        text('appLogisticsHint:toast.loading'),
-        BillReview.getScrambleService().submitScramble(this.store.body),
-      ),
-    dealResponse: () => {
-      Toast.success(text('appLogisticsHint:toast.carsentsuccessfully'));
+    requestPromise: () => this.store.sendCar(),
+    dealResponse: (isSent) => {
+      if (!isSent) return;
       this.props.refreshList();
       this.close();
     },

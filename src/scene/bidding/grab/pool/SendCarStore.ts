@@ -1,7 +1,9 @@
 import { actionBound, computed, observableRef, runInAction } from 'mobx';
+import { ofDispatches } from '@/components/payment/doubtWords';
+import { runPayment } from '@/components/payment/runPayment';
 import { VehiclesType } from '@/config/enums/cars';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
-import { ScrambleClassEnum } from '@/config/enums/grabbing';
+import { DriverScrambleStatus, ScrambleClassEnum } from '@/config/enums/grabbing';
 import { ChannelMode } from '@/config/enums/plans';
 import { decimal, figure } from '@/config/money/decimal';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
@@ -10,6 +12,7 @@ import type { Scramble, ScrambleDispatch } from '@/services/bill/scramble';
 import { BillReview } from '@/services/facades';
 import { getCarrierLinePrice } from '@/stores/dispatch/priceLookups';
 import type { PoolEntry } from './poolEntry';
+import { wholePool } from './wholePool';
 
 interface SendCarValues {
   readonly sendPrice: string;
@@ -53,7 +56,7 @@ export class SendCarStore {
     return { sendPrice: '', sendWeight, comment: '', imageList: [], ...this.typed, ...fixed };
   }
 
-  get body(): ScrambleDispatch {
+  private get body(): ScrambleDispatch {
     const { data, values } = this;
     return {
       carId: data.carId ?? undefined,
@@ -74,6 +77,26 @@ export class SendCarStore {
 
   @actionBound change(changes: Partial<SendCarValues>) {
     this.typed = { ...this.typed, ...changes };
+  }
+
+  /** Whether the car has been sent; the user has been told either way. */
+  sendCar(): Promise<boolean> {
+    const { body } = this;
+    return runPayment({
+      subject: `send ${body.driverScrambleId}`,
+      amount: 0,
+      send: () => BillReview.getScrambleService().submitScramble(body),
+      wasPaid: () => this.isSent(),
+      words: ofDispatches,
+      waitingText: 'appLogisticsHint:toast.loading',
+      paidText: 'appLogisticsHint:toast.carsentsuccessfully',
+    });
+  }
+
+  private async isSent(): Promise<boolean> {
+    const { id, scrambleInfoId = '' } = this.data;
+    const pool = await BillReview.getScrambleService().getDriverScrambleListByBillId(wholePool(scrambleInfoId));
+    return pool?.items?.find((grab) => grab.id === id)?.status === DriverScrambleStatus.AssginTurcked;
   }
 
   async getCarrierLinePrice() {

@@ -1,6 +1,7 @@
 import { createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BaseScreen } from '@/components/BaseScreen';
+import { CardActions } from '@/components/card/CardActions';
 import { TabPagedList, type ListQuery, type PagedListHandle } from '@/components/list/TabPagedList';
 import { NavBar } from '@/components/NavBar';
 import { DriverScrambleOrderTypeEnum, ScrambleClassEnum } from '@/config/enums/grabbing';
@@ -10,7 +11,7 @@ import { text } from '@/i18n/TranslateFactory';
 import { BillReview } from '@/services/facades';
 import { callDriver } from './callDriver';
 import { exportPool } from './exportPool';
-import { GrabButtons } from './GrabButtons';
+import { grabActions } from './grabActions';
 import { DriverScrambleCard, TelReserveCard } from './grabCards';
 import { poolEntry, type PoolEntry, type PublishedOrder } from './poolEntry';
 import { firstSort, PriceHead } from './PriceHead';
@@ -68,7 +69,8 @@ export class SubscribePool extends BaseScreen<SubscribePoolProps, SubscribePoolS
   };
 
   private renderItem = (item: PoolEntry) => {
-    const card = { item, buttons: () => <GrabButtons item={item} onDone={this.onRefresh} /> };
+    const buttons = () => <CardActions isSpread actions={grabActions} item={item} onDone={this.onRefresh} />;
+    const card = { item, buttons };
     return this.props.data.scrambleClass === ScrambleClassEnum.TelReserve ? (
       <TelReserveCard {...card} callBack={(number) => callDriver(item, number, this.onRefresh)} />
     ) : (

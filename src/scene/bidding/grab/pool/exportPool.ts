@@ -3,6 +3,7 @@ import { ask } from '@/components/buttons/ask';
 import { text } from '@/i18n/TranslateFactory';
 import { now } from '@/platform/chinaTime';
 import { exportExcel } from '@/services/files';
+import { wholePool } from './wholePool';
 
 const columns = [
   ['driverName', 'source.sub_180'],
@@ -39,7 +40,7 @@ export async function exportPool(scrambleInfoId: string): Promise<void> {
     downFileName: text('source.sub_170'),
     serviceName: 'Scramble',
     method: 'getDriverScrambleListByBillId',
-    params: JSON.stringify({ condition: { scrambleInfoId }, skipCount: 0, maxResultCount: 5000 }),
+    params: JSON.stringify(wholePool(scrambleInfoId)),
     orderColumn: { filed: '', sort: 0 },
     columns: columns.map(([field, title]) => ({ field, title: text(title) })),
     ReturnFileUrl: true,

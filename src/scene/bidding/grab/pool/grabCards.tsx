@@ -12,6 +12,7 @@ import { showFindUnitNameText } from '@/config/money/unitTexts';
 import { Images } from '@/config/pictures/images';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { driverPriceText, labelled } from '../grabTexts';
 import type { PoolEntry } from './poolEntry';
 
 interface GrabCardProps {
@@ -20,7 +21,6 @@ interface GrabCardProps {
   buttons?: () => ReactNode;
 }
 
-const labelled = (label: TextKey, value: string | number | undefined) => join(text(label), '：', value);
 const measured = (value: number | undefined, unit: TextKey) => (value ? join(value, text(unit)) : '');
 
 const Fact = ({ children }: { children: string }) => <Text style={styles.fact}>{children}</Text>;
@@ -56,9 +56,8 @@ function GrabCard(props: GrabCardProps & { summary: string; children: ReactNode 
 export function DriverScrambleCard(props: GrabCardProps) {
   const { item } = props;
   const quantity = FormatDecimal.formatWeightNumber(figure(item.qty)) + showFindUnitNameText(item);
-  const price = join(item.driverPrice ?? 0, text('components.cre_9_1'), '/', item.unitName);
   return (
-    <GrabCard {...props} summary={`${quantity} ${price}`}>
+    <GrabCard {...props} summary={`${quantity} ${driverPriceText(item)}`}>
       {!!item.agentCarrierName && <Text style={CardTextStyles.billCardUnit}>{item.agentCarrierName}</Text>}
       <View style={styles.box}>
         <View style={styles.wide}>

@@ -7,8 +7,7 @@ import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import type { BiddingAnnouncement } from '@/services/bill/bidding';
 import type { DriverScrambleAnnouncement } from '@/services/bill/scramble';
-
-const labelled = (label: TextKey, value: string | undefined) => join(text(label), '：', value);
+import { driverPriceText, labelled } from '../grabTexts';
 
 const Fact = ({ label, value }: { label: TextKey; value?: string }) => (
   <Text style={styles.fact}>{labelled(label, value)}</Text>
@@ -40,7 +39,7 @@ export const renderDriverWinner = (row: DriverScrambleAnnouncement) => (
     note={row.deliveryTime && labelled('components.scr_60', row.deliveryTime)}
   >
     <Fact label="components.scr_49" value={row.driverName} />
-    <Figure label="components.scr_50" value={join(row.driverPrice, text('components.cre_9_1'), '/', row.unitName)} />
+    <Figure label="components.scr_50" value={driverPriceText(row) || '--'} />
     <Fact label="components.scr_53" value={row.plateNumber} />
     <Fact label="components.scr_54" value={row.driverMobileNo} />
     {!!row.trailerPlateNumber && <Fact label="components.scr_57" value={row.trailerPlateNumber} />}

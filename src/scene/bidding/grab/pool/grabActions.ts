@@ -1,10 +1,6 @@
-import { View } from 'react-native';
-import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { CardButton } from '@/components/buttons/CardButton';
-import { stepsOf, type CardAction } from '@/components/card/CardActions';
+import type { CardAction } from '@/components/card/CardActions';
 import { askReason } from '@/components/modal/askReason';
 import { DriverScrambleStatus, ScrambleClassEnum } from '@/config/enums/grabbing';
-import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
 import { BillReview } from '@/services/facades';
 import { askRefusal } from './askRefusal';
@@ -13,8 +9,11 @@ import type { PoolEntry } from './poolEntry';
 /** These operations say nothing by their result. */
 const done = () => true;
 
+const isWaiting = ({ status }: PoolEntry) => status === DriverScrambleStatus.Priced;
+
 const refused: CardAction<PoolEntry> = {
   text: 'source.sub_367',
+  isShown: isWaiting,
   effect: ({ id: driverScrambleId }) =>
     askRefusal((refusal) =>
       BillReview.getScrambleService()
@@ -25,6 +24,7 @@ const refused: CardAction<PoolEntry> = {
 
 const conFirm: CardAction<PoolEntry> = {
   text: 'source.sub_368',
+  isShown: isWaiting,
   effect: ({ id: driverScrambleId }) =>
     askReason({ title: 'source.sub_251', placeholder: 'source.sub_261', maxLength: 30 }, (actionReasonMemo) =>
       BillReview.getScrambleService().driverScrambleConFirm({ driverScrambleId, actionReasonMemo }).then(done),
@@ -33,32 +33,10 @@ const conFirm: CardAction<PoolEntry> = {
 
 const sendCar: CardAction<PoolEntry> = {
   text: 'source.sen_34',
+  isShown: ({ status }) => status === DriverScrambleStatus.Winning,
   effect: (data, refreshList) =>
     Actions.open('SendCar', { data, refreshList, showPrice: data.scrambleClass === ScrambleClassEnum.TelReserve }),
 };
 
-const actionsByStatus: Partial<Record<DriverScrambleStatus, readonly CardAction<PoolEntry>[]>> = {
-  [DriverScrambleStatus.Priced]: [refused, conFirm],
-  [DriverScrambleStatus.Winning]: [sendCar],
-};
-
 /** What the publisher can do with a grab. */
-export function GrabButtons({ item, onDone }: { item: PoolEntry; onDone: () => void }) {
-  const actions = actionsByStatus[item.status ?? DriverScrambleStatus.None];
-  return (
-    <View style={styles.bar}>
-      {actions?.map((action) => (
-        <CardButton
-          key={action.text}
-          type={action === refused ? 'auxiliary' : 'main'}
-          text={text(action.text)}
-          {...stepsOf(action, item, onDone)}
-        />
-      ))}
-    </View>
-  );
-}
-
-const styles = StylesUtil.create({
-  bar: { flexDirection: 'row', justifyContent: 'flex-end', columnGap: 4, marginRight: -5 },
-});
+export const grabActions = [refused, conFirm, sendCar];
