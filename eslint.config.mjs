@@ -91,6 +91,17 @@ export default ts.config(
     rules: { 'import-x/no-restricted-paths': ['error', { zones: zonesOfTests }] },
   },
   {
+    // The phones' bundles are opened with the app's own types, but none of its code runs outside them.
+    files: ['e2e/phone/**'],
+    rules: {
+      'import-x/no-restricted-paths': 'off',
+      '@typescript-eslint/no-restricted-imports': [
+        'error',
+        { patterns: [{ regex: '^@/|/src/', allowTypeImports: true }] },
+      ],
+    },
+  },
+  {
     files: ['index.ts', 'src/**', 'kiv-app-basic-module/**'],
     ignores: ['**/*.test.ts', '**/*.test.tsx', '**/*.web.ts', '**/*.web.tsx'],
     rules: notOnPhones,

@@ -15,7 +15,7 @@ export const hubPath = '/ws/hubs/app';
 /** What the apps listen for. Its one argument is `{ method, data }`. */
 export const hubTarget = 'receiveEvent';
 
-const keepAlive = 10_000;
+export const keepAlive = 10_000;
 
 const messageEnd = '\u001e';
 const kinds = { invocation: 1, completion: 3, ping: 6, close: 7 };
@@ -25,41 +25,71 @@ const encode = (message: object) => JSON.stringify(message) + messageEnd;
 const tokenOf = (request: IncomingMessage, address: URL) =>
   /^Bearer (.+)/i.exec(request.headers.authorization ?? '')?.[1] ?? address.searchParams.get('access_token') ?? '';
 
-/** The platform's hub for clients that speak SignalR's JSON protocol over a web socket. */
-export function createSignalr({ documents, hub }: Pick<Platform, 'documents' | 'hub'>) {
-  const sockets = new WebSocketServer({ noServer: true });
+/** What a client is told before it opens its web socket. */
+export function negotiation() {
+  const connectionId = newId();
+  return {
+    negotiateVersion: 1,
+    connectionId,
+    connectionToken: connectionId,
+    availableTransports: [{ transport: 'WebSockets', transferFormats: ['Text'] }],
+  };
+}
 
-  const talk = (socket: WebSocket, login: { token: string; accountId: string }) => {
-    let disconnect: (() => void) | undefined;
-    const pings = setInterval(() => socket.send(encode({ type: kinds.ping })), keepAlive);
+interface Socket {
+  send(text: string): void;
+  close(code?: number): void;
+}
 
-    const receive = (text: string) => {
-      const message = JSON.parse(text) as { protocol?: string; type?: number; invocationId?: string };
-      if (!disconnect) {
-        if (message.protocol !== 'json')
-          return socket.send(encode({ error: 'Only the JSON protocol is spoken here.' }));
-        socket.send(encode({}));
-        disconnect = hub.connect(login, (event) =>
-          socket.send(encode({ type: kinds.invocation, target: hubTarget, arguments: [event] })),
-        );
-      } else if (message.type === kinds.invocation && message.invocationId) {
-        const { invocationId } = message;
-        socket.send(encode({ type: kinds.completion, invocationId, error: 'The hub takes no calls.' }));
-      } else if (message.type === kinds.close) {
-        socket.close();
-      }
-    };
+interface Listener {
+  token: string;
+  accountId: string;
+}
 
-    socket.on('message', (data) => {
+/** The hub's side of one line, whatever carries it. The carrier pings every `keepAlive` milliseconds. */
+export function hubLine(hub: Platform['hub'], login: Listener, socket: Socket) {
+  let disconnect: (() => void) | undefined;
+
+  const receive = (text: string) => {
+    const message = JSON.parse(text) as { protocol?: string; type?: number; invocationId?: string };
+    if (!disconnect) {
+      if (message.protocol !== 'json') return socket.send(encode({ error: 'Only the JSON protocol is spoken here.' }));
+      socket.send(encode({}));
+      disconnect = hub.connect(login, (event) =>
+        socket.send(encode({ type: kinds.invocation, target: hubTarget, arguments: [event] })),
+      );
+    } else if (message.type === kinds.invocation && message.invocationId) {
+      const { invocationId } = message;
+      socket.send(encode({ type: kinds.completion, invocationId, error: 'The hub takes no calls.' }));
+    } else if (message.type === kinds.close) {
+      socket.close();
+    }
+  };
+
+  return {
+    hear: (data: unknown) => {
       try {
         String(data).split(messageEnd).filter(Boolean).forEach(receive);
       } catch {
         socket.close(1007);
       }
-    });
+    },
+    ping: () => socket.send(encode({ type: kinds.ping })),
+    end: () => disconnect?.(),
+  };
+}
+
+/** The platform's hub for clients that speak SignalR's JSON protocol over a web socket. */
+export function createSignalr({ documents, hub }: Pick<Platform, 'documents' | 'hub'>) {
+  const sockets = new WebSocketServer({ noServer: true });
+
+  const talk = (socket: WebSocket, login: Listener) => {
+    const { hear, ping, end } = hubLine(hub, login, socket);
+    const pings = setInterval(ping, keepAlive);
+    socket.on('message', hear);
     socket.on('close', () => {
       clearInterval(pings);
-      disconnect?.();
+      end();
     });
   };
 
@@ -67,15 +97,7 @@ export function createSignalr({ documents, hub }: Pick<Platform, 'documents' | '
     /** Answers the request that comes before the web socket. */
     negotiate: (request: IncomingMessage, response: ServerResponse, address: URL) => {
       if (!loginOf(documents, tokenOf(request, address))) return response.writeHead(401).end();
-      const connectionId = newId();
-      response.writeHead(200, { 'Content-Type': 'application/json' }).end(
-        JSON.stringify({
-          negotiateVersion: 1,
-          connectionId,
-          connectionToken: connectionId,
-          availableTransports: [{ transport: 'WebSockets', transferFormats: ['Text'] }],
-        }),
-      );
+      response.writeHead(200, { 'Content-Type': 'application/json' }).end(JSON.stringify(negotiation()));
     },
     upgrade: (request: IncomingMessage, stream: Duplex, head: Buffer, address: URL) => {
       const login = address.pathname === hubPath && loginOf(documents, tokenOf(request, address));

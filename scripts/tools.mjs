@@ -80,5 +80,18 @@ export const addressesOf = (server) => ({
 });
 
 /** Builds the app, for the browser unless other platforms are named. */
-export const build = ({ folder = 'dist/web', platforms = ['web'], ...options } = {}) =>
-  run('expo', ['export', ...platforms.flatMap((name) => ['--platform', name]), '--output-dir', folder], options);
+export const build = ({ folder = 'dist/web', platforms = ['web'], flags = [], ...options } = {}) =>
+  run(
+    'expo',
+    ['export', ...platforms.flatMap((name) => ['--platform', name]), '--output-dir', folder, ...flags],
+    options,
+  );
+
+/** Builds the phones' bundles as script that Node can run, where `e2e/phone` looks for them. */
+export const buildForNode = (platforms = ['android', 'ios']) =>
+  build({
+    folder: 'dist/phone-scripts',
+    platforms,
+    flags: ['--no-bytecode', '--no-minify', '--source-maps'],
+    env: { ...addressesOf('http://127.0.0.1:4100'), EXPO_PUBLIC_WORKSHOP: 'true' },
+  });
