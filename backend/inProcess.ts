@@ -3,11 +3,18 @@ import { createPlatform } from './platform';
 /** For tests: the app's own clients talk to a platform in the same process. */
 export function connectPlatform() {
   const platform = createPlatform();
-  const send = (address: unknown, init?: RequestInit) =>
-    platform.handle(new Request(new URL(String(address), 'http://platform'), init));
+  const sent: [path: string, body: unknown][] = [];
+  const send = (address: unknown, init?: RequestInit) => {
+    const url = new URL(String(address), 'http://platform');
+    sent.push([url.pathname, init?.body]);
+    return platform.handle(new Request(url, init));
+  };
+  /** What an operation has been sent so far, the oldest first. */
+  const bodiesOf = (operation: string): Record<string, unknown>[] =>
+    sent.filter(([path]) => path.endsWith(`/${operation}`)).map(([, body]) => JSON.parse(String(body || '{}')));
   globalThis.fetch = send;
   globalThis.XMLHttpRequest = requestOver(send);
-  return platform;
+  return Object.assign(platform, { bodiesOf });
 }
 
 /** As much of the browser's request as the upload of a file needs. */

@@ -1,6 +1,6 @@
 import type { Bid } from '@/services/bill/bidding';
 import type { CarrierOrderPublication } from '@/services/bill/carrierOrder';
-import type { CarrierAllocation } from '@/services/bill/dispatch';
+import type { CarrierAllocation, TruckAssignment } from '@/services/bill/dispatch';
 import type {
   CarrierOrderScramble,
   DirectScrambleEntry,
@@ -110,6 +110,33 @@ test('a bidding is for those invited, and a closed one reopens with the quantity
     expect(await awaitsBid(id)).toBe(true);
     expect(await orders.getBiddingDetail(id)).toMatchObject({ planQty: 50, dispatchQty: 0 });
   }
+});
+
+test("the owner of a bidding plan sends trucks for what isn't up for bids, beside the winners", async () => {
+  const platform = stage();
+  const { actAs, refusalOf } = platform;
+  const { id } = draft(platform, both, 'bidding', 100);
+  const send = (planQty: number) => {
+    const truckList = [filled<TruckAssignment>({ ...ma, planQty, price: 90 })];
+    return plans.assginTurck({ id, carrierId: '', sourceOrderId: id, truckList, prePayInfo: null });
+  };
+  actAs(B);
+  expect(await refusalOf(() => send(30))).toMatch('状态');
+  await biddings.sourceOrderPublishBidding(filled<Publication>({ sourceOrderId: id, planQty: 60, price: 100 }));
+  expect(await refusalOf(() => send(41))).toMatch('40');
+  actAs(B);
+  await send(30);
+
+  actAs(C);
+  expect(await refusalOf(() => send(10))).toMatch('权限');
+  await biddings.carrierBiddingPrice(bid(id, 50, 95));
+  actAs(B);
+  await biddings.shipperWinningCarrier({ id: first((await biddings.getCarrierBiddingList(id)).items).id });
+  expect(await plans.getDetail(id)).toMatchObject({ runStatus: 'bidding', dispatchQty: 80, assignableQty: 10 });
+  expect(await ordersOfPlan(id)).toMatchObject([
+    { carrierId: carrier, planQty: 50, status: 'accepted' },
+    { carrierId: both, planQty: 30, status: 'scheduled' },
+  ]);
 });
 
 test('a carrier and a driver grab at their prices, and both are sent', async () => {

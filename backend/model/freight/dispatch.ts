@@ -5,9 +5,11 @@ import { refuse, textsOf } from '../../answers';
 import { prePay } from '../fees/advances';
 import { feeIdOf } from '../fees/payments';
 import type { Platform } from '../platform';
-import type { Order, Waybill } from './documents';
+import type { Order, Plan, Waybill } from './documents';
+import { planOrOrderWith } from './markets';
 import { newWaybill } from './newWaybill';
-import { carriedOrder } from './plans';
+import { newOrder } from './orders';
+import { carriedOrder, planFor } from './plans';
 import { truckOf } from './trucks';
 import type { TruckChoice } from './trucks';
 import { amountOf, itemsOf } from './typed';
@@ -38,6 +40,16 @@ export const sendTruck = (
   return waybill;
 };
 
+/** What isn't up for bids, the owner of a bidding plan may carry: each truck has a share of its own. */
+const ownersShare = (platform: Platform, enterpriseId: string, plan: Plan, { planQty, price }: TruckEntry) =>
+  newOrder(platform, planFor(platform, enterpriseId, plan.id, 'carry'), {
+    carrierId: enterpriseId,
+    qty: amountOf(planQty),
+    price: amountOf(price),
+    state: 'accepted',
+    isOwnersShare: true,
+  });
+
 /** Dispatches for an order, or for a plan whose owner chooses the drivers. */
 export const dispatchTrucks = (
   platform: Platform,
@@ -45,7 +57,11 @@ export const dispatchTrucks = (
   id: unknown,
   body: { readonly truckList: readonly TruckEntry[] } & Partial<Pick<Dispatch, 'prePayInfo'>>,
 ): Waybill[] => {
-  const order = carriedOrder(platform, enterpriseId, id, AssignMode.Driver);
+  const on = planOrOrderWith(platform.documents, id);
   if (itemsOf(body.truckList).length === 0) refuse('请选择司机');
-  return body.truckList.map((entry) => sendTruck(platform, order, entry, body.prePayInfo));
+  const orderOf = (entry: TruckEntry) =>
+    'ownerId' in on && on.assignMode === AssignMode.Bidding
+      ? ownersShare(platform, enterpriseId, on, entry)
+      : carriedOrder(platform, enterpriseId, id, AssignMode.Driver);
+  return body.truckList.map((entry) => sendTruck(platform, orderOf(entry), entry, body.prePayInfo));
 };

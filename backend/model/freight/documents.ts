@@ -46,6 +46,8 @@ export interface Order extends Numbered {
   /** What was decided. `orderStatus` tells how far an accepted one has come. */
   readonly state: 'waitAccept' | 'refused' | 'accepted' | 'finish' | 'backout' | 'discard';
   readonly subContractType?: SubContractEnum;
+  /** The part of a bidding plan that its owner carries. Unlike an own order, it stands beside those of the winners. */
+  readonly isOwnersShare?: boolean;
   /** Why it was refused or revoked. */
   readonly reason?: string;
   readonly comment?: string;

@@ -15,7 +15,15 @@ import { amountOf, itemsOf } from './typed';
 
 type Share = Pick<
   Order,
-  'carrierId' | 'qty' | 'price' | 'state' | 'subContractType' | 'comment' | 'carrierContacts' | 'carrierTel'
+  | 'carrierId'
+  | 'qty'
+  | 'price'
+  | 'state'
+  | 'subContractType'
+  | 'isOwnersShare'
+  | 'comment'
+  | 'carrierContacts'
+  | 'carrierTel'
 >;
 
 /** Gives a carrier a share of a plan or of an order. */
@@ -27,6 +35,7 @@ export const newOrder = (platform: Platform, from: Plan | Order, share: Share): 
   const plan = planOf(documents, from);
   const above = 'ownerId' in from ? { shipperId: from.ownerId } : { shipperId: from.carrierId, parentId: from.id };
   const order = ordersOf(documents).put({ ...numbered(platform, 'order'), planId: plan.id, ...above, ...share });
+  if (share.isOwnersShare) return order;
   const goods = `${plan.form.orderDetails.goodsName} ${qty}${unitNameOf(plan)}`;
   const [title, next] = state === 'waitAccept' ? ['新订单待接单', '请及时接单'] : ['您有新的订单', '请及时调度'];
   tellOf(platform, carrierId, order, title, `${partyOf(documents, order.shipperId).name}委托您承运${goods}，${next}。`);

@@ -22,7 +22,7 @@ export const isCarrier = (documents: Documents, id: string) =>
 export const isShipper = (documents: Documents, id: string) =>
   enterprisesOf(documents).get(id)?.shipper?.auditState === 'audited';
 
-export const isOwnOrder = (order: Order) => order.shipperId === order.carrierId;
+export const isOwnOrder = (order: Order) => order.shipperId === order.carrierId && !order.isOwnersShare;
 
 export const ownOrderOf = (documents: Documents, plan: Plan) =>
   ordersOf(documents).find((order) => order.planId === plan.id && isOwnOrder(order) && order.state !== 'discard');

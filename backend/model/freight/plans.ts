@@ -68,6 +68,7 @@ export const rightsOnPlan = (reader: Reader, plan: Plan, enterpriseId: string) =
     edit: isDraft,
     publish: isDraft || runs,
     finish: runs,
+    carry: runs,
     withdraw: runs && waybills.length === 0 && orders.every(({ state }) => state === 'waitAccept'),
   };
 };

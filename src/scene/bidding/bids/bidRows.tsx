@@ -61,6 +61,7 @@ export function bidRows(store: BiddingStore) {
       label: 'bidding.stob72',
       placeholder: 'bidding.stob74',
       entries: () => store.contactsList,
+      awaitEntries: () => store.questions.awaiting('contacts'),
       secondText: ({ mobileNo }) => mobileNo,
       emptyShow: 'bidding.stob77',
     }),

@@ -1,21 +1,22 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { connectPlatform } from 'backend/inProcess';
 import { openOrderBidding, openPlanBidding, placeBid } from 'backend/model/freight/bids';
 import { biddingsOf } from 'backend/model/freight/documents';
 import { closeMarket } from 'backend/model/freight/markets';
 import { acceptedOrder, both, carrier, draft, shipper } from 'backend/seed/freightSteps';
+import { fill, isClosed, mark, setSettings, showScene, tap, told, valueOf } from '@/components/scenes.testing';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { Actions } from '@/platform/router';
 import type { BiddingOrder } from '@/services/bill/bidding';
 import { BillReview } from '@/services/facades';
 import { logInAs } from '@/stores/account/logIn.testing';
-import { isClosed, mark, market, press, setSettings, show, told, type, valueOf } from '../scenes.testing';
 import { bidActions } from './bidActions';
 import { Bidding } from './Bidding';
 import { BiddingDetail } from './BiddingDetail';
 import { BiddingStore } from './BiddingStore';
 
-const { platform, bodiesOf } = market();
-const { documents, faults } = platform;
+const platform = connectPlatform();
+const { documents, faults, bodiesOf } = platform;
 const terms = { planQty: 30, price: 110, biddingLowestPrice: 100 };
 const onPlan = () => openPlanBidding(platform, shipper, draft(platform, shipper, 'bidding', 30).id, terms);
 const onOrder = () => openOrderBidding(platform, both, acceptedOrder(platform, shipper, both, 30, 120).id, terms);
@@ -31,9 +32,11 @@ beforeAll(async () => {
   await waitFor(() => expect(GetUserAppLimitStore.CarrierOrderLimitBidding).toBe(true));
 });
 
+beforeEach(() => setSettings({ isBiddingProportion: false }));
+
 test('a bid keeps within what is left, above the lowest price, and needs the agreement', async () => {
   const item = { ...(await rowOf(onPlan().onId)), dispatchQty: 17.5, agreementStatus: 'used' } as const;
-  show(<Bidding item={item} again={false} />);
+  showScene(<Bidding item={item} again={false} />);
   await contact();
   expect(valueOf('计划承运量')).toBe('12.5');
 
@@ -42,16 +45,16 @@ test('a bid keeps within what is left, above the lowest price, and needs the agr
     ['12.51', '100', /^计划量需要大于0/],
     ['12.5', '0', /^竞标金额必须大于0/],
   ] as const) {
-    type('计划承运量', qty);
-    type('竞标价', price);
-    await press('确认');
+    fill('计划承运量', qty);
+    fill('竞标价', price);
+    await tap('确认');
     expect(mark()).toHaveTextContent(fault);
   }
-  type('竞标价', '99.99');
-  await press('确认');
+  fill('竞标价', '99.99');
+  await tap('确认');
   expect(told()).toBe('请同意货物委托合同');
-  await press(/同意/, 'checkbox');
-  await press('确认');
+  await tap(/同意/, 'checkbox');
+  await tap('确认');
   expect([told(), bodiesOf('CarrierBiddingPrice')]).toEqual(['竞标金额不得小于最低单价', []]);
 });
 
@@ -64,11 +67,11 @@ test.each([
   const { onId } = open();
   if (again) placeBid(platform, carrier, onId, { qty: 10, price: 105 });
   const biddingCallBack = jest.fn();
-  show(<Bidding item={await rowOf(onId)} {...{ again, biddingCallBack }} />);
+  showScene(<Bidding item={await rowOf(onId)} {...{ again, biddingCallBack }} />);
   await contact();
   expect(valueOf('竞标价')).toBe(again ? '105' : '');
-  type('竞标价', '100');
-  await press('确认');
+  fill('竞标价', '100');
+  await tap('确认');
   await waitFor(() => expect(biddingCallBack).toHaveBeenCalled());
   expect(bodiesOf(operation)).toEqual([
     expect.objectContaining({ carrierOrderId: onId, sourceOrderId: onId, price: 100, qty: 30, comment: '' }),
@@ -92,9 +95,9 @@ test('the fleet bounds the quantity, and its late answer leaves a typed one alon
 test('contacts that could not be fetched are asked for again with the next try', async () => {
   const item = await rowOf(onPlan().onId);
   faults.set({ on: 'GetIsLinkMan', times: 1, answer: { status: 500 } });
-  show(<Bidding item={item} again={false} />);
+  showScene(<Bidding item={item} again={false} />);
   await waitFor(() => expect(told()).toBeDefined());
-  await press('确认');
+  await tap('确认');
   await contact();
 });
 
@@ -112,13 +115,15 @@ test.each([
 test('the detail stays when the bidding cannot be asked, and leaves when it is over', async () => {
   const bidding = onPlan();
   const biddingCallBack = jest.fn();
-  show(<BiddingDetail orderDetail={await rowOf(bidding.onId)} biddingType={0} biddingCallBack={biddingCallBack} />);
+  showScene(
+    <BiddingDetail orderDetail={await rowOf(bidding.onId)} biddingType={0} biddingCallBack={biddingCallBack} />,
+  );
   faults.set({ on: 'GetBiddingDetail', times: 1, answer: { status: 500 } });
-  await press('竞标');
+  await tap('竞标');
   await waitFor(() => expect([told(), isClosed()]).toEqual(['请稍后再试', false]));
 
   act(() => closeMarket(platform, biddingsOf(documents), shipper, bidding));
-  await press('竞标');
+  await tap('竞标');
   await waitFor(() => expect(biddingCallBack).toHaveBeenCalled());
   expect([told(), Actions.currentScene]).toEqual(['当前计划竞标已结束，不能竞标', 'MainScreen']);
 });

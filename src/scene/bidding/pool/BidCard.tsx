@@ -4,6 +4,7 @@ import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { InfoLink } from '@/components/card/InfoRows';
 import { CommonUtil } from '@/config/CommonUtil';
+import { SourceOrderCarrierBiddingStatus } from '@/config/enums/bidding';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { showPriceUnitText } from '@/config/money/unitTexts';
 import { Images } from '@/config/pictures/images';
@@ -31,6 +32,8 @@ export const BidCard = observer(function BidCard({ bid, pool }: { bid: CarrierBi
   const isTicked = pool.ticked?.id === bid.id;
   const isOpen = pool.isOpen(bid);
   const tick = isTicked ? Images.home.selected : Images.home.un_selected;
+  const success = bid.status === SourceOrderCarrierBiddingStatus.Winning && Images.icon_bidding_success;
+  const picture = hasEnded ? success : tick;
   const unit = bid.publishUnitType === GoodsUnitTypeEnum.Cube ? bid.publishUnitType_Text : bid.unitName;
   return (
     <View style={card.card}>
@@ -43,7 +46,7 @@ export const BidCard = observer(function BidCard({ bid, pool }: { bid: CarrierBi
         style={card.head}
         onPress={() => pool.changeSelect(bid)}
       >
-        <Image source={hasEnded ? Images.icon_bidding_success : tick} resizeMode="contain" style={styles.tick} />
+        {!!picture && <Image source={picture} resizeMode="contain" style={styles.tick} />}
         <Text numberOfLines={1} style={card.name}>
           {bid.name}
         </Text>

@@ -1,14 +1,16 @@
-import { screen, waitFor } from '@testing-library/react-native';
-import { confirmBid, openOrderBidding, openPlanBidding, placeBid } from 'backend/model/freight/bids';
+import { screen, waitFor, within } from '@testing-library/react-native';
+import { connectPlatform } from 'backend/inProcess';
+import { confirmBid, openOrderBidding, openPlanBidding, placeBid, refuseBid } from 'backend/model/freight/bids';
 import { partyOf } from 'backend/model/freight/parties';
 import { both, carrier, draft, shipper } from 'backend/seed/freightSteps';
+import { Image } from 'react-native';
+import { showScene, tap, told } from '@/components/scenes.testing';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { BillReview } from '@/services/facades';
 import { logInAs } from '@/stores/account/logIn.testing';
-import { market, press, show, told } from '../scenes.testing';
 import { BiddingList } from './BiddingList';
 
-const { platform, bodiesOf } = market();
+const platform = connectPlatform();
 const bidder = partyOf(platform.documents, carrier).name;
 const button = (name: string) => screen.queryByRole('button', { name });
 
@@ -19,7 +21,7 @@ function bidding(ownerId: string) {
 }
 
 async function showPlan(id: string) {
-  show(<BiddingList data={await BillReview.getSourceOrderService().getDetail(id)} />);
+  showScene(<BiddingList data={await BillReview.getSourceOrderService().getDetail(id)} />);
 }
 
 beforeAll(async () => {
@@ -29,10 +31,10 @@ beforeAll(async () => {
 
 test('a pool without bids has nothing to confirm, and can be closed', async () => {
   await showPlan(bidding(both));
-  await press('确定承运商');
+  await tap('确定承运商');
   expect(told()).toBe('该计划无承运商参与竞标');
-  await press('关闭竞标');
-  await press('确定');
+  await tap('关闭竞标');
+  await tap('确定');
   await waitFor(() => expect(button('关闭竞标')).toBeNull());
 });
 
@@ -41,23 +43,33 @@ test('a failed confirmation keeps its reason and the tick; a refusal says so, an
   placeBid(platform, carrier, id, { qty: 20, price: 95, contactPhone: '13700000099' });
   await showPlan(id);
   await screen.findByText(bidder);
-  await press('确定承运商');
+  await tap('确定承运商');
   expect(told()).toBe('请选择承运商');
 
   const body = JSON.stringify({ success: false, error: { message: '承运商已停用' } });
   platform.faults.set({ on: 'ShipperWinningCarrier', times: 1, answer: { status: 500, body } });
-  await press(bidder, 'radio');
-  await press('确定承运商');
-  await press('确定');
+  await tap(bidder, 'radio');
+  await tap('确定承运商');
+  await tap('确定');
   await waitFor(() => expect(told()).toBe('承运商已停用'));
 
-  await press('拒绝承运商');
+  await tap('拒绝承运商');
   await screen.findByText('已拒绝');
   expect(told()).toBe('已拒绝该承运商');
   expect(screen.getByText('13700000099')).toBeOnTheScreen();
-  await press(bidder, 'radio');
-  await press('确定承运商');
+  await tap(bidder, 'radio');
+  await tap('确定承运商');
   expect(told()).toBe('该状态无法进行承运竞标');
+});
+
+test('when the bidding is over, only the winner has the sign of success', async () => {
+  const id = bidding(both);
+  refuseBid(platform, both, placeBid(platform, carrier, id, { qty: 50, price: 96 }).id);
+  confirmBid(platform, both, placeBid(platform, carrier, id, { qty: 50, price: 95 }).id);
+  await showPlan(id);
+  await screen.findByText('已中标');
+  const signs = screen.getAllByRole('radio').map((head) => within(head).UNSAFE_queryAllByType(Image).length);
+  expect(signs).toEqual([1, 0]);
 });
 
 test("an order's pool goes by its own bidding, not by the one that the order was won in", async () => {
@@ -68,11 +80,11 @@ test("an order's pool goes by its own bidding, not by the one that the order was
   const data = await BillReview.getCarrierOrderService().getDetail(id);
   expect(data.runStatus).toBe('biddingEnd');
 
-  show(<BiddingList id={id} data={data} />);
-  await press(bidder, 'radio');
+  showScene(<BiddingList id={id} data={data} />);
+  await tap(bidder, 'radio');
   expect(button('关闭竞标')).toBeNull();
-  await press('确定承运商');
-  await press('确定');
+  await tap('确定承运商');
+  await tap('确定');
   await waitFor(() => expect(button('确定承运商')).toBeNull());
-  expect(bodiesOf('SifangShipperWinningCarrier')).toEqual([{ id: bid.id }]);
+  expect(platform.bodiesOf('SifangShipperWinningCarrier')).toEqual([{ id: bid.id }]);
 });

@@ -127,6 +127,11 @@ export class OfferDraft {
     this.enter({ scrambleClass, scrambleAutoComfirm: false, autoComfirmQty: '', paymentSetting: false });
   }
 
+  /** Only an offer with a start is announced. */
+  @actionBound chooseStart(autoStartTime: string): void {
+    this.enter({ autoStartTime, releaseInformation: this.terms.releaseInformation && !!autoStartTime });
+  }
+
   @actionBound enterFreight(change: Partial<Freight>): void {
     this.typed[change.quantity === undefined ? 'price' : 'quantity'] = true;
     this.freight = this.reckon(this.freight, change);

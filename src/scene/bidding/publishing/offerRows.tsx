@@ -33,12 +33,11 @@ const settings = () => BusinessSettingStore.storeObj;
 export const priceRuleOf = ({ unitType }: Pick<OfferedBill, 'unitType'>) =>
   unitType === GoodsUnitTypeEnum.Cube ? Regular.numTwo : Regular.unitPrice;
 
-/** A required row of the scopes that are told, shown while the notice is on. */
+/** A row of the scopes that are told, shown while the notice is on. */
 const scopes = <Scope,>(draft: OfferDraft, entries: () => readonly Scope[]) =>
   ({
     entries,
     isShown: () => draft.terms.driverTimelyNotifiy && entries().length,
-    isRequired: true,
     submitTip: 'source.pub_1034',
   }) as const;
 
@@ -156,6 +155,7 @@ function timeRows(draft: OfferDraft) {
       ...term('autoStartTime'),
       ...time,
       label: 'source.pub_706',
+      onChange: draft.chooseStart,
       startTime: () => partsOf(now()).slice(0, 5),
       submitReg: () => isStartRight(draft),
       submitTip: 'source.pub_709',
@@ -201,6 +201,7 @@ function grabRows(draft: OfferDraft) {
       label: 'source.pub_871',
       placeholder: 'source.pub_873',
       entries: () => draft.levels,
+      awaitEntries: () => draft.questions.awaiting('levels'),
       text: ({ title }) => title,
       value: () => draft.levels.find(({ id }) => id === draft.terms.integralLevelId),
       onChange: ({ id }) => draft.enter({ integralLevelId: id }),
@@ -234,8 +235,13 @@ function audienceRows(draft: OfferDraft) {
       label: 'source.pub_1018',
       editable: () => draft.notices.isEnabled,
     } satisfies RowSpecs['switch'],
-    scope: { ...term('driverType'), ...scopes(draft, () => draft.notices.scopes) },
-    carrierScopes: { ...term('carrierNotifyType'), ...scopes(draft, () => draft.notices.carrierScopes) },
+    scope: { ...term('driverType'), ...scopes(draft, () => draft.notices.scopes), isRequired: true },
+    carrierScopes: {
+      ...term('carrierNotifyType'),
+      ...scopes(draft, () => draft.notices.carrierScopes),
+      // Carriers are told besides the drivers, unless there is nobody else to tell.
+      isRequired: () => draft.notices.scopes.length === 0,
+    },
   };
 }
 

@@ -86,7 +86,11 @@ export function publishRows(visit: PublishVisit) {
     row('picker', rows.autoConfirmType),
     row('input', rows.autoConfirmQty),
     ...alike(forGrabs, [row('picker', rows.integralLevel)]),
-    row('comTime', { ...rows.biddingTimeEnd, isShown: () => draft.bill.assignMode === AssignMode.Bidding }),
+    row('comTime', {
+      ...rows.biddingTimeEnd,
+      // An order that was won in a bidding goes into the grab pool without one.
+      isShown: () => !visit.isOpening && draft.bill.assignMode === AssignMode.Bidding,
+    }),
 
     row('switch', { ...rows.notice, isGroup: true }),
     row('radio', rows.scope),

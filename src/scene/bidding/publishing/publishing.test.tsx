@@ -1,24 +1,25 @@
 import { screen, waitFor } from '@testing-library/react-native';
-import { openOrderBidding, openPlanBidding } from 'backend/model/freight/bids';
+import { connectPlatform } from 'backend/inProcess';
+import { confirmBid, openOrderBidding, openPlanBidding, placeBid } from 'backend/model/freight/bids';
 import { biddingsOf, orderWith, planWith } from 'backend/model/freight/documents';
 import { closeOffer, openOffer } from 'backend/model/freight/grabs';
 import { closeMarket } from 'backend/model/freight/markets';
 import { ownOrderOf } from 'backend/model/freight/parties';
 import { acceptedOrder, both, carrier, draft, shipper } from 'backend/seed/freightSteps';
+import { fill, isClosed, mark, setSettings, showScene, tap, told, valueOf } from '@/components/scenes.testing';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { AppEventBus } from '@/platform/AppEventBus';
 import { now } from '@/platform/chinaTime';
 import { BillReview } from '@/services/facades';
 import { logInAs } from '@/stores/account/logIn.testing';
-import { isClosed, mark, market, press, setSettings, show, told, type, valueOf } from '../scenes.testing';
 import { BusinessBidding } from './BusinessBidding';
 import { OfferDraft, type OfferTerms } from './OfferDraft';
 import { highestPriceFault, isAutoConfirmRight, isStartRight } from './offerRules';
 import { PublicSource } from './PublicSource';
 import { ScrambleClassPicker } from './ScrambleClassPicker';
 
-const { platform, bodiesOf } = market();
-const { documents, faults } = platform;
+const platform = connectPlatform();
+const { documents, faults, bodiesOf } = platform;
 const planOf = (id: string) => BillReview.getSourceOrderService().getDetail(id);
 const orderOf = (id: string) => BillReview.getCarrierOrderService().getDetail(id);
 const loaded = () => waitFor(() => expect(valueOf('公开数量')).not.toBe(''));
@@ -28,6 +29,8 @@ beforeAll(async () => {
   await waitFor(() => expect(GetUserAppLimitStore.SourceOrderLimitEdit).toBe(true));
 });
 
+beforeEach(() => setSettings({ IsOpenAppointment: '0,1,2,3' }));
+
 test.each([
   ['0', ['直抢'], [['none']]],
   ['2', ['竞价'], [['biddingPrice']]],
@@ -36,7 +39,7 @@ test.each([
 ])('the classes "%s" offer %j, and only a single one is chosen by itself', (IsOpenAppointment, names, calls) => {
   setSettings({ IsOpenAppointment });
   const callBack = jest.fn();
-  show(<ScrambleClassPicker callBack={callBack} />);
+  showScene(<ScrambleClassPicker callBack={callBack} />);
   expect(screen.queryAllByRole('radio')).toEqual(names.map((name) => screen.getByRole('radio', { name })));
   expect(callBack.mock.calls).toEqual(calls);
 });
@@ -83,6 +86,14 @@ describe('the rules of an offer', () => {
     expect(verdict).toBe(isRight);
   });
 
+  test('the announcement goes with the start, without which it could not be switched off', () => {
+    const offer = draftWith({ autoStartTime: '2026-03-05 12:00', releaseInformation: true });
+    offer.chooseStart('2026-03-05 13:00');
+    expect(offer.terms.releaseInformation).toBe(true);
+    offer.chooseStart('');
+    expect(offer.terms.releaseInformation).toBe(false);
+  });
+
   test('only a price that a line fixes replaces a typed one, and the total follows', () => {
     const offer = new OfferDraft({});
     offer.enterFreight({ price: '80' });
@@ -101,10 +112,10 @@ describe('publishing a plan', () => {
     const heard = jest.fn();
     const listener = AppEventBus.addListener('updateList', heard);
     const { id } = draft(platform, both, 'scramble', 60);
-    show(<PublicSource orderId={id} callBack={callBack} />);
+    showScene(<PublicSource orderId={id} callBack={callBack} />);
     await loaded();
 
-    await press('确认');
+    await tap('确认');
     expect(mark()).toHaveTextContent('请输入公开价格');
     for (const [quantity, price, fault] of [
       ['', '90', '请输入货物重量'],
@@ -114,17 +125,17 @@ describe('publishing a plan', () => {
       ['60', '100000', '参考价格必须100000以内'],
       ['60', '90', '请选择抢单扩展'],
     ] as const) {
-      type('公开数量', quantity);
-      type('公开价格', price);
-      await press('确认');
+      fill('公开数量', quantity);
+      fill('公开价格', price);
+      await tap('确认');
       expect(told()).toBe(fault);
     }
 
-    await press('竞价', 'radio');
-    type('参考价格', '');
-    type('最低单价', '80');
-    await press('确认');
-    await press('确定');
+    await tap('竞价', 'radio');
+    fill('参考价格', '');
+    fill('最低单价', '80');
+    await tap('确认');
+    await tap('确定');
     await waitFor(() => expect(isClosed()).toBe(true));
     expect(bodiesOf('CreateScramble')).toEqual([
       expect.objectContaining({
@@ -141,18 +152,39 @@ describe('publishing a plan', () => {
     listener.remove();
   });
 
+  test('drivers are told of it without the carriers', async () => {
+    showScene(<PublicSource orderId={draft(platform, both, 'scramble', 60).id} />);
+    await loaded();
+    await tap('直抢', 'radio');
+    fill('公开价格', '90');
+    await waitFor(() => expect(screen.getByRole('switch', { name: '实时通知' })).toBeEnabled());
+    await tap('实时通知', 'switch');
+    await tap('确认');
+    expect(mark()).toHaveTextContent('请选择通知选项');
+    await tap('全平台司机', 'radio');
+    await tap('确认');
+    await tap('确定');
+    await waitFor(() => expect(isClosed()).toBe(true));
+    const body = bodiesOf('CreateScramble').at(-1);
+    expect([body?.driverTimelyNotifiy, body?.driverTypes, body?.carrierNotifyType]).toEqual([
+      true,
+      'allDriver',
+      undefined,
+    ]);
+  });
+
   test('what is typed survives a late plan and a refusal', async () => {
     const { id } = draft(platform, both, 'bidding', 100);
     const answer = faults.holdUp('SourceOrder/GetDetail');
-    show(<PublicSource orderId={id} isBidding />);
-    type('公开数量', '40');
-    type('竞标参考价', '75');
+    showScene(<PublicSource orderId={id} isBidding />);
+    fill('公开数量', '40');
+    fill('竞标参考价', '75');
     answer();
     await screen.findByText(/^当前承运数量及单价：100吨/);
 
     faults.set({ on: 'SourceOrderPublishBidding', times: 1, answer: { status: 500 } });
-    await press('确认');
-    await press('确定');
+    await tap('确认');
+    await tap('确定');
     await waitFor(() => expect(screen.getByRole('button', { name: '确认' })).toBeEnabled());
     expect([isClosed(), valueOf('公开数量'), Number(valueOf('总金额'))]).toEqual([false, '40', 3000]);
     expect(bodiesOf('SourceOrderPublishBidding')[0]).not.toHaveProperty('scrambleType');
@@ -163,15 +195,15 @@ describe('publishing a plan', () => {
     const bidding = openPlanBidding(platform, both, id, { planQty: 100, price: 90, enterpriseIdList: [carrier] });
     closeMarket(platform, biddingsOf(documents), both, bidding);
     faults.set({ on: 'GetBiddingDetail', times: 1, answer: { status: 500 } });
-    show(<PublicSource order={await planOf(id)} />);
+    showScene(<PublicSource order={await planOf(id)} />);
     await loaded();
     expect(valueOf('竞标参考价')).toBe('90');
-    type('竞标参考价', '95');
-    await press('确认');
+    fill('竞标参考价', '95');
+    await tap('确认');
     expect(screen.queryByRole('button', { name: '确定' })).toBeNull();
     await screen.findByRole('button', { name: /^参与企业 (?!选填)/ });
-    await press('确认');
-    await press('确定');
+    await tap('确认');
+    await tap('确定');
     await waitFor(() => expect(isClosed()).toBe(true));
     expect(bodiesOf('ReOpenBidding')).toEqual([expect.objectContaining({ price: 95, enterpriseIdList: [carrier] })]);
   });
@@ -183,6 +215,10 @@ describe('opening for grabs by telephone', () => {
     openOffer(platform, both, id, 60, { price: 70 });
     closeOffer(platform, both, id);
     return id;
+  };
+  const wonOrder = () => {
+    const { onId } = openPlanBidding(platform, shipper, draft(platform, shipper, 'bidding', 60).id, { planQty: 60 });
+    return confirmBid(platform, shipper, placeBid(platform, both, onId, { qty: 60, price: 100 }).id).order;
   };
   const orderJob = async (id: string) => {
     const order = await orderOf(id);
@@ -202,18 +238,27 @@ describe('opening for grabs by telephone', () => {
       'ReOpenSourceOrderScramble',
       0,
     ],
-    ['an order', () => orderJob(acceptedOrder(platform, shipper, both, 60, 100).id), 'CarrierOrderToScramble', 0],
+    [
+      "a draft's own order",
+      () => orderJob(ownOrderOf(documents, draft(platform, both, 'scramble', 60))!.id),
+      'CreateScramble',
+      0,
+    ],
+    ['an order that was won in a bidding', () => orderJob(wonOrder().id), 'CarrierOrderToScramble', 0],
   ])('%s goes without a question, and its opener is told', async (_, jobOf, operation, price) => {
     const callBack = jest.fn();
-    show(<PublicSource {...await jobOf()} callBack={callBack} />);
+    showScene(<PublicSource {...await jobOf()} callBack={callBack} />);
     await loaded();
-    type('公开价格', '85');
-    await press('电话商议', 'radio');
-    await press('确认');
+    expect(screen.queryByText('自动截止')).toBeNull();
+    fill('公开价格', '85');
+    await tap('电话商议', 'radio');
+    await tap('确认');
     await waitFor(() => expect(callBack).toHaveBeenCalledTimes(1));
-    expect(bodiesOf(operation)).toEqual([
-      expect.objectContaining({ price, scrambleClass: 'telReserve', scrambleType: 'noScramble' }),
-    ]);
+    expect(bodiesOf(operation).at(-1)).toMatchObject({
+      price,
+      scrambleClass: 'telReserve',
+      scrambleType: 'noScramble',
+    });
     expect([isClosed(), told()]).toEqual([true, '操作成功']);
   });
 });
@@ -227,7 +272,7 @@ test.each([
     closeMarket(platform, biddingsOf(documents), both, openOrderBidding(platform, both, id, { planQty: 9, price: 9 }));
   const biddingCallBack = jest.fn();
   const item = await orderOf(id);
-  show(<BusinessBidding {...{ item, again, biddingCallBack }} />);
+  showScene(<BusinessBidding {...{ item, again, biddingCallBack }} />);
   await screen.findByRole('button', { name: '吨' });
 
   for (const [quantity, price, lowest, fault] of [
@@ -235,16 +280,16 @@ test.each([
     ['50', '0', '0', '竞标金额必须大于0'],
     ['12.5', '3.33', '3.34', '必须大于等于0且小于等于竞价单价'],
   ] as const) {
-    type('公开数量', quantity);
-    type('竞标参考价', price);
-    type('最低单价', lowest);
-    await press('确认');
+    fill('公开数量', quantity);
+    fill('竞标参考价', price);
+    fill('最低单价', lowest);
+    await tap('确认');
     expect(mark()).toHaveTextContent(fault);
   }
   expect(valueOf('预估总价')).toBe('41.625');
-  type('预估总价', '42');
-  type('最低单价', '');
-  await press('确认');
+  fill('预估总价', '42');
+  fill('最低单价', '');
+  await tap('确认');
   await waitFor(() => expect(biddingCallBack).toHaveBeenCalled());
   expect(bodiesOf(operation)).toEqual([
     expect.objectContaining({
