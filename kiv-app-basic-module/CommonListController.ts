@@ -24,10 +24,10 @@ export interface PageRequest<Row> extends DateRange {
   /** What the user searches for in the list's own search box. */
   readonly queryKey: string;
   /**
-   * The rows to show and the page size that was asked for; a shorter page ends the list. An owner that leaves some of
-   * the server's rows out tells how many there were.
+   * The rows to show and the page size that was asked for; a shorter page ends the list, and so does one without a
+   * size. An owner that leaves some of the server's rows out tells how many there were.
    */
-  readonly successCallback: (rows: readonly Row[] | null | undefined, pageSize: number, received?: number) => void;
+  readonly successCallback: (rows: readonly Row[] | null | undefined, pageSize?: number, received?: number) => void;
   readonly failureCallback: (...ignored: unknown[]) => void;
 }
 
@@ -113,7 +113,7 @@ export class CommonListController<Row> {
       page,
       queryKey: this.queryKey,
       ...this.range,
-      successCallback: (rows, pageSize, received) => {
+      successCallback: (rows, pageSize = Infinity, received) => {
         if (this.isAnswered(request)) this.apply(page, rows ?? [], pageSize, received);
       },
       failureCallback: () => {

@@ -1,7 +1,8 @@
 import { Component, type ContextType, type ReactNode } from 'react';
 import { ErrorBoundary } from 'kiv-app-basic-module/ErrorBoundary';
 import { settled } from 'kiv-app-basic-module/settled';
-import { Actions } from '@/platform/router';
+import { AppEventBus, type AppEvents } from '@/platform/AppEventBus';
+import { Actions, type SceneKey } from '@/platform/router';
 import { dealResponse, requestPromise } from './buttons/DealData';
 import { formOf, type PageOptions } from './form/dealNormalJsonContext';
 import type { FormHandle } from './form/RowDescriptor';
@@ -33,6 +34,7 @@ export abstract class BaseScreen<Props = object, State = object> extends Compone
   readonly dealResponse = dealResponse;
 
   private modal?: ModalHandle;
+  private readonly subscriptions: { remove(): void }[] = [];
 
   get signal(): AbortSignal {
     return this.controller.signal;
@@ -85,6 +87,16 @@ export abstract class BaseScreen<Props = object, State = object> extends Compone
   /** Closes this screen, and no other that has come on top. */
   close = (): void => closeScene(this.opening);
 
+  /** Closes all above that scene; this screen alone when it isn't open, and nothing when the user has left. */
+  protected returnTo(key: SceneKey): void {
+    if (!this.isUnmount && !Actions.popTo(key)) this.close();
+  }
+
+  /** Hears of an event until the screen closes. */
+  protected listen<Name extends keyof AppEvents>(name: Name, handler: (...args: AppEvents[Name]) => void): void {
+    this.subscriptions.push(AppEventBus.addListener(name, handler));
+  }
+
   /** What the back arrow does; a screen may ask first, or tell its opener. */
   onBack = (): void => this.close();
 
@@ -97,6 +109,7 @@ export abstract class BaseScreen<Props = object, State = object> extends Compone
   override componentWillUnmount() {
     this.isUnmount = true;
     this.modal?.hide();
+    this.subscriptions.forEach((subscription) => subscription.remove());
     this.clearData();
     this.controller.abort();
   }

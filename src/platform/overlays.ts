@@ -37,7 +37,7 @@ class OverlayStack {
 
   /** What a scene left open goes with it. */
   @computed get shown(): readonly Overlay[] {
-    return this.all.filter(({ opening }) => opening === 'every' || Actions.stack.some(({ id }) => id === opening));
+    return this.all.filter(({ opening }) => opening === 'every' || Actions.isOpen(opening));
   }
 
   /** The one that can be seen and touched. */

@@ -201,6 +201,16 @@ class SceneRouter {
     return this.stack.at(-1)?.key;
   }
 
+  isOpen(id: number | undefined): boolean {
+    return this.stack.some((opening) => opening.id === id);
+  }
+
+  /** For work that takes a while: what it returns tells whether the user is still on the scene where it began. */
+  noteScene(): () => boolean {
+    const id = this.stack.at(-1)?.id;
+    return () => this.stack.at(-1)?.id === id;
+  }
+
   /** Opens a scene on top. */
   open<Key extends SceneKey>(key: Key, ...[props]: PropsArgument<Key>) {
     this.change(key, props, (opening) => [...this.stack, opening]);

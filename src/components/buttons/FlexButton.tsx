@@ -50,6 +50,6 @@ export function FlexButton({
 
 const styles = StylesUtil.create({
   grey: { backgroundColor: '#E1E1E1', borderColor: '#E1E1E1' },
-  greyText: { color: '#999999' },
+  greyText: { color: '#999' },
   line: { alignSelf: 'center', width: 1, height: 20, backgroundColor: '#FFA632' },
 });

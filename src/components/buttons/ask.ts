@@ -1,4 +1,6 @@
 import { when } from 'mobx';
+import type { TextKey } from '@/i18n/builtInTexts';
+import { text } from '@/i18n/TranslateFactory';
 import { ModalEnum, type ModalConfig } from '../modal/ModalConfig';
 import { Modals } from '../modal/Modals';
 
@@ -7,6 +9,13 @@ export interface Question extends Omit<ModalConfig, 'onSubmit' | 'onCancel' | 'o
   /** Whether what the content asks for is complete; it has told the user what is missing, and the question stays. */
   readonly checkParam?: () => boolean;
 }
+
+/** A question under a title. */
+export const titled = (title: TextKey, content: Question['content']): Question => ({
+  title: text(title),
+  hideTitle: false,
+  content,
+});
 
 /** Asks the user. However the question goes away, the answer is no, unless it was confirmed. */
 export function ask({ checkParam, ...question }: Question): Promise<boolean> {

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { text } from '@/i18n/TranslateFactory';
 import { FlexButton } from '../buttons/FlexButton';
-import { stepsOf, type CardAction } from './CardActions';
+import { type CardAction, shownOf, stepsOf } from './CardActions';
 
 /** An action with its look in the bar. */
 export interface BarAction<Item> extends CardAction<Item> {
@@ -25,7 +25,7 @@ interface ActionBarProps<Item> {
 /** The actions of a record along the lower edge of its detail. What doesn't fit goes into a second line. */
 export const ActionBar = observer(function ActionBar<Item>(props: ActionBarProps<Item>) {
   const { actions, item, onDone, hasLines, isOff } = props;
-  const shown = actions.filter(({ isShown }) => !isShown || isShown(item));
+  const shown = shownOf(actions, item);
   return (
     <View style={styles.bar}>
       {shown.map((action, index) => (

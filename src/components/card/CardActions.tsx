@@ -55,7 +55,8 @@ interface CardActionsProps<Item> {
   onDone?: () => unknown;
 }
 
-const shownOf = <Item,>(actions: readonly CardAction<Item>[], item: Item) =>
+/** Those of the actions that the record has. */
+export const shownOf = <Item, Action extends CardAction<Item>>(actions: readonly Action[], item: Item) =>
   actions.filter(({ isShown }) => !isShown || isShown(item));
 
 /** Lists the actions in a sheet, and runs the one that is chosen. */

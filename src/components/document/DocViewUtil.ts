@@ -36,12 +36,11 @@ export const DocViewUtil = {
       return;
     }
     const loading = Toast.loading(text('appLogisticsHint:toast.loading'));
-    const scene = Actions.stack.at(-1);
+    const isStillThere = Actions.noteScene();
     try {
       const url = getImageUrl(ImageFileType.Normal, fileId, 'source');
       const type = (suffix || DocViewUtil.getFileSuffix(await getFileType(url, timeout * 1000)))?.toLowerCase();
-      // The user has gone on meanwhile.
-      if (Actions.stack.at(-1) !== scene) return;
+      if (!isStillThere()) return;
       if (type === 'pdf') Actions.open('DocumentPDF', { title: fileName || text('commons.doc_48'), url });
       else if (type && OFFICE.includes(type)) await openInBrowser(url);
       else Toast.fail(text('appLogisticsHint:toast.unsupportedtype'));

@@ -1,11 +1,11 @@
-import { useEffect, useImperativeHandle, useState, type Ref } from 'react';
+import { useImperativeHandle, useState, type Ref } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/pictures/images';
-import { onBackKey } from '@/platform/backKey';
 import { useInsets } from '@/platform/insets';
 import { px2dp } from '@/platform/screen';
+import { useBackKey } from '../hooks';
 import { MessageBell } from '../MessageBell';
 
 export interface FilterItem {
@@ -136,14 +136,7 @@ export function FilterContent<Item extends FilterItem>({ visible, ...rest }: Fil
 function OpenMenu<Item extends FilterItem>(props: Omit<FilterContentProps<Item>, 'visible'>) {
   const { data, selectedIndex, subselected, onSelect, onClose } = props;
   const { top } = useInsets();
-  useEffect(
-    () =>
-      onBackKey(() => {
-        onClose();
-        return true;
-      }),
-    [onClose],
-  );
+  useBackKey(onClose);
   const menu = selectedIndex === null ? undefined : data[selectedIndex];
   return (
     <Pressable testID="beside" accessible={false} style={styles.layer} onPress={onClose}>

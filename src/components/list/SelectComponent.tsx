@@ -1,6 +1,5 @@
 import { use, useRef, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { CommonUtil } from '@/config/CommonUtil';
 import type { TextKey } from '@/i18n/builtInTexts';
@@ -8,6 +7,7 @@ import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
 import { NavBar } from '../NavBar';
 import { closeScene, OpeningContext } from '../opening';
+import { RowCard, rowTexts } from './RowCard';
 import { TabPagedList, type PagedList, type PagedListHandle } from './TabPagedList';
 
 interface SelectComponentProps<Row extends object> extends Pick<PagedList<Row>, 'requestApi' | 'pageSize'> {
@@ -51,11 +51,7 @@ export function SelectComponent<Row extends object>(props: SelectComponentProps<
         changeText={props.searches === 'while typing' ? (words) => list.current?.search(words) : undefined}
         pageSize={pageSize}
         requestApi={props.requestApi}
-        renderItem={(row) => (
-          <OnceTouch activeOpacity={0.7} style={styles.card} onPress={() => choose(row)}>
-            {props.renderItem(row)}
-          </OnceTouch>
-        )}
+        renderItem={(row) => <RowCard onPress={() => choose(row)}>{props.renderItem(row)}</RowCard>}
       />
     </View>
   );
@@ -64,7 +60,7 @@ export function SelectComponent<Row extends object>(props: SelectComponentProps<
 /** The usual content of a row: a name, and a word about it at the right. */
 export const SelectName = ({ name, aside }: { name: string | undefined; aside?: string }) => (
   <View style={styles.line}>
-    <Text numberOfLines={2} style={styles.name}>
+    <Text numberOfLines={2} style={[rowTexts.name, styles.name]}>
       {name}
     </Text>
     {!!aside && <Text style={styles.aside}>{aside}</Text>}
@@ -73,16 +69,7 @@ export const SelectName = ({ name, aside }: { name: string | undefined; aside?: 
 
 const styles = StylesUtil.create({
   scene: { flex: 1 },
-  card: {
-    justifyContent: 'center',
-    minHeight: 52,
-    marginBottom: 7,
-    paddingHorizontal: 16,
-    paddingVertical: 12,
-    borderRadius: 8,
-    backgroundColor: '#FFF',
-  },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  name: { flex: 1, fontSize: 15, lineHeight: 22, color: '#333' },
+  name: { flex: 1 },
   aside: { fontSize: 13, color: '#999' },
 });

@@ -1,3 +1,4 @@
+import type { ImageSourcePropType } from 'react-native';
 import { Overlays, type OverlayOptions } from '@/platform/overlays';
 import { AlertConfirmModalBody } from './AlertConfirmModalBody';
 import { bodies } from './bodies';
@@ -41,3 +42,7 @@ export const Modals = {
     };
   },
 };
+
+/** Shows a picture, or the one at an address, on the whole screen. */
+export const enlarge = (picture: ImageSourcePropType | string) =>
+  Modals.show({ type: ModalEnum.EnlargeImg, modalData: picture });

@@ -1,14 +1,13 @@
 import { action, observable } from 'mobx';
 import { observer } from 'mobx-react';
-import { Image, Text, View } from 'react-native';
-import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { CommonUtil } from '@/config/CommonUtil';
-import { Images } from '@/config/pictures/images';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { demand } from '../form/demand';
 import { TextField } from '../form/TextField';
+import { Tick } from '../Tick';
 import { sendFromDialog } from './sendFromDialog';
 
 export interface ReasonQuestion {
@@ -50,17 +49,12 @@ const ReasonInput = observer(({ question, answer }: { question: ReasonQuestion; 
     <View style={styles.column}>
       {label && <Text style={styles.label}>{text(label)}:</Text>}
       {choices?.map((choice) => (
-        <OnceTouch
+        <Tick
           key={choice}
-          role="checkbox"
-          aria-checked={ticked.has(choice)}
-          onceTouchTime={0}
-          style={styles.choice}
+          label={text(choice)}
+          isTicked={ticked.has(choice)}
           onPress={action(() => ticked.delete(choice) || ticked.add(choice))}
-        >
-          <Image source={ticked.has(choice) ? Images.home.selected : Images.home.un_selected} style={styles.tick} />
-          <Text style={styles.choiceText}>{text(choice)}</Text>
-        </OnceTouch>
+        />
       ))}
       <View style={styles.box}>
         <TextField
@@ -78,9 +72,6 @@ const ReasonInput = observer(({ question, answer }: { question: ReasonQuestion; 
 const styles = StylesUtil.create({
   column: { alignSelf: 'stretch' },
   label: { fontSize: 15, lineHeight: 22, color: '#666' },
-  choice: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
-  tick: { width: 20, height: 20 },
-  choiceText: { fontSize: 15, color: '#333' },
   box: { flexDirection: 'row', marginTop: 8, paddingHorizontal: 12, borderRadius: 8, backgroundColor: '#F5F5F5' },
   input: { minHeight: 96, maxHeight: 160, textAlignVertical: 'top' },
 });

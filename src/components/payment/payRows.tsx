@@ -1,10 +1,8 @@
 import { observer } from 'mobx-react';
-import { Image, Text } from 'react-native';
-import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { Text } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import type { PayWay } from '@/config/money/payWays';
 import { paymentReminder } from '@/config/money/unitTexts';
-import { Images } from '@/config/pictures/images';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
@@ -16,6 +14,7 @@ import { row } from '../form/row';
 import type { LineSpec, PickerSpec, RowSpecs } from '../form/RowSpec';
 import { ModalEnum } from '../modal/ModalConfig';
 import { Modals } from '../modal/Modals';
+import { Tick } from '../Tick';
 
 /* The rows of a `PayForm`. Each shows while its pay way asks for it; a form gives it other words where it has its own. */
 
@@ -43,10 +42,10 @@ export const payWayRow = (
 
 /** The kinds are fetched when they are first wanted, and again if that has failed. */
 async function choosePayType(form: PayForm) {
-  const scene = Actions.stack.at(-1)?.id;
+  const isStillThere = Actions.noteScene();
   if (SettlementPayStore.payTypeList.length === 0) await SettlementPayStore.getPayType();
   const types = SettlementPayStore.payTypeList;
-  if (scene !== Actions.stack.at(-1)?.id) return;
+  if (!isStillThere()) return;
   if (types.length === 0) return void Toast.fail(text('components.pic_75'));
   Modals.show({
     type: ModalEnum.PayMethod,
@@ -149,23 +148,18 @@ export const Proceeds = ({ proceeds }: Pick<PayForm, 'proceeds'>) => (
 
 const PaymentOnBehalf = observer(function PaymentOnBehalf({ form, label }: { form: PayForm; label: TextKey }) {
   return (
-    <OnceTouch
-      role="checkbox"
-      aria-checked={form.isPlatformPay}
-      onceTouchTime={0}
+    <Tick
+      label={text(label)}
+      isTicked={form.isPlatformPay}
       style={styles.box}
       onPress={() => form.setPlatformPay(!form.isPlatformPay)}
-    >
-      <Text style={styles.label}>{text(label)}</Text>
-      <Image source={form.isPlatformPay ? Images.home.selected : Images.home.un_selected} style={styles.mark} />
-    </OnceTouch>
+    />
   );
 });
 
 const styles = StylesUtil.create({
   box: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    flexDirection: 'row-reverse',
     justifyContent: 'space-between',
     minHeight: 50,
     marginTop: 10,
@@ -173,7 +167,5 @@ const styles = StylesUtil.create({
     paddingHorizontal: 12,
     backgroundColor: '#FFF',
   },
-  label: { fontSize: 15, color: '#333' },
-  mark: { width: 20, height: 20 },
-  note: { paddingHorizontal: 12, paddingVertical: 8, fontSize: 12, color: '#888', textAlign: 'right' },
+  note: { paddingHorizontal: 12, paddingVertical: 8, fontSize: 12, color: '#999', textAlign: 'right' },
 });

@@ -138,6 +138,6 @@ function payAtBank(url: string, { bankPageTitle = 'stores.acc_72' }: Payment): P
     };
     Actions.open('CommonWebPage', { url, title: text(bankPageTitle), callBack: done, rightCall: done });
     const page = Actions.stack.at(-1);
-    void when(() => !Actions.stack.some(({ id }) => id === page?.id)).then(() => resolve(false));
+    void when(() => !Actions.isOpen(page?.id)).then(() => resolve(false));
   });
 }

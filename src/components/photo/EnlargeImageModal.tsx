@@ -1,6 +1,5 @@
 import { useImperativeHandle, useRef, type Ref } from 'react';
-import { ModalEnum } from '../modal/ModalConfig';
-import { Modals, type ModalHandle } from '../modal/Modals';
+import { enlarge, type ModalHandle } from '../modal/Modals';
 
 export interface EnlargeImageHandle {
   setEnlargeImgUrl(url: string): void;
@@ -14,7 +13,7 @@ export function EnlargeImageModal({ ref }: { ref: Ref<EnlargeImageHandle> }) {
   useImperativeHandle(ref, () => {
     const setImageModalVisible = (isVisible: boolean) => {
       modal.current?.hide();
-      if (isVisible) modal.current = Modals.show({ type: ModalEnum.EnlargeImg, modalData: url.current });
+      if (isVisible) modal.current = enlarge(url.current);
     };
     return {
       setImageModalVisible,

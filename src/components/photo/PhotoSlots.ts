@@ -150,7 +150,7 @@ export class PhotoSlots {
   };
 
   private get isClosed(): boolean {
-    return this.opening !== undefined && Actions.stack.every(({ id }) => id !== this.opening);
+    return this.opening !== undefined && !Actions.isOpen(this.opening);
   }
 
   private placeOf({ place }: Photo): PhotoPlace {

@@ -17,8 +17,7 @@ import { text } from '@/i18n/TranslateFactory';
 import { px2dp, screenWidth } from '@/platform/screen';
 import { Toast } from '@/platform/toast';
 import { getImageUrl, ImageFileType } from '@/services/files';
-import { ModalEnum } from '../modal/ModalConfig';
-import { Modals } from '../modal/Modals';
+import { enlarge } from '../modal/Modals';
 import type { Photo, PhotoEntry } from './PhotoSlots';
 
 export interface PhotoTileProps {
@@ -62,7 +61,7 @@ const sourceOf = ({ file, photo }: PhotoEntry): ImageSourcePropType => ({
 /** What a tap on a photo, or on its empty place, does. */
 export function pressPhoto(privateTips: string | undefined, entry: PhotoEntry | undefined, take?: () => unknown) {
   if (privateTips) return () => Toast.info(privateTips);
-  if (entry) return () => Modals.show({ type: ModalEnum.EnlargeImg, modalData: sourceOf(entry) });
+  if (entry) return () => enlarge(sourceOf(entry));
   return take;
 }
 

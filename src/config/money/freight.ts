@@ -10,6 +10,8 @@ export interface Freight {
   readonly fixed?: 'price' | 'total';
 }
 
+export const noFreight: Freight = { quantity: '', price: '', total: '' };
+
 const isGiven = (amount: string) => decimal(amount).greaterThan(0);
 
 const withTotal = (freight: Freight): Freight => {

@@ -1,11 +1,10 @@
-import { Image, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { CommonList } from 'kiv-app-basic-module/CommonList';
 import type { PageRequest } from 'kiv-app-basic-module/CommonListController';
-import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
+import { RowCard, rowTexts } from '@/components/list/RowCard';
 import { NavBar } from '@/components/NavBar';
-import { Images } from '@/config/pictures/images';
 import { plainPhone } from '@/config/rules/plainPhone';
 import { Regular } from '@/config/rules/Regular';
 import { text } from '@/i18n/TranslateFactory';
@@ -28,10 +27,8 @@ const entriesOf = (contacts: readonly ContactEntry[]): readonly ContactEntry[] =
     phoneNumbers.map((phone) => ({ familyName, givenName, phoneNumbers: [phone] })),
   );
 
-const fetchEntries = async ({ successCallback }: PageRequest<ContactEntry>) => {
-  const entries = entriesOf(await readContacts().catch(() => []));
-  successCallback(entries, entries.length + 1);
-};
+const fetchEntries = async ({ successCallback }: PageRequest<ContactEntry>) =>
+  successCallback(entriesOf(await readContacts().catch(() => [])));
 
 /** Lets the user choose a telephone number of the phone's contacts. */
 export class MailList extends BaseScreen<MailListProps> {
@@ -42,44 +39,26 @@ export class MailList extends BaseScreen<MailListProps> {
   }
 
   private renderRow = ({ item }: { item: ContactEntry }) => (
-    <OnceTouch style={styles.row} onPress={() => this.choose(item)}>
-      <View style={styles.texts}>
-        <Text numberOfLines={1} style={styles.name}>
-          {item.familyName}
-          {item.givenName}
-        </Text>
-        <Text style={styles.number}>{item.phoneNumbers[0]?.number}</Text>
-      </View>
-      <Image source={Images.common.icon_right_arrow} style={styles.arrow} />
-    </OnceTouch>
+    <RowCard hasArrow onPress={() => this.choose(item)}>
+      <Text numberOfLines={1} style={rowTexts.name}>
+        {item.familyName}
+        {item.givenName}
+      </Text>
+      <Text style={rowTexts.note}>{item.phoneNumbers[0]?.number}</Text>
+    </RowCard>
   );
 
   override renderView() {
     return (
       <View style={styles.screen}>
         <NavBar title={text('message.mai_147')} />
-        <Gap />
-        <CommonList onFetch={fetchEntries} renderItem={this.renderRow} separator={Gap} />
+
+        <CommonList onFetch={fetchEntries} renderItem={this.renderRow} />
       </View>
     );
   }
 }
 
-const Gap = () => <View style={styles.gap} />;
-
 const styles = StylesUtil.create({
   screen: { flex: 1 },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    height: 65,
-    paddingHorizontal: 16,
-    borderRadius: 8,
-    backgroundColor: '#FFF',
-  },
-  texts: { flex: 1, gap: 4 },
-  name: { fontSize: 16, color: '#333' },
-  number: { fontSize: 13, color: '#666' },
-  arrow: { width: 16, height: 16 },
-  gap: { height: 5 },
 });

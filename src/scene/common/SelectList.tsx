@@ -8,7 +8,9 @@ import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
 import { CommonButton } from '@/components/buttons/CommonButton';
+import { rowTexts } from '@/components/list/RowCard';
 import { NavBar } from '@/components/NavBar';
+import { Tick } from '@/components/Tick';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import { RowSelection } from './RowSelection';
@@ -66,7 +68,7 @@ export class SelectList extends BaseScreen<SelectListProps> {
     return (
       <View style={styles.card}>
         <RowMark selection={this.selection} row={item} name={name} />
-        <View style={styles.body}>{onRenderItem ? onRenderItem(item) : <Text style={styles.name}>{name}</Text>}</View>
+        <View style={styles.body}>{onRenderItem ? onRenderItem(item) : <Text style={rowTexts.name}>{name}</Text>}</View>
       </View>
     );
   };
@@ -76,7 +78,7 @@ export class SelectList extends BaseScreen<SelectListProps> {
     return (
       <View style={styles.screen}>
         <NavBar title={title} />
-        {!isShowSearch && <Gap />}
+
         <CommonList<Row>
           ref={this.listRef}
           isShowSearch={isShowSearch}
@@ -85,15 +87,12 @@ export class SelectList extends BaseScreen<SelectListProps> {
           onFetch={(request) => this.props.onFetch(request)}
           renderItem={this.renderRow}
           createKey={({ item }) => this.selection.keyOf(item)}
-          separator={Gap}
         />
         <BottomBar selection={this.selection} onConfirm={this.confirm} />
       </View>
     );
   }
 }
-
-const Gap = () => <View style={styles.gap} />;
 
 interface MarkProps {
   selection: RowSelection;
@@ -102,18 +101,19 @@ interface MarkProps {
 /** The one part of a row that can be touched. It alone is drawn anew when the row is chosen. */
 const RowMark = observer(function RowMark({ selection, row, name }: MarkProps & { row: Row; name: string }) {
   const isChosen = computed(() => selection.has(row)).get();
-  const isSelectable = selection.isSelectable(row);
-  const picture = isChosen ? Images.home.selected : Images.home.un_selected;
+  if (selection.isSelectable(row)) {
+    return (
+      <Tick
+        aria-label={name || undefined}
+        isTicked={isChosen}
+        style={styles.mark}
+        onPress={() => selection.toggle(row)}
+      />
+    );
+  }
   return (
-    <OnceTouch
-      role="checkbox"
-      aria-checked={isChosen}
-      aria-label={name || undefined}
-      disable={!isSelectable}
-      style={styles.mark}
-      onPress={() => selection.toggle(row)}
-    >
-      <Image source={isSelectable ? picture : Images.home.tip_icon} resizeMode="contain" style={styles.icon} />
+    <OnceTouch role="checkbox" aria-checked={isChosen} aria-label={name || undefined} disable style={styles.mark}>
+      <Image source={Images.home.tip_icon} resizeMode="contain" style={styles.icon} />
     </OnceTouch>
   );
 });
@@ -121,14 +121,12 @@ const RowMark = observer(function RowMark({ selection, row, name }: MarkProps & 
 const BottomBar = observer(function BottomBar({ selection, onConfirm }: MarkProps & { onConfirm: () => void }) {
   return (
     <View style={styles.bar}>
-      <OnceTouch role="checkbox" aria-checked={selection.isAll} style={styles.all} onPress={selection.toggleAll}>
-        <Image
-          source={selection.isAll ? Images.home.selected : Images.home.un_selected}
-          resizeMode="contain"
-          style={styles.icon}
-        />
-        <Text style={styles.allText}>{text('components.sel_155')}</Text>
-      </OnceTouch>
+      <Tick
+        label={text('components.sel_155')}
+        isTicked={selection.isAll}
+        style={styles.all}
+        onPress={selection.toggleAll}
+      />
       <View style={styles.confirm}>
         <CommonButton type="main" text={text('components.ban_274')} buttonStyle={styles.button} onClick={onConfirm} />
       </View>
@@ -138,12 +136,10 @@ const BottomBar = observer(function BottomBar({ selection, onConfirm }: MarkProp
 
 const styles = StylesUtil.create({
   screen: { flex: 1 },
-  gap: { height: 10 },
-  card: { flexDirection: 'row', borderRadius: 8, backgroundColor: '#FFF' },
+  card: { flexDirection: 'row', marginTop: 8, borderRadius: 12, backgroundColor: '#FFF' },
   mark: { minWidth: 48, minHeight: 52, alignItems: 'center', justifyContent: 'center' },
   icon: { width: 20, height: 20 },
   body: { flex: 1, justifyContent: 'center', paddingVertical: 12, paddingRight: 12 },
-  name: { fontSize: 15, lineHeight: 22, color: '#333' },
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -152,8 +148,7 @@ const styles = StylesUtil.create({
     paddingVertical: 8,
     backgroundColor: '#FFF',
   },
-  all: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: 14, gap: 8 },
-  allText: { fontSize: 15, color: '#333' },
+  all: { paddingHorizontal: 14 },
   confirm: { flexDirection: 'row', width: 140 },
   button: { borderRadius: 8 },
 });

@@ -46,7 +46,7 @@ export function TabBar({ selectedTab, onPress, onPublish }: TabBarProps) {
 }
 
 const styles = StylesUtil.create({
-  bar: { backgroundColor: '#fff', borderTopWidth: 1, borderColor: '#F0F0F0' },
+  bar: { backgroundColor: '#FFF', borderTopWidth: 1, borderColor: '#F0F0F0' },
   tabs: { height: 49, flexDirection: 'row' },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2 },
   pressed: { opacity: 0.5 },

@@ -24,7 +24,7 @@ export const MessageItemCard = memo(function MessageItemCard({ item, tabIndex, i
   const time = 'pushTime' in item ? item.pushTime : item.creationTime;
   return (
     <LinearGradient
-      colors={['#FFFFFF', item.topUp ? '#FFFAEF' : '#FFFFFF']}
+      colors={['#FFF', item.topUp ? '#FFFAEF' : '#FFF']}
       start={{ x: 0, y: 0 }}
       end={{ x: 1, y: 0 }}
       style={styles.card}

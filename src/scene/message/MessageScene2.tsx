@@ -8,7 +8,7 @@ import { MessageScene, type MessageLook } from './MessageScene';
 export class MessageScene2 extends MessageScene {
   protected override readonly look: MessageLook = {
     background: (
-      <LinearGradient colors={['#C5DAF9', '#FFFFFF']} style={StyleSheet.absoluteFill}>
+      <LinearGradient colors={['#C5DAF9', '#FFF']} style={StyleSheet.absoluteFill}>
         <Image source={Images.newui.message_top_bg} resizeMode="cover" style={styles.picture} />
       </LinearGradient>
     ),

@@ -3,7 +3,7 @@ import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
 import { DocViewUtil } from '@/components/document/DocViewUtil';
-import { ModalEnum } from '@/components/modal/ModalConfig';
+import { enlarge } from '@/components/modal/Modals';
 import { NavBar } from '@/components/NavBar';
 import { CommonWebView } from '@/components/web/CommonWebView';
 import { Images } from '@/config/pictures/images';
@@ -56,7 +56,7 @@ export class RealTimeDetails extends BaseScreen<RealTimeDetailsProps, RealTimeDe
 
   private openFile = ({ id, suffix }: FileInfo) => {
     if (!PICTURES.includes(suffix?.toLowerCase())) return DocViewUtil.openDoc({ fileId: id, suffix });
-    this.showModal({ type: ModalEnum.EnlargeImg, modalData: getImageUrl(ImageFileType.Normal, id) });
+    enlarge(getImageUrl(ImageFileType.Normal, id));
   };
 
   override renderView() {

@@ -11,7 +11,7 @@ export const FormHint = ({ before, stressed, after }: { before: string; stressed
 );
 
 const styles = StylesUtil.create({
-  hint: { padding: 12, fontSize: 14, lineHeight: 21, color: '#888' },
+  hint: { padding: 12, fontSize: 14, lineHeight: 21, color: '#999' },
   stressed: { fontWeight: '500', color: '#333' },
   button: { marginTop: 24, marginHorizontal: 0 },
 });

@@ -2,9 +2,9 @@ import { createRef } from 'react';
 import { Text, View } from 'react-native';
 import { CommonList } from 'kiv-app-basic-module/CommonList';
 import type { PageRequest } from 'kiv-app-basic-module/CommonListController';
-import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
+import { RowCard, rowTexts } from '@/components/list/RowCard';
 import { SearchHeaderBar } from '@/components/list/SearchHeaderBar';
 import { NavBar } from '@/components/NavBar';
 import type { PayWay } from '@/config/money/payWays';
@@ -29,17 +29,9 @@ const keyOf = ({ item }: { item: ReceivingAccount }) => item.bankId;
 /** Lets the user choose the account into which a driver is paid. */
 export class GetPayData extends BaseScreen<GetPayDataProps> {
   private readonly list = createRef<CommonList<ReceivingAccount>>();
-  private keyWords = '';
 
-  private search(keyWords: string) {
-    this.keyWords = keyWords;
-    this.list.current?.onRefresh();
-  }
-
-  private fetchAccounts = async ({ successCallback }: PageRequest<ReceivingAccount>) => {
-    const accounts = await PayUtil.getReceivingAccounts(this.props.payWay, this.props, this.keyWords.trim());
-    successCallback(accounts, accounts.length + 1);
-  };
+  private fetchAccounts = async ({ queryKey, successCallback }: PageRequest<ReceivingAccount>) =>
+    successCallback(await PayUtil.getReceivingAccounts(this.props.payWay, this.props, queryKey.trim()));
 
   private choose(account: ReceivingAccount) {
     this.props.chooseBack?.(account);
@@ -50,13 +42,13 @@ export class GetPayData extends BaseScreen<GetPayDataProps> {
     const { showNamePhone, showType } = PayUtil.getPayDataShowLabel(item);
     const card = [item.openedBankNodeName, item.cardNumber].filter(Boolean).join(' ');
     return (
-      <OnceTouch style={styles.account} onPress={() => this.choose(item)}>
-        <Text style={styles.name}>
+      <RowCard onPress={() => this.choose(item)}>
+        <Text style={rowTexts.name}>
           {showNamePhone}
           <Text style={styles.type}>{showType}</Text>
         </Text>
-        {!!card && <Text style={styles.card}>{card}</Text>}
-      </OnceTouch>
+        {!!card && <Text style={rowTexts.note}>{card}</Text>}
+      </RowCard>
     );
   };
 
@@ -64,12 +56,7 @@ export class GetPayData extends BaseScreen<GetPayDataProps> {
     return (
       <View style={styles.screen}>
         <NavBar title={text('pay.get_86')} />
-        <SearchHeaderBar
-          placeholder={text('pay.get_87')}
-          changeText={(keyWords) => (this.keyWords = keyWords)}
-          clearText={() => this.search('')}
-          search={() => this.search(this.keyWords)}
-        />
+        <SearchHeaderBar placeholder={text('pay.get_87')} search={(words) => this.list.current?.search(words)} />
         <CommonList ref={this.list} onFetch={this.fetchAccounts} renderItem={this.renderAccount} createKey={keyOf} />
       </View>
     );
@@ -78,15 +65,5 @@ export class GetPayData extends BaseScreen<GetPayDataProps> {
 
 const styles = StylesUtil.create({
   screen: { flex: 1 },
-  account: {
-    justifyContent: 'center',
-    minHeight: 56,
-    marginTop: 10,
-    padding: 14,
-    borderRadius: 8,
-    backgroundColor: '#FFF',
-  },
-  name: { fontSize: 15, lineHeight: 22, color: '#333' },
-  card: { marginTop: 2, fontSize: 14, lineHeight: 20, color: '#666' },
   type: { color: '#FFA632' },
 });

@@ -4,10 +4,12 @@ import { RowType } from 'kiv-app-basic-module/RowType';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { pickTime } from 'kiv-app-basic-module/time/pickTime';
 import { BaseScreen } from '@/components/BaseScreen';
+import { RowCard, rowTexts } from '@/components/list/RowCard';
 import { type ListQuery, TabPagedList } from '@/components/list/TabPagedList';
 import { NavBar } from '@/components/NavBar';
 import { CommonUtil } from '@/config/CommonUtil';
 import { InformationFeeOperateTypeEnum } from '@/config/enums/fees';
+import { money } from '@/config/money/amounts';
 import { figure } from '@/config/money/decimal';
 import { Images } from '@/config/pictures/images';
 import type { TextKey } from '@/i18n/builtInTexts';
@@ -15,7 +17,6 @@ import { text } from '@/i18n/TranslateFactory';
 import { now, readTime, writeTime } from '@/platform/chinaTime';
 import type { InformationFeeBalance, InformationFeeEntry } from '@/services/auth/informationFee';
 import { AuthApi } from '@/services/facades';
-import { money } from './amounts';
 
 declare module '@/platform/router' {
   interface SceneProps {
@@ -40,15 +41,16 @@ const { Recharge, Refund } = InformationFeeOperateTypeEnum;
 function renderEntry({ informationFeeOperateType: type, ...entry }: InformationFeeEntry) {
   const isIncome = type === Recharge || type === Refund;
   return (
-    <View style={styles.entry}>
-      <View style={styles.fill}>
-        <Text style={styles.name}>
-          {[entry.informationFeeOperateType_Text, entry.orderNo].filter(Boolean).join('-')}
-        </Text>
-        <Text style={styles.small}>{entry.creationTime}</Text>
-      </View>
-      <Text style={[styles.amount, isIncome && styles.income]}>{(isIncome ? '+' : '-') + money(entry.amount)}</Text>
-    </View>
+    <RowCard
+      end={
+        <Text style={[styles.amount, isIncome && styles.income]}>{(isIncome ? '+' : '-') + money(entry.amount)}</Text>
+      }
+    >
+      <Text style={rowTexts.name}>
+        {[entry.informationFeeOperateType_Text, entry.orderNo].filter(Boolean).join('-')}
+      </Text>
+      <Text style={rowTexts.note}>{entry.creationTime}</Text>
+    </RowCard>
   );
 }
 
@@ -110,13 +112,13 @@ export class InformationFee extends BaseScreen<object, State> {
           </View>
         </View>
         <OnceTouch style={styles.month} onPress={this.pickMonth}>
-          <Text style={styles.name}>
+          <Text style={rowTexts.name}>
             {shown.year() + text('mine.inf_32') + (shown.month() + 1) + text('mine.inf_32_1')}
           </Text>
           <Image source={Images.down_arrow_icon} resizeMode="contain" style={styles.arrow} />
           <View style={styles.fill} />
-          <Text style={styles.small}>{`${text('mine.inf_123')}：${ofMonth('+', figures?.recharge)}`}</Text>
-          <Text style={styles.small}>{`${text('mine.inf_124')}：${ofMonth('-', figures?.charging)}`}</Text>
+          <Text style={rowTexts.note}>{`${text('mine.inf_123')}：${ofMonth('+', figures?.recharge)}`}</Text>
+          <Text style={rowTexts.note}>{`${text('mine.inf_124')}：${ofMonth('-', figures?.charging)}`}</Text>
         </OnceTouch>
         <TabPagedList
           key={month}
@@ -141,17 +143,6 @@ const styles = StylesUtil.create({
   balance: { fontSize: 30 },
   month: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48, marginBottom: -6, paddingHorizontal: 20 },
   arrow: { width: 18, height: 18, marginLeft: -6 },
-  entry: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    marginTop: 8,
-    padding: 14,
-    borderRadius: 12,
-    backgroundColor: '#FFF',
-  },
-  name: { fontSize: 15, lineHeight: 22, color: '#333' },
-  small: { fontSize: 13, lineHeight: 20, color: '#888' },
   amount: { fontSize: 17, fontWeight: '600', color: '#333' },
   income: { color: '#FFA632' },
 });

@@ -43,7 +43,7 @@ const styles = StylesUtil.create({
   words: { flex: 1 },
   title: { fontSize: 14, color: '#333' },
   price: { fontSize: 19, fontWeight: '600', color: '#FF4340' },
-  describe: { marginTop: 2, fontSize: 11, color: '#888' },
+  describe: { marginTop: 2, fontSize: 11, color: '#999' },
   place: { flexDirection: 'row', width: 120 },
   button: { borderRadius: 8 },
 });

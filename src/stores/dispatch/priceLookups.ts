@@ -38,6 +38,12 @@ export const getAutoPriceData = (orderId: string) =>
 export const getCarrierLinePrice = (carrierOrderId: string) =>
   lookUp(() => BillReview.getCarrierOrderService().getCarrierLinePrice({ carrierOrderId }));
 
+/** The price that holds for a plan. One of a four-party business takes its line's, whatever the kind of line. */
+export async function planLinePrice(orderId: string): Promise<LinePrice | undefined> {
+  const { answer, linePrice } = await getAutoPriceData(orderId);
+  return answer?.isSifangBusiness ? answer : linePrice;
+}
+
 /** The advance that a line sets for a freight: a share of it, or an amount. */
 export const linePayableOf = ({ linePayable, linePayableVal }: LinePrice, freight: Amount): string =>
   linePayable === LinePayableEnum.Scale

@@ -19,6 +19,6 @@ export function askPayPassword({ isYouKa = false } = {}): Promise<PayPasswordEnt
       },
     });
     const { id } = Actions.stack.at(-1)!;
-    void when(() => !Actions.stack.some((opening) => opening.id === id)).then(() => resolve(undefined));
+    void when(() => !Actions.isOpen(id)).then(() => resolve(undefined));
   });
 }

@@ -26,6 +26,12 @@ export interface ContainerEntry {
   containerName?: string;
 }
 
+/** The complete entries, under the names that the server has for type and quantity. */
+export const containersToSend = (entries: readonly ContainerEntry[]) =>
+  entries
+    .filter(({ containerType, containerNum }) => containerType && containerNum)
+    .map((entry) => ({ ...entry, containerName: entry.containerType, number: entry.containerNum }));
+
 /** An entry, and the key under which it is drawn while others come and go around it. */
 interface Line {
   key: number;

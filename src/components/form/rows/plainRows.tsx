@@ -72,7 +72,7 @@ const styles = StylesUtil.create({
     justifyContent: 'center',
     paddingHorizontal: 12,
     borderRadius: 16,
-    backgroundColor: '#FF4D4F',
+    backgroundColor: '#FF4340',
   },
   buttonText: { fontSize: 13, color: '#FFF' },
   caption: { paddingHorizontal: 12, paddingVertical: 10, fontSize: 13, color: '#666', backgroundColor: '#FFF' },

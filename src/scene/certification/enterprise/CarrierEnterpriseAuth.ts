@@ -1,5 +1,6 @@
 import { settingOf, validUntil } from '@/components/certification/certificationRows';
 import { CertificationScreen } from '@/components/certification/CertificationScreen';
+import { yesNoRow } from '@/components/form/commonRows';
 import { alike, row } from '@/components/form/row';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
@@ -78,14 +79,12 @@ const carrierRows = (store: CarrierEnterpriseAuthStore) => [
       optionalUnless('enterpriseAccount', 'stores.car_670'),
       optionalUnless('enterpriseAccountBankName', 'stores.car_676'),
     ),
-    row('picker', {
+    yesNoRow({
       ...store.field('interRoadTransport'),
       label: 'authentication.stoc312',
       placeholder: 'authentication.stoc317',
       labelWidth: 170,
       setting: settingOf('InterRoadTransport'),
-      entries: [true, false],
-      text: (holdsIt) => text(holdsIt ? 'stores.add_270' : 'stores.adj_159'),
     }),
     ...invoiceRows(store),
   ]),

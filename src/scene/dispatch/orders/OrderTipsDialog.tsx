@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { AgreementRow } from '@/components/AgreementRow';
-import { ask, type Question } from '@/components/buttons/ask';
+import { ask, titled } from '@/components/buttons/ask';
 import { join } from '@/components/card/cardFields';
 import { demand } from '@/components/form/demand';
 import { askReason } from '@/components/modal/askReason';
@@ -16,12 +16,7 @@ import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import type { CarrierOrder } from '@/services/bill/carrierOrder';
 import { CarrierOrderStore } from '@/stores/dispatch/CarrierOrderStore';
 
-const titled = (title: TextKey, content: Question['content']): Question => ({
-  title: text(title),
-  hideTitle: false,
-  blankBackPress: false,
-  content,
-});
+const confirm = (title: TextKey, content: string) => ask({ ...titled(title, content), blankBackPress: false });
 
 const refuse = (order: CarrierOrder) =>
   askReason({ title: 'manage.car_383', label: 'manage.car_513', placeholder: 'manage.ord_620' }, (reason) =>
@@ -56,7 +51,7 @@ function review(order: CarrierOrder) {
 
 async function over(order: CarrierOrder): Promise<boolean> {
   const question = `${text('manage.ord_572')}，${text('manage.ord_572_1')}？`;
-  return (await ask(titled('manage.car_442', question))) && CarrierOrderStore.dealFinishOrder(order);
+  return (await confirm('manage.car_442', question)) && CarrierOrderStore.dealFinishOrder(order);
 }
 
 function summaryOf(order: CarrierOrder): string {
@@ -68,7 +63,7 @@ function summaryOf(order: CarrierOrder): string {
 }
 
 const closePublic = async (order: CarrierOrder): Promise<boolean> =>
-  (await ask(titled('manage.car_463', summaryOf(order)))) && CarrierOrderStore.dealPulicPress(order);
+  (await confirm('manage.car_463', summaryOf(order))) && CarrierOrderStore.dealPulicPress(order);
 
 /** The questions before an order is changed. Each sends what the user confirms, and resolves with whether it was done. */
 export const OrderTipsDialog = { refuse, review, over, closePublic };

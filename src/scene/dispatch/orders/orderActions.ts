@@ -1,4 +1,5 @@
 import type { CardAction } from '@/components/card/CardActions';
+import { demand } from '@/components/form/demand';
 import { Gate } from '@/components/Gate';
 import { SourceOrderCarrierBiddingStatus as Bidding } from '@/config/enums/bidding';
 import { CarrierOrderStatus as Status, SubContractEnum } from '@/config/enums/carrierOrders';
@@ -9,9 +10,7 @@ import { AssignMode, SourceOrderStatusEnum } from '@/config/enums/plans';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { GetUserAppLimitStore as limits } from '@/config/settings/GetUserAppLimitStore';
 import type { TextKey } from '@/i18n/builtInTexts';
-import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
-import { Toast } from '@/platform/toast';
 import { checkJsSameAgency } from '@/scene/home/plans/planActions';
 import type { CarrierOrder } from '@/services/bill/carrierOrder';
 import { LoginStore } from '@/stores/account/LoginStore';
@@ -73,9 +72,7 @@ const takesCarriersDrivers = (order: CarrierOrder) =>
 
 /** What touches the plan needs the same operating agency, and tells of a missing permission in a toast. */
 export function mayChangePlan(order: CarrierOrder, isPermitted: unknown, refusal: TextKey): boolean {
-  if (!checkJsSameAgency(order)) return false;
-  if (!isPermitted) Toast.info(text(refusal));
-  return !!isPermitted;
+  return checkJsSameAgency(order) && demand(!!isPermitted, refusal, 'info');
 }
 
 export const chooseCarrier = (allocation: boolean) =>

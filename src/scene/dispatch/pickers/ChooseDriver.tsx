@@ -2,6 +2,7 @@ import { observer } from 'mobx-react';
 import { Image, Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { SelectComponent } from '@/components/list/SelectComponent';
+import { TickMark } from '@/components/Tick';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import type { AssignableDriver } from '@/services/auth/driver';
@@ -69,7 +70,7 @@ const DriverRow = observer(function DriverRow({ driver, isMarked }: { driver: As
           )}
         </View>
       </View>
-      {isMarked && <Image source={Images.home.selected} style={styles.mark} />}
+      {isMarked && <TickMark isTicked />}
     </View>
   );
 });
@@ -88,5 +89,4 @@ const styles = StylesUtil.create({
   },
   note: { fontSize: 13, color: '#666' },
   score: { width: 14, height: 14, marginLeft: 10 },
-  mark: { width: 20, height: 20 },
 });

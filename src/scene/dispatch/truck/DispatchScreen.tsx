@@ -123,7 +123,7 @@ export class DispatchScreen extends BaseScreen<DispatchScreenProps> {
   }
 
   /** A screen that has left the stack is still drawn while it slides away. */
-  private isLeft = () => this.isUnmount || !Actions.stack.some(({ id }) => id === this.opening?.id);
+  private isLeft = () => this.isUnmount || !Actions.isOpen(this.opening?.id);
 
   private goOn(wantsAnother: boolean, isPrePay: boolean) {
     // The user has not waited for the answer: whoever shows the order learns of it, and nothing moves.
@@ -134,7 +134,8 @@ export class DispatchScreen extends BaseScreen<DispatchScreenProps> {
     else if (isPrePay)
       Actions.reset('MainScreen', { selectedTab: GetUserAppLimitStore.SourceOrderIndexForShipper ? 0 : 1 });
     else if (wantsAnother) this.store.nextTruck();
-    else if (!this.props.strategy.isReplacement || !Actions.popTo('ExceptionTabs')) this.close();
+    else if (this.props.strategy.isReplacement) this.returnTo('ExceptionTabs');
+    else this.close();
   }
 }
 

@@ -6,15 +6,15 @@ import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { ShipperAssignDriverTypeEnum } from '@/config/enums/plans';
 import { amountText, decimal } from '@/config/money/decimal';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
-import { changeFreight, type Freight } from '@/config/money/freight';
+import { changeFreight, type Freight, noFreight } from '@/config/money/freight';
 import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
 import type { LinePrice } from '@/services/bill/order';
 import {
-  getAutoPriceData,
   getCarrierLinePrice,
   getInformationFeeTips,
   handlePlanQty,
+  planLinePrice,
 } from '@/stores/dispatch/priceLookups';
 import { Questions } from '@/stores/Questions';
 import type { Payee } from '@/stores/settlement/PayUtil';
@@ -23,14 +23,9 @@ import { Crew } from './Crew';
 import type { DispatchSource, dispathInterface } from './strategies';
 
 const { Cube } = GoodsUnitTypeEnum;
-const noFreight: Freight = { quantity: '', price: '', total: '' };
 
-/** A plan of a four-party business takes its line's price, whatever the kind of line. */
-async function linePriceOf({ id, sourceOrderId }: DispatchSource): Promise<LinePrice | undefined> {
-  if (sourceOrderId) return (await getCarrierLinePrice(id)).linePrice;
-  const { answer, linePrice } = await getAutoPriceData(id);
-  return answer?.isSifangBusiness ? answer : linePrice;
-}
+const linePriceOf = async ({ id, sourceOrderId }: DispatchSource) =>
+  sourceOrderId ? (await getCarrierLinePrice(id)).linePrice : planLinePrice(id);
 
 /** The form that sends one truck for an order. Each visit has its own, so that nothing of one reaches the next. */
 export class DispathStore {

@@ -1,3 +1,4 @@
+import { yesNoRow } from '@/components/form/commonRows';
 import { alike, row } from '@/components/form/row';
 import {
   financeNumberRow,
@@ -8,7 +9,6 @@ import {
   receivingAccountRow,
 } from '@/components/payment/payRows';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
-import { text } from '@/i18n/TranslateFactory';
 import { PayStore } from '@/stores/pay/PayStore';
 import { PayUtil } from '@/stores/settlement/PayUtil';
 import type { Advance } from './Advance';
@@ -16,14 +16,12 @@ import type { Advance } from './Advance';
 export function advanceRows(advance: Advance) {
   const { form } = advance;
   return [
-    row<boolean>('picker', {
+    yesNoRow({
       isGroup: true,
       serverName: 'truckList.isPrePay',
       label: 'dispathData.disd111',
       placeholder: 'dispathData.disd114',
       isShown: () => PayStore.isOpenPay,
-      entries: [true, false],
-      text: (isPrePay) => text(isPrePay ? 'stores.add_270' : 'stores.adj_159'),
       value: () => advance.isPrePay,
       onChange: (isPrePay) => advance.setPrePay(isPrePay),
     }),

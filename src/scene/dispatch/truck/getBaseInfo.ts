@@ -1,3 +1,4 @@
+import { containersToSend } from '@/components/form/rows/ContainerRow';
 import { VehiclesType } from '@/config/enums/cars';
 import { ConsignmentDataFrom } from '@/config/enums/waybills';
 import { figure } from '@/config/money/decimal';
@@ -43,9 +44,7 @@ function truckOf(store: DispathStore): TruckAssignment {
     trailerCarId: trailer?.carId ?? '',
     trailerPlateNumber: trailer?.plateNumber ?? '',
     vehiclesType: VehiclesType.CargoTruck,
-    containerList: store.containerList
-      .filter(({ containerType, containerNum }) => containerType && containerNum)
-      .map((entry) => ({ ...entry, containerName: entry.containerType, number: entry.containerNum })),
+    containerList: containersToSend(store.containerList),
     comment: store.comment,
     ...captainFields(selectCarCaptain),
     realReceiverId: advance.form.account?.receiverId,

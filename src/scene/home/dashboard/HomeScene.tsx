@@ -3,10 +3,11 @@ import { useEffect, useReducer } from 'react';
 import { Image, ScrollView } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { isEnterprise } from '@/components/Gate';
+import { useAppEvent } from '@/components/hooks';
 import { TopMenu } from '@/components/list/FilterHeader';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
-import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
+import { AppEvent } from '@/platform/AppEventBus';
 import { isTemplateTwo } from '@/platform/theme';
 import { HomeStatisticsStore } from '@/stores/home/HomeStatisticsStore';
 import { HomePage } from '../HomePage';
@@ -22,10 +23,7 @@ const CountedBlocks = observer(() => {
   useEffect(() => {
     if (hasCounts) HomeStatisticsStore.refreshCounters();
   }, [round, hasCounts]);
-  useEffect(() => {
-    const subscription = AppEventBus.addListener(AppEvent.foreground, refreshData);
-    return () => subscription.remove();
-  }, []);
+  useAppEvent(AppEvent.foreground, refreshData);
   return (
     <>
       <CarAndDriverManagerComponent refreshData={refreshData} />

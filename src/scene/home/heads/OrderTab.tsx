@@ -65,7 +65,7 @@ const styles = StylesUtil.create({
   row: { flexDirection: 'row', paddingLeft: 48, paddingRight: 4 },
   tabs: { flex: 1, flexDirection: 'row', justifyContent: 'center' },
   tab: { flex: 1, maxWidth: 80, height: 44, alignItems: 'center', justifyContent: 'center' },
-  label: { fontSize: 16, color: '#777' },
+  label: { fontSize: 16, color: '#666' },
   selected: { fontSize: 17, fontWeight: 'bold', color: '#333' },
   mark: { position: 'absolute', bottom: 3, width: 20, height: 3, borderRadius: 2, backgroundColor: '#FFA632' },
   arrow: { position: 'absolute', left: '50%', marginLeft: 21, width: 12, height: 12 },

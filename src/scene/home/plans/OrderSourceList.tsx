@@ -3,13 +3,14 @@ import { useEffect, useRef, useState } from 'react';
 import { DefaultEnum, DefaultView } from 'kiv-app-basic-module/DefaultView';
 import { CardActions } from '@/components/card/CardActions';
 import { Gate, isEnterprise } from '@/components/Gate';
+import { useAppEvent } from '@/components/hooks';
 import { TabPagedList, type ListQuery, type PagedListHandle, type RowPlace } from '@/components/list/TabPagedList';
 import { SourceOrderImplementWay, SourceOrderStatusEnum, SourceOrderTabs } from '@/config/enums/plans';
 import { Images } from '@/config/pictures/images';
 import { GlobalData } from '@/config/settings/GlobalData';
 import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
-import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
+import { AppEvent } from '@/platform/AppEventBus';
 import { DateType, TimeViewType } from '@/platform/ListDateUtils';
 import { isTemplateTwo } from '@/platform/theme';
 import type { SourceOrder } from '@/services/bill/sourceOrder';
@@ -62,12 +63,9 @@ export const OrderSourceList = observer(function OrderSourceList() {
   const isDriver = GlobalData.getIsDriver();
 
   useEffect(() => void Gate.noDriver(), [isDriver]);
-  useEffect(() => {
-    const subscription = AppEventBus.addListener(AppEvent.updateList, (way) => {
-      if (!way || way === curWay || curWay === SourceOrderImplementWay.None) list.current?.onRefresh();
-    });
-    return () => subscription.remove();
-  }, [curWay]);
+  useAppEvent(AppEvent.updateList, (way) => {
+    if (!way || way === curWay || curWay === SourceOrderImplementWay.None) list.current?.onRefresh();
+  });
 
   const narrow = (way: SourceOrderImplementWay, tab: SourceOrderTabs) => {
     if (way === curWay && tab === orderTabs) list.current?.onRefresh();

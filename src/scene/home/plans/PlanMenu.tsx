@@ -1,9 +1,10 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
+import { useAppEvent } from '@/components/hooks';
 import { FilterContent, TopMenu, type TopMenuHandle } from '@/components/list/FilterHeader';
 import { TabSwitchHeader } from '@/components/list/TabSwitchHeader';
 import { SourceOrderTabs, type SourceOrderImplementWay } from '@/config/enums/plans';
 import { text } from '@/i18n/TranslateFactory';
-import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
+import { AppEvent } from '@/platform/AppEventBus';
 import type { PlanMenuEntry } from '@/stores/account/planMenu';
 
 interface PlanMenuProps {
@@ -20,14 +21,11 @@ export function PlanMenu({ ways, curWay, onSelectMenu, onCheckTab }: PlanMenuPro
   const selectedIndex = ways.findIndex(({ value }) => value === curWay);
   const config = [{ selectedIndex, data: ways }];
 
-  const closeTopMenu = useCallback(() => {
+  const closeTopMenu = () => {
     setOpenMenu(null);
     topMenu.current?.close();
-  }, []);
-  useEffect(() => {
-    const subscription = AppEventBus.addListener(AppEvent.tabChange, closeTopMenu);
-    return () => subscription.remove();
-  }, [closeTopMenu]);
+  };
+  useAppEvent(AppEvent.tabChange, closeTopMenu);
 
   return (
     <>

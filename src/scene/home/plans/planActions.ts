@@ -1,5 +1,6 @@
-import type { Question } from '@/components/buttons/ask';
+import { type Question, titled } from '@/components/buttons/ask';
 import type { CardAction } from '@/components/card/CardActions';
+import { demand } from '@/components/form/demand';
 import { Gate } from '@/components/Gate';
 import { VehiclesType } from '@/config/enums/cars';
 import { AssignMode, SourceOrderStatusEnum as Status, SourceOrderTrend } from '@/config/enums/plans';
@@ -11,7 +12,6 @@ import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
 import { isTemplateTwo } from '@/platform/theme';
-import { Toast } from '@/platform/toast';
 import type { SourceOrder } from '@/services/bill/sourceOrder';
 import { SourceOrderDetailStore } from '@/stores/source/SourceOrderDetailStore';
 
@@ -24,8 +24,7 @@ const isLive = (plan: SourceOrder) => !isIn(plan, Status.Unpublished, Status.Fin
 
 /** An enterprise that has changed its operating agency can't go on with its earlier plans. */
 export function checkJsSameAgency({ isSameAgency }: Pick<SourceOrder, 'isSameAgency'>): boolean {
-  if (isSameAgency === false) Toast.plain(text('appLogisticsHint:toast.enterprisehasswitched'));
-  return isSameAgency !== false;
+  return demand(isSameAgency !== false, 'appLogisticsHint:toast.enterprisehasswitched', 'plain');
 }
 
 export const needs = (isHad: (plan: SourceOrder) => unknown, refusal: TextKey) => (plan: SourceOrder) =>
@@ -34,12 +33,6 @@ export const needs = (isHad: (plan: SourceOrder) => unknown, refusal: TextKey) =
 /** The permissions that concern drivers are asked only of plans that turn straight into waybills. */
 const needsForDrivers = (isHad: () => unknown, refusal: TextKey) =>
   needs((plan) => plan.sourceOrderTrend !== SourceOrderTrend.Consignment || isHad(), refusal);
-
-export const titled = (title: TextKey, content: string): Question => ({
-  title: text(title),
-  hideTitle: false,
-  content,
-});
 
 function closeGrabQuestion(plan: SourceOrder): Question {
   const left = `${decimal(plan.publishQty).minus(decimal(plan.dispatchQty))}${showPublishUnitText(plan)}`;
@@ -55,10 +48,9 @@ export async function newOrder(
   callBack: () => void,
   isCreateOrder = true,
 ): Promise<void> {
-  const scene = Actions.stack.at(-1)?.id;
+  const isStillThere = Actions.noteScene();
   const source = await SourceOrderDetailStore.getTemplate(id);
-  // Who has moved on by now is left alone.
-  if (source && scene === Actions.stack.at(-1)?.id) Actions.open('Create', { source, status, callBack, isCreateOrder });
+  if (source && isStillThere()) Actions.open('Create', { source, status, callBack, isCreateOrder });
 }
 
 const publish: PlanAction['effect'] = (order, callBack) =>

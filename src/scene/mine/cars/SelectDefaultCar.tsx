@@ -56,7 +56,7 @@ export class SelectDefaultCar extends BaseScreen<SelectDefaultCarProps> {
   private saved = () => {
     this.props.onRefresh?.();
     Toast.info(text('appLogisticsHint:toast.settingdefaultvehiclesuccessful'));
-    if (!this.isUnmount && !Actions.popTo('DriverScene')) this.close();
+    this.returnTo('DriverScene');
   };
 
   private renderItem = (car: DefaultCar) => {

@@ -1,17 +1,11 @@
 import { Image, Text, View } from 'react-native';
-import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { ModalEnum } from '@/components/modal/ModalConfig';
-import { Modals } from '@/components/modal/Modals';
+import { Thumbnails } from '@/components/photo/Thumbnails';
 import { decodeHtml } from '@/components/textUtils';
 import { FeedBackFrom } from '@/config/enums/feedback';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import type { FeedBackMessage } from '@/services/auth/feedBack';
-import { getImageUrl, ImageFileType } from '@/services/files';
-
-const enlarge = (id: string) =>
-  Modals.show({ type: ModalEnum.EnlargeImg, modalData: getImageUrl(ImageFileType.Normal, id, 'source') });
 
 /** One message of a thread: the staff's at the left, the user's at the right. */
 export function FeedbackEntry({ entry }: { entry: FeedBackMessage }) {
@@ -26,15 +20,7 @@ export function FeedbackEntry({ entry }: { entry: FeedBackMessage }) {
           <Text selectable style={styles.words}>
             {decodeHtml(entry.contetns)}
           </Text>
-          {pictures.length > 0 && (
-            <View style={styles.pictures}>
-              {pictures.map((id, index) => (
-                <OnceTouch key={index} aria-label={`${text('mine.fee_81')} ${index + 1}`} onPress={() => enlarge(id)}>
-                  <Image source={{ uri: getImageUrl(ImageFileType.Normal, id) }} style={styles.picture} />
-                </OnceTouch>
-              ))}
-            </View>
-          )}
+          <Thumbnails ids={pictures} name={text('mine.fee_81')} />
         </View>
       </View>
     </View>
@@ -50,7 +36,7 @@ const styles = StylesUtil.create({
     borderRadius: 10,
     overflow: 'hidden',
     fontSize: 11,
-    color: '#888',
+    color: '#999',
     backgroundColor: '#EBEBEB',
   },
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
@@ -66,6 +52,4 @@ const styles = StylesUtil.create({
   },
   ownBubble: { backgroundColor: '#FEF3E7' },
   words: { fontSize: 15, lineHeight: 22, color: '#333' },
-  pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  picture: { width: 80, height: 80, borderRadius: 6, backgroundColor: '#EEE' },
 });

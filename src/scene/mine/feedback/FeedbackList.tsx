@@ -1,15 +1,14 @@
 import { createRef } from 'react';
-import { Image, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { CommonList } from 'kiv-app-basic-module/CommonList';
 import type { PageRequest } from 'kiv-app-basic-module/CommonListController';
-import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
+import { RowCard, rowTexts } from '@/components/list/RowCard';
 import { NavBar } from '@/components/NavBar';
 import { decodeHtml } from '@/components/textUtils';
 import { CommonUtil } from '@/config/CommonUtil';
 import { FeedBackSpeed, FeedBackStatus } from '@/config/enums/feedback';
-import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import { TimeViewType } from '@/platform/ListDateUtils';
 import { Actions } from '@/platform/router';
@@ -42,19 +41,16 @@ export class FeedbackList extends BaseScreen<object, { count: number }> {
   };
 
   private renderItem = ({ item }: { item: FeedBack }) => (
-    <OnceTouch
-      style={styles.card}
+    <RowCard
+      hasArrow
+      end={<Status item={item} />}
       onPress={() => Actions.open('FeedbackProcess', { item, callback: () => this.list.current?.onRefresh() })}
     >
-      <View style={styles.lines}>
-        <Text numberOfLines={1} style={styles.contents}>
-          {decodeHtml(item.contents)}
-        </Text>
-        <Text style={styles.note}>{item.operTime}</Text>
-      </View>
-      <Status item={item} />
-      <Image source={Images.common.icon_right_arrow} style={styles.arrow} />
-    </OnceTouch>
+      <Text numberOfLines={1} style={rowTexts.name}>
+        {decodeHtml(item.contents)}
+      </Text>
+      <Text style={styles.note}>{item.operTime}</Text>
+    </RowCard>
   );
 
   override renderView() {
@@ -79,20 +75,7 @@ export class FeedbackList extends BaseScreen<object, { count: number }> {
 
 const styles = StylesUtil.create({
   screen: { flex: 1 },
-  total: { marginTop: 12, marginHorizontal: 16, fontSize: 13, color: '#999' },
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    marginTop: 10,
-    marginHorizontal: 12,
-    padding: 14,
-    gap: 4,
-    borderRadius: 12,
-    backgroundColor: '#FFF',
-  },
-  lines: { flex: 1, marginRight: 8, gap: 6 },
-  contents: { fontSize: 15, color: '#333' },
+  total: { marginHorizontal: 4, fontSize: 13, color: '#999' },
   note: { fontSize: 13, color: '#999' },
   answered: { color: '#FFA632' },
-  arrow: { width: 16, height: 16 },
 });

@@ -4,6 +4,7 @@ import { CommonList } from 'kiv-app-basic-module/CommonList';
 import type { PageRequest } from 'kiv-app-basic-module/CommonListController';
 import { settled } from 'kiv-app-basic-module/settled';
 import { BaseScreen } from '@/components/BaseScreen';
+import { ButtonBar } from '@/components/buttons/ButtonBar';
 import { FlexButton } from '@/components/buttons/FlexButton';
 import { ModalEnum } from '@/components/modal/ModalConfig';
 import { NavBar } from '@/components/NavBar';
@@ -43,7 +44,7 @@ export class FeedbackProcess extends BaseScreen<FeedbackProcessProps, { showBtn:
     // Only now does the server count the answers as read.
     void FeedbackStore.hasNewFeedMessage();
     this.setState({ showBtn: feedBackStatus !== FeedBackStatus.Solved && entries.length > 1 });
-    successCallback(entries, entries.length + 1);
+    successCallback(entries);
   };
 
   private followUp = () =>
@@ -93,14 +94,14 @@ export class FeedbackProcess extends BaseScreen<FeedbackProcessProps, { showBtn:
         <NavBar title={text('mine.fee_277')} />
         <CommonList<FeedBackMessage> ref={this.list} allLoadedText="" onFetch={this.onFetch} renderItem={renderEntry} />
         {this.state.showBtn && (
-          <View style={styles.buttons}>
+          <ButtonBar>
             <FlexButton text={text('mine.fee_246')} onClick={this.askRating} />
             <FlexButton text={text('mine.fee_257')} type="main" onClick={this.followUp} />
-          </View>
+          </ButtonBar>
         )}
       </View>
     );
   }
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 }, buttons: { flexDirection: 'row' } });
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,5 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 import { Gate } from '@/components/Gate';
+import { money } from '@/config/money/amounts';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
@@ -56,7 +57,7 @@ function oidItem(): MoneyItem | undefined {
     title: text('mine.use_170'),
     unit: text('mine.inf_136_1'),
     icon: Images.mine.user_oil_money_item,
-    amount: FormatDecimal.formatMoneyNumber(OilCardStore.myOilCard.totalBalance ?? 0),
+    amount: money(OilCardStore.myOilCard.totalBalance),
     onPress: () => checkUserInfo() && Actions.open('OilCardList'),
   };
 }

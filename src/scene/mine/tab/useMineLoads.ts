@@ -1,11 +1,12 @@
 import { reaction } from 'mobx';
 import { useEffect } from 'react';
+import { useAppEvent } from '@/components/hooks';
 import { CommonRequest } from '@/config/CommonRequest';
 import { GlobalData } from '@/config/settings/GlobalData';
 import { SysConfigUtils } from '@/config/settings/SysConfigUtils';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { NetWorkStore } from '@/network/NetWorkStore';
-import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
+import { AppEvent } from '@/platform/AppEventBus';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { refreshMine } from '@/stores/mine/refreshMine';
 import { CreditStore } from '@/stores/settlement/CreditStore';
@@ -26,13 +27,9 @@ function handleNetworkChange(isConnected: boolean) {
 
 /** Keeps the tab fresh: when it opens, when the app comes to the front and when the network is back. */
 export function useMineLoads(): void {
+  useAppEvent(AppEvent.foreground, () => fatchData(true));
   useEffect(() => {
     fatchData();
-    const foreground = AppEventBus.addListener(AppEvent.foreground, () => fatchData(true));
-    const stopWatching = reaction(() => NetWorkStore.isConnected, handleNetworkChange);
-    return () => {
-      foreground.remove();
-      stopWatching();
-    };
+    return reaction(() => NetWorkStore.isConnected, handleNetworkChange);
   }, []);
 }

@@ -5,8 +5,10 @@ import { Image, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
+import { ButtonBar } from '@/components/buttons/ButtonBar';
 import { FlexButton } from '@/components/buttons/FlexButton';
 import type { ListQuery, PagedListHandle } from '@/components/list/TabPagedList';
+import { Tick } from '@/components/Tick';
 import { AuditState } from '@/config/enums/certification';
 import { Images } from '@/config/pictures/images';
 import type { TextKey } from '@/i18n/builtInTexts';
@@ -124,16 +126,7 @@ export class FleetList<Row extends Member, Detail> extends BaseScreen<
           </OnceTouch>
         )}
         {isAudited(row) ? (
-          <OnceTouch
-            accessibilityRole="checkbox"
-            aria-label={face.name}
-            aria-checked={isSelected}
-            onceTouchTime={10}
-            style={styles.control}
-            onPress={() => this.toggle(row)}
-          >
-            <Image source={isSelected ? Images.icon_seleted : Images.icon_unseleted} style={styles.icon} />
-          </OnceTouch>
+          <Tick aria-label={face.name} isTicked={isSelected} style={styles.control} onPress={() => this.toggle(row)} />
         ) : (
           <View style={styles.control} />
         )}
@@ -145,7 +138,7 @@ export class FleetList<Row extends Member, Detail> extends BaseScreen<
     const hasSelection = this.selection.size > 0;
     const mayAdd = !hasSelection || this.props.kind.keepsSelection;
     return (
-      <View style={styles.bar}>
+      <ButtonBar>
         <FlexButton
           text={text('mine.cre_191')}
           type={hasSelection ? 'main' : 'disabled'}
@@ -155,7 +148,7 @@ export class FleetList<Row extends Member, Detail> extends BaseScreen<
           dealResponse={this.removed}
         />
         <FlexButton text={text('mine.ind_317')} type={mayAdd ? 'main' : 'disabled'} onClick={this.add} />
-      </View>
+      </ButtonBar>
     );
   };
 
@@ -182,6 +175,5 @@ const styles = StylesUtil.create({
   disabled: { fontSize: 12, color: '#FF1F37' },
   control: { alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center', width: 44 },
   icon: { width: 20, height: 20 },
-  bar: { flexDirection: 'row' },
   remove: { backgroundColor: '#FF6461' },
 });

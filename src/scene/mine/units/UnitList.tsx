@@ -26,7 +26,7 @@ export interface UnitListProps<Row extends object> extends Pick<
 export function UnitList<Row extends object>(props: UnitListProps<Row>) {
   const { title, right, search = 'box', placeholder = 'manage.inv_36', requestApi, renderItem, emptyView, ref } = props;
   const list = useRef<PagedListHandle>(null);
-  const typed = useRef('');
+
   const onRefresh = () => list.current?.onRefresh();
   useImperativeHandle(ref, () => ({ onRefresh }));
 
@@ -34,25 +34,19 @@ export function UnitList<Row extends object>(props: UnitListProps<Row>) {
     <View style={styles.scene}>
       <NavBar title={title} rightTitle={right && text(right.text)} onRight={() => right?.onPress(onRefresh)} />
       {search === 'button' && (
-        <SearchHeaderBar
-          placeholder={text(placeholder)}
-          changeText={(words) => (typed.current = words)}
-          clearText={() => list.current?.search((typed.current = ''))}
-          search={() => list.current?.search(typed.current)}
-        />
+        <SearchHeaderBar placeholder={text(placeholder)} search={(words) => list.current?.search(words)} />
       )}
-      <View style={[styles.scene, search !== 'box' && styles.apart]}>
-        <TabPagedList<Row>
-          ref={list}
-          pageSize={CommonUtil.PAGE_SIZE_TWENTY}
-          isShowSearch={search === 'box'}
-          placeholder={text(placeholder)}
-          {...{ requestApi, renderItem, emptyView }}
-        />
-      </View>
+
+      <TabPagedList<Row>
+        ref={list}
+        pageSize={CommonUtil.PAGE_SIZE_TWENTY}
+        isShowSearch={search === 'box'}
+        placeholder={text(placeholder)}
+        {...{ requestApi, renderItem, emptyView }}
+      />
       {props.children}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ scene: { flex: 1 }, apart: { paddingTop: 8 } });
+const styles = StyleSheet.create({ scene: { flex: 1 } });

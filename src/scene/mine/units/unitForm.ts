@@ -1,5 +1,5 @@
 import { row } from '@/components/form/row';
-import type { ButtonSpec, PickerSpec } from '@/components/form/RowSpec';
+import type { ButtonSpec } from '@/components/form/RowSpec';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { PickerDataStore } from '@/config/settings/PickerData';
 import type { TextKey } from '@/i18n/builtInTexts';
@@ -31,15 +31,6 @@ export const operatorRow = (parentName: () => string) =>
     isRequired: true,
     editable: false,
   });
-
-/** A fact that is only shown. */
-export const shownRow = (label: TextKey, value: () => string | number | null | undefined) =>
-  row('input', { label, value, editable: false });
-
-export const yesNoText = (isYes: unknown) => text(isYes ? 'stores.add_270' : 'stores.adj_159');
-
-export const yesNoRow = (spec: Omit<PickerSpec<boolean>, 'entries' | 'text'>) =>
-  row<boolean>('picker', { ...spec, entries: [true, false], text: yesNoText });
 
 /** Covers the photos of a unit that is viewed: one of another party, or any while the platform masks them. */
 export function privateTipsOf(viewed: { isBelongLogin?: boolean } | false | undefined, foreign: TextKey) {

@@ -96,6 +96,6 @@ export class BankCardInfo extends BaseScreen<BankCardInfoProps> {
 const styles = StylesUtil.create({
   agreement: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12 },
   link: { height: 44, justifyContent: 'center' },
-  words: { fontSize: 14, color: '#888' },
+  words: { fontSize: 14, color: '#999' },
   name: { color: '#FFA632' },
 });

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react';
 import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
+import { ButtonBar } from '@/components/buttons/ButtonBar';
 import { FlexButton } from '@/components/buttons/FlexButton';
 import { BankCardOcrStore } from '@/components/document/BankCardOcrStore';
 import { OcrDispatcher } from '@/components/document/OcrDispatcher';
@@ -77,9 +78,9 @@ export class BankCardOcr extends BaseScreen<BankCardOcrProps, { isReading: boole
             {text('pay.ban_67')}，{text('pay.ban_67_3')}
           </Text>
         </View>
-        <View style={styles.bar}>
+        <ButtonBar>
           <FlexButton type="main" text={text('pay.bal_160')} onClick={this.next} />
-        </View>
+        </ButtonBar>
       </View>
     );
   }
@@ -89,6 +90,5 @@ const styles = StylesUtil.create({
   screen: { flex: 1, backgroundColor: '#FFF' },
   content: { flex: 1, alignItems: 'center', gap: 12, paddingTop: 32 },
   number: { minHeight: 36, fontSize: 25, fontWeight: '600', color: '#333', fontVariant: ['tabular-nums'] },
-  hint: { fontSize: 14, color: '#888' },
-  bar: { flexDirection: 'row' },
+  hint: { fontSize: 14, color: '#999' },
 });

@@ -95,7 +95,7 @@ export class BankListSelect extends BaseScreen<BankListSelectProps> {
 const styles = StylesUtil.create({
   body: { flex: 1, backgroundColor: '#FFF' },
   letter: { height: HEIGHTS.letter, justifyContent: 'center', paddingHorizontal: 16, backgroundColor: '#F7F7F7' },
-  letterText: { fontSize: 13, fontWeight: '600', color: '#888' },
+  letterText: { fontSize: 13, fontWeight: '600', color: '#999' },
   bank: {
     height: HEIGHTS.bank,
     justifyContent: 'center',

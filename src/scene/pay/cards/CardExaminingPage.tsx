@@ -4,13 +4,12 @@ import { BaseScreen } from '@/components/BaseScreen';
 import { NavBar } from '@/components/NavBar';
 import { PayImages } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
-import { Actions } from '@/platform/router';
 
 /** Tells that a card is being reviewed. */
 export class CardExaminingPage extends BaseScreen {
   protected override readonly takesBackKey = true;
 
-  override onBack = () => void (Actions.popTo('MainScreen') || this.close());
+  override onBack = () => this.returnTo('MainScreen');
 
   override renderView() {
     return (

@@ -1,7 +1,7 @@
 import type { ListQuery } from '@/components/list/TabPagedList';
 import { OilCardDepositChannel, OilCardDepositWay, OilCardTransferStatus } from '@/config/enums/oilCards';
+import { money } from '@/config/money/amounts';
 import { sum } from '@/config/money/decimal';
-import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { PayImages } from '@/config/pictures/images';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
@@ -57,7 +57,7 @@ const recordsOf =
 
 function recordOf(record: OilCardRecord): MoneyRecordProps {
   const { depositWay, status_Text, transactionStatus } = record;
-  const amount = FormatDecimal.formatMoneyNumber(record.transferAmount ?? 0);
+  const amount = money(record.transferAmount);
   const plain = {
     title: text('pay.bal_76'),
     extra: `${text('pay.oil_192')}:${record.transferSerialNum ?? ''}`,

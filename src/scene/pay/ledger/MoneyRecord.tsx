@@ -46,7 +46,7 @@ const styles = StylesUtil.create({
   end: { alignItems: 'flex-end', gap: 3 },
   title: { fontSize: 15, lineHeight: 21, color: '#333' },
   amount: { fontSize: 17, lineHeight: 21, fontWeight: '600', color: '#333', fontVariant: ['tabular-nums'] },
-  small: { fontSize: 12, color: '#999999' },
+  small: { fontSize: 12, color: '#999' },
   stressed: { color: '#FFA632' },
   failed: { color: '#FF6461' },
 });

@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { RowType } from 'kiv-app-basic-module/RowType';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { pickTime, type PickedTime } from 'kiv-app-basic-module/time/pickTime';
 import { useSheet } from 'kiv-app-basic-module/useSheet';
+import { useBackKey } from '@/components/hooks';
 import { TabPagedList, type ListQuery } from '@/components/list/TabPagedList';
 import { TabSelector } from '@/components/modal/TabSelector';
 import { NavBar } from '@/components/NavBar';
@@ -13,7 +14,6 @@ import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { Images } from '@/config/pictures/images';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
-import { onBackKey } from '@/platform/backKey';
 import { now, readTime, type ChinaTime } from '@/platform/chinaTime';
 
 export interface RecordKind<Kind> {
@@ -120,14 +120,7 @@ interface KindFilterProps<Kind> {
 }
 
 function KindFilter<Kind>({ kinds, chosen, onChoose, onClose }: KindFilterProps<Kind>) {
-  useEffect(
-    () =>
-      onBackKey(() => {
-        onClose();
-        return true;
-      }),
-    [onClose],
-  );
+  useBackKey(onClose);
   return (
     <View style={StyleSheet.absoluteFill}>
       <TabSelector

@@ -58,7 +58,7 @@ const Arrow = ({ label, icon, onPress }: { label: string; icon: ImageSourcePropT
 
 const styles = StylesUtil.create({
   head: { flexDirection: 'row', paddingVertical: 12, paddingLeft: 16 },
-  note: { fontSize: 13, color: '#888' },
+  note: { fontSize: 13, color: '#999' },
   wide: { flex: 1 },
   column: { width: 56, textAlign: 'center' },
   row: { flexDirection: 'row', height: 52, borderBottomWidth: 1, borderColor: '#F5F5F5', backgroundColor: '#FFF' },

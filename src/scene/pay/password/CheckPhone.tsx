@@ -8,6 +8,7 @@ import { demand } from '@/components/form/demand';
 import { FormPage } from '@/components/form/FormPage';
 import { fieldsOf, row } from '@/components/form/row';
 import { ModalEnum } from '@/components/modal/ModalConfig';
+import { desensitizationUtil } from '@/components/textUtils';
 import { Regular } from '@/config/rules/Regular';
 import { text } from '@/i18n/TranslateFactory';
 import { Encrypt } from '@/network/aes';
@@ -30,8 +31,7 @@ export class CheckPhone extends BaseScreen<{ belong?: string }> {
   @observableRef private accessor wallet: { sms_Phone?: string; walletId?: string } | undefined;
 
   private get maskedPhone(): string {
-    const phone = this.wallet?.sms_Phone;
-    return phone ? `${phone.slice(0, 3)}****${phone.slice(7)}` : '';
+    return desensitizationUtil(this.wallet?.sms_Phone);
   }
 
   override async fetchData() {

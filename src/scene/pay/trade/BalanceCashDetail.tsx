@@ -1,7 +1,7 @@
 import { infoRows } from '@/components/card/cardFields';
 import { RecordScreen } from '@/components/RecordScreen';
 import { ETransactionStatus } from '@/config/enums/payCenter';
-import { FormatDecimal } from '@/config/money/FormatDecimal';
+import { money } from '@/config/money/amounts';
 import { text } from '@/i18n/TranslateFactory';
 import { PayCenter } from '@/services/facades';
 import { getImageUrl, ImageFileType } from '@/services/files';
@@ -21,8 +21,6 @@ declare module '@/platform/router' {
     BalanceCashDetail: BalanceCashDetailProps;
   }
 }
-
-const money = (amount: number | undefined) => FormatDecimal.formatMoneyNumber(String(amount ?? 0));
 
 /** One withdrawal, and how far it has come. */
 export class BalanceCashDetail extends RecordScreen<BalanceCashDetailProps, WithdrawalResult> {

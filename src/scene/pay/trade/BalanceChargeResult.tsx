@@ -29,7 +29,7 @@ declare module '@/platform/router' {
 const LOOKS: Partial<Record<ETransactionStatus, { mark: keyof typeof PayImages; color: string; words: TextKey }>> = {
   待处理: { mark: 'wait_handle', color: '#FB8C16', words: 'pay.cas_33' },
   处理中: { mark: 'wait_handle', color: '#FB8C16', words: 'pay.cas_34' },
-  成功: { mark: 'success', color: '#17B26A', words: 'pay.bal_51' },
+  成功: { mark: 'success', color: '#16C171', words: 'pay.bal_51' },
   失败: { mark: 'fail', color: '#FF4340', words: 'pay.bal_55' },
 };
 

@@ -13,7 +13,7 @@ import { FormatDecimal } from '@/config/money/FormatDecimal';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { isOutcomeUnknown } from '@/network/transformResult';
-import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
+import { AppEvent } from '@/platform/AppEventBus';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import type { BankAnswer, BankCard } from '@/services/payCenter/wallet';
@@ -67,22 +67,17 @@ export abstract class MoneyEntry<Answer extends BankAnswer> extends BaseScreen<M
   @observable private accessor isTyped = false;
   @observableRef private accessor chosen: BankCard | undefined;
   private known = this.props.bankData;
-  private binding?: { remove(): void };
 
   private get card(): BankCard | undefined {
     return this.chosen ?? this.props.bankData[0];
   }
 
   override initData() {
-    this.binding = AppEventBus.addListener(AppEvent.bankList, () => void this.takeNewCard());
+    this.listen(AppEvent.bankList, () => void this.takeNewCard());
   }
 
   override fetchData() {
     return PayStore.getBalance();
-  }
-
-  override clearData() {
-    this.binding?.remove();
   }
 
   /** Wherever the server lists it: money must not go to an old card that the user hasn't chosen. */
@@ -216,7 +211,7 @@ const styles = StylesUtil.create({
   input: { height: 64, fontSize: 17, textAlign: 'left' },
   figure: { fontSize: 30, fontWeight: '600', color: '#333' },
   tipLine: { flexDirection: 'row', alignItems: 'center', minHeight: 46 },
-  tip: { flex: 1, fontSize: 13, color: '#999999' },
+  tip: { flex: 1, fontSize: 13, color: '#999' },
   fault: { color: '#FF4340' },
   link: { height: 46, justifyContent: 'center', paddingLeft: 12 },
   linkText: { fontSize: 14, color: '#FFA632' },

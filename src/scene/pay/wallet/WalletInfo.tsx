@@ -53,7 +53,7 @@ export const WalletInfo = () => (
 
 const styles = StylesUtil.create({
   panel: { gap: 8, marginTop: 12, padding: 16, borderRadius: 12, backgroundColor: '#FFF' },
-  line: { fontSize: 14, color: '#888' },
+  line: { fontSize: 14, color: '#999' },
   value: { color: '#333' },
   balance: { fontSize: 20, fontWeight: '600', color: '#333' },
   button: { marginTop: 8, marginHorizontal: 0 },

@@ -4,10 +4,10 @@ import { CardButton } from '@/components/buttons/CardButton';
 import { infoRows } from '@/components/card/cardFields';
 import { InfoRows } from '@/components/card/InfoRows';
 import { IconButton } from '@/components/form/rows/IconButton';
+import { inYuan } from '@/config/money/amounts';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import type { TransportFee } from '@/services/bill/transportFee';
-import { inYuan } from '../amounts';
 import type { FeeAdjustment } from './AdjustmentStore';
 import { askForFee } from './askForFee';
 

@@ -1,6 +1,7 @@
 import { action, actionBound, computed, observable, observableRef, runInAction } from 'mobx';
 import { isValueOf } from '@/config/enums/isValueOf';
 import { BalanceTypeEnum, StepWeightTypeEnum } from '@/config/enums/settlement';
+import { money } from '@/config/money/amounts';
 import { danmageFeeFunc } from '@/config/money/cargoLoss';
 import {
   allowsRiseWeight,
@@ -18,7 +19,6 @@ import type { FreightAdjustment } from '@/services/bill/settlement';
 import type { TransportFee } from '@/services/bill/transportFee';
 import { BillReview } from '@/services/facades';
 import { LoginStore } from '@/stores/account/LoginStore';
-import { money } from '../amounts';
 import { type AdjustmentTerms, loadSavedFees } from './adjustmentTerms';
 
 export type FeeAdjustment = TransportFee & { readonly isDel?: boolean };

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { gapRow } from '@/components/form/commonRows';
 import { alike, fieldsOf, row } from '@/components/form/row';
 import { text } from '@/i18n/TranslateFactory';
 import type { AdjustmentStore } from './AdjustmentStore';
@@ -8,7 +9,7 @@ const price = { keyboardType: 'numeric', regular: (typed: unknown) => /^\d*\.?\d
 
 export function adjustmentRows(store: AdjustmentStore, onSaved: () => void) {
   const field = fieldsOf<Pick<AdjustmentStore, 'freightUnitPrice' | 'goodsPrice'>>(() => store, store.edit);
-  const gap = row('line', { thickness: 8 });
+  const gap = gapRow();
   const section = (Section: ComponentType<{ store: AdjustmentStore }>) => [
     row('custom', { render: () => <Section store={store} /> }),
     gap,

@@ -1,10 +1,10 @@
 import { action, observable } from 'mobx';
 import { StyleSheet } from 'react-native';
+import { ask } from '@/components/buttons/ask';
 import { CommonRow } from '@/components/form/CommonRow';
+import { shownRow } from '@/components/form/commonRows';
 import { alike, fieldsOf, row } from '@/components/form/row';
 import type { FormHandle } from '@/components/form/RowDescriptor';
-import { ModalEnum } from '@/components/modal/ModalConfig';
-import { Modals } from '@/components/modal/Modals';
 import { TransportFeeTypeEnum } from '@/config/enums/fees';
 import { isValueOf } from '@/config/enums/isValueOf';
 import { figure } from '@/config/money/decimal';
@@ -39,7 +39,7 @@ function rowsOf(draft: Draft, costList: readonly TransportFeeKind[]) {
       entries: costList,
       emptyShow: 'appLogisticsHint:toast.nodata',
     }),
-    row('input', { label: 'pay.adj_100', placeholder: () => '', editable: false, value: () => draft.kind?.type_Text }),
+    shownRow('pay.adj_100', () => draft.kind?.type_Text),
     row('input', {
       ...field('adjustmentPrice'),
       label: 'pay.adj_104',
@@ -70,18 +70,17 @@ function feeOf(kind: TransportFeeKind, { adjustmentPrice, remark }: Draft): Tran
 
 /** Asks in a dialog for a fee to add. It stays until what was entered is complete. */
 export async function askForFee(onAdd: (fee: TransportFee) => void): Promise<void> {
-  const scene = Actions.stack.at(-1)?.id;
+  const isStillThere = Actions.noteScene();
   const kinds = await AuthApi.getTransportFeeService().getCombox.byKey({ SkipCount: 0, MaxResultCount: KINDS_OFFERED });
-  if (scene !== Actions.stack.at(-1)?.id) return;
+  if (!isStillThere()) return;
 
   const draft = observable<Draft>({ kind: undefined, adjustmentPrice: '', remark: '' }, {}, { deep: false });
   let form: FormHandle | null = null;
-  const modal = Modals.show({
-    type: ModalEnum.Confirm,
+  const isComplete = await ask({
     title: text('pay.adj_32'),
     height: 300,
     width: 340,
-    btnAutoHide: false,
+    hideTitle: false,
     blankBackPress: false,
     content: (
       <CommonRow
@@ -90,13 +89,9 @@ export async function askForFee(onAdd: (fee: TransportFee) => void): Promise<voi
         containerStyle={styles.form}
       />
     ),
-    onCancel: () => modal.hide(),
-    onSubmit: () => {
-      if (!form?.checkParam() || !draft.kind) return;
-      onAdd(feeOf(draft.kind, draft));
-      modal.hide();
-    },
+    checkParam: () => !!form?.checkParam(),
   });
+  if (isComplete && draft.kind) onAdd(feeOf(draft.kind, draft));
 }
 
 const styles = StyleSheet.create({ form: { alignSelf: 'stretch' } });

@@ -4,9 +4,11 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { infoRows } from '@/components/card/cardFields';
 import { InfoRows } from '@/components/card/InfoRows';
 import { TabSelector } from '@/components/modal/TabSelector';
+import { Tick } from '@/components/Tick';
 import { ManagerFeeTypeEnum, TaxValueMode } from '@/config/enums/fees';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { BalanceTypeEnum } from '@/config/enums/settlement';
+import { inYuan, money } from '@/config/money/amounts';
 import { type DamageWay, getDamangeUnit } from '@/config/money/cargoLoss';
 import { type Amount, figure } from '@/config/money/decimal';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
@@ -16,10 +18,8 @@ import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import type { SettlementRow } from '@/services/bill/settlement';
-import { inYuan, money } from '../amounts';
 import { ExpandDetails } from '../freight/ExpandDetails';
 import { serviceFeeText, waybillLines } from '../freight/waybillLines';
-import { Tick } from '../Tick';
 import { AdjustList } from './AdjustList';
 import type { AdjustmentStore } from './AdjustmentStore';
 
@@ -60,7 +60,6 @@ export const ChargingMode = observer(function ChargingMode({ store }: Props) {
       label={text(label)}
       isTicked={store[name]}
       disable={!isOffered}
-      onceTouchTime={0}
       onPress={() => store.edit({ [name]: !store[name] })}
     />
   );
@@ -150,7 +149,7 @@ const styles = StylesUtil.create({
   boxes: { flexDirection: 'row', gap: 24, marginTop: 4, marginBottom: -8 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 28 },
   total: { marginTop: 8, paddingTop: 12, borderTopWidth: 1, borderColor: '#F5F5F5' },
-  small: { fontSize: 13, color: '#888' },
+  small: { fontSize: 13, color: '#999' },
   text: { fontSize: 15, color: '#333' },
   sum: { fontSize: 19, fontWeight: '600', color: '#FF4340' },
 });

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { CommonCard } from '@/components/card/CommonCard';
+import { money } from '@/config/money/amounts';
 import { text } from '@/i18n/TranslateFactory';
 import type { PrePayRecord, PrePayWaybill } from '@/services/bill/pay';
-import { money } from '../amounts';
 
 interface AdvanceCardProps {
   row: PrePayWaybill | PrePayRecord;
@@ -41,7 +41,7 @@ const styles = StylesUtil.create({
   card: { marginTop: 8 },
   body: { flexDirection: 'row', gap: 16, paddingVertical: 2 },
   sum: { justifyContent: 'center', gap: 4, width: 116, borderRightWidth: 1, borderColor: '#F0F0F0' },
-  title: { fontSize: 13, fontWeight: '400', color: '#888' },
+  title: { fontSize: 13, fontWeight: '400', color: '#999' },
   amount: { fontSize: 19, fontWeight: '600', color: '#FF4340' },
   lines: { flex: 1, gap: 5 },
   number: { fontSize: 15, fontWeight: '500', color: '#333' },

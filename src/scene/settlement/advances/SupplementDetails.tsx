@@ -1,4 +1,5 @@
 import { BaseScreen } from '@/components/BaseScreen';
+import { gapRow, shownRow } from '@/components/form/commonRows';
 import { FormPage } from '@/components/form/FormPage';
 import { row } from '@/components/form/row';
 import {
@@ -11,13 +12,12 @@ import {
   proceedsRow,
   receivingAccountRow,
 } from '@/components/payment/payRows';
+import { money } from '@/config/money/amounts';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { GlobalData } from '@/config/settings/GlobalData';
-import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import type { PrePayWaybill } from '@/services/bill/pay';
 import { PayUtil } from '@/stores/settlement/PayUtil';
-import { money } from '../amounts';
 import { SupplementDetailsStore } from './SupplementDetailsStore';
 
 interface SupplementDetailsProps {
@@ -31,15 +31,13 @@ declare module '@/platform/router' {
   }
 }
 
-const fact = (label: TextKey, value: string) => row('input', { label, editable: false, value: () => value });
-
 function rowsOf(store: SupplementDetailsStore) {
   const { form, selectData } = store;
   return [
-    fact('stores.sup_49', selectData.consignmentNo),
-    fact('stores.sup_61', money(selectData.receivableFee)),
-    fact('stores.sup_75', money(selectData.remind_ReceivableFee)),
-    row('line', { thickness: 8 }),
+    shownRow('stores.sup_49', () => selectData.consignmentNo),
+    shownRow('stores.sup_61', () => money(selectData.receivableFee)),
+    shownRow('stores.sup_75', () => money(selectData.remind_ReceivableFee)),
+    gapRow(),
     payWayRow(form, {
       label: 'stores.inv_72',
       placeholder: 'stores.inv_75',

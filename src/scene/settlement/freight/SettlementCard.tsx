@@ -6,12 +6,12 @@ import { demand } from '@/components/form/demand';
 import { FlowAuthStatusEnum } from '@/config/enums/documents';
 import { TaxValueMode } from '@/config/enums/fees';
 import { StatementSettlementStatusEnum } from '@/config/enums/settlement';
+import { money } from '@/config/money/amounts';
 import { figure } from '@/config/money/decimal';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
 import { NewWayBillCard } from '@/scene/home/waybill/cards/NewWayBillCard';
 import type { SettlementRow } from '@/services/bill/settlement';
-import { money } from '../amounts';
 import { openFreight } from './freightLookups';
 
 interface SettlementCardProps {

@@ -38,7 +38,7 @@ function hasSettings(): boolean {
  * hours old, so the row is read anew: what a colleague has paid meanwhile must not be offered again.
  */
 export async function openFreight(scene: 'Adjustment' | 'AdjustmentPay', listed: SettlementRow, update: () => void) {
-  const list = Actions.stack.at(-1)?.id;
+  const isStillThere = Actions.noteScene();
   if (!hasSettings() || !(await TaxStore.getTaxRateByPlatform(listed.belong, listed.shipperId))) return;
   const [strategy, itemData = listed] = await Toast.during(
     text('appLogisticsHint:toast.loading'),
@@ -47,7 +47,7 @@ export async function openFreight(scene: 'Adjustment' | 'AdjustmentPay', listed:
       readFreight(listed),
     ]),
   );
-  if (list !== Actions.stack.at(-1)?.id) return;
+  if (!isStillThere()) return;
   const hasMoved = STANDING.some((field) => itemData[field] !== listed[field]);
   if (demand(!hasMoved, 'appLogisticsHint:toast.freightchanged', 'info')) {
     Actions.open(scene, { itemData, strategy, update });

@@ -1,17 +1,18 @@
 import { Image, Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { ButtonBar } from '@/components/buttons/ButtonBar';
 import { FlexButton } from '@/components/buttons/FlexButton';
+import { gapRow, shownRow } from '@/components/form/commonRows';
 import { FormPage } from '@/components/form/FormPage';
-import { row } from '@/components/form/row';
+import { alike } from '@/components/form/row';
 import { RecordScreen } from '@/components/RecordScreen';
 import { ApplyInvoceTypeEnum } from '@/config/enums/invoices';
+import { inYuan, money } from '@/config/money/amounts';
 import { Images } from '@/config/pictures/images';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
-import { Actions } from '@/platform/router';
 import type { InvoiceAuditData } from '@/services/bill/invoice';
 import { BillReview } from '@/services/facades';
-import { inYuan, money } from '../amounts';
 
 interface ApplyOpenTicketProps {
   requestInvoiceId: string;
@@ -26,22 +27,14 @@ declare module '@/platform/router' {
 
 function rowsOf(data: InvoiceAuditData) {
   const fact = (label: TextKey, value: string | number | undefined, isShown = true) =>
-    row('input', {
-      label,
-      labelWidth: 160,
-      placeholder: () => '',
-      editable: false,
-      multiline: true,
-      isShown: () => isShown,
-      value: () => value,
-    });
+    shownRow(label, () => value, { multiline: true, isShown: () => isShown });
   const hasFee = !!data.taxRate;
-  return [
+  return alike({ labelWidth: 160 }, [
     fact('manage.app_61', data.taxRate, hasFee),
     fact('manage.app_72', money(data.taxApplayMoney)),
     fact('manage.app_83', money(data.taxMoney), hasFee),
     fact('manage.app_94', money(data.remindTaxMoney), hasFee),
-    row('line', { thickness: 8 }),
+    gapRow(),
     fact('manage.app_111', data.beInvoiceUserName),
     fact('manage.app_123', data.beInvoiceUserBankNo),
     fact('manage.app_135', data.beInvoiceUserBankName),
@@ -49,7 +42,7 @@ function rowsOf(data: InvoiceAuditData) {
     fact('manage.app_159', data.beInvoiceUserPhone),
     fact('manage.app_170', data.beInvoiceUserAddress),
     fact('manage.app_181', data.beInvoiceUserRemark),
-  ];
+  ]);
 }
 
 /** What a request comes to, before it goes to the platform's audit. */
@@ -63,7 +56,7 @@ export class ApplyOpenTicket extends RecordScreen<ApplyOpenTicketProps, InvoiceA
     const { requestInvoiceId, updateData } = this.props;
     await BillReview.getInvoiceService().submitToPlatAudit({ requestInvoiceId });
     updateData?.();
-    if (!this.isUnmount && !Actions.popTo('InvoicingList')) this.close();
+    this.returnTo('InvoicingList');
   };
 
   protected override navigation() {
@@ -80,9 +73,9 @@ export class ApplyOpenTicket extends RecordScreen<ApplyOpenTicketProps, InvoiceA
             <Text style={styles.words}>{`${text('manage.app_222')}：${inYuan(data.remindTaxMoney)}`}</Text>
           </View>
         )}
-        <View style={styles.bar}>
+        <ButtonBar>
           <FlexButton type="main" text={text('manage.app_227')} requestPromise={this.submit} />
-        </View>
+        </ButtonBar>
       </>
     );
   }
@@ -99,5 +92,4 @@ const styles = StylesUtil.create({
   },
   icon: { width: 16, height: 16 },
   words: { fontSize: 13, color: '#666' },
-  bar: { flexDirection: 'row' },
 });

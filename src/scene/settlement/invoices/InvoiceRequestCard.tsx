@@ -5,11 +5,11 @@ import type { CardSection } from '@/components/card/CardSection';
 import { color } from '@/components/card/CardTextStyles';
 import { CommonCard } from '@/components/card/CommonCard';
 import { InvoiceStatusEnum } from '@/config/enums/invoices';
+import { money } from '@/config/money/amounts';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
 import type { InvoiceRequest } from '@/services/bill/invoice';
-import { money } from '../amounts';
 import { getTicketState } from './getTicketState';
 
 const columnsOf = (row: InvoiceRequest): readonly (readonly [TextKey, string | number])[] => [
@@ -56,5 +56,5 @@ const styles = StylesUtil.create({
   grey: { backgroundColor: '#F5F5F5' },
   column: { flexGrow: 1, alignItems: 'center', gap: 4 },
   value: { fontSize: 16, fontWeight: '600', color: '#333' },
-  title: { fontSize: 12, color: '#888' },
+  title: { fontSize: 12, color: '#999' },
 });

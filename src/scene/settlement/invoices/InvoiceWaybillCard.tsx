@@ -4,11 +4,11 @@ import { join } from '@/components/card/cardFields';
 import type { CardSection } from '@/components/card/CardSection';
 import { color } from '@/components/card/CardTextStyles';
 import { CommonCard } from '@/components/card/CommonCard';
+import { Tick } from '@/components/Tick';
+import { money } from '@/config/money/amounts';
 import { text } from '@/i18n/TranslateFactory';
 import { px2dp } from '@/platform/screen';
 import type { InvoiceableWaybill } from '@/services/bill/invoice';
-import { money } from '../amounts';
-import { Tick } from '../Tick';
 
 interface InvoiceWaybillCardProps {
   item: InvoiceableWaybill;

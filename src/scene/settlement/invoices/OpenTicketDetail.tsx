@@ -10,11 +10,11 @@ import { DocViewUtil } from '@/components/document/DocViewUtil';
 import { RecordScreen } from '@/components/RecordScreen';
 import { InvoiceConsignmentAuditStatusEnum } from '@/config/enums/invoices';
 import { Tax_PushStatusEnum } from '@/config/enums/tax';
+import { inYuan } from '@/config/money/amounts';
 import { sum } from '@/config/money/decimal';
 import { text } from '@/i18n/TranslateFactory';
 import type { InvoicedWaybill, InvoiceParty, InvoiceRequestDetail } from '@/services/bill/invoice';
 import { BillReview } from '@/services/facades';
-import { inYuan } from '../amounts';
 
 interface OpenTicketDetailProps {
   requestInvoiceId: string;
@@ -96,8 +96,7 @@ export class OpenTicketDetail extends RecordScreen<OpenTicketDetailProps, Invoic
       'Condition.TaxPushStatus': Tax_PushStatusEnum.None,
       'Condition.AuditStatus': InvoiceConsignmentAuditStatusEnum.None,
     });
-    const waybills = answer?.items ?? [];
-    successCallback(waybills, waybills.length + 1);
+    successCallback(answer?.items);
   };
 
   protected override navigation() {
@@ -112,7 +111,7 @@ export class OpenTicketDetail extends RecordScreen<OpenTicketDetailProps, Invoic
 }
 
 const styles = StylesUtil.create({
-  divider: { marginTop: 16, fontSize: 14, color: '#888', textAlign: 'center' },
+  divider: { marginTop: 16, fontSize: 14, color: '#999', textAlign: 'center' },
   waybill: { marginTop: 8 },
   head: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 10 },
   number: { fontSize: 15, fontWeight: '500', color: '#333' },

@@ -1,3 +1,4 @@
+import { gapRow, shownRow } from '@/components/form/commonRows';
 import { FormPage } from '@/components/form/FormPage';
 import { alike, row } from '@/components/form/row';
 import type { RowDescriptor } from '@/components/form/RowDescriptor';
@@ -42,8 +43,8 @@ export class Pay extends RecordScreen<PayProps, readonly RowDescriptor[]> {
       dealResponse: (isPaid: unknown) => isPaid && this.paid(),
     });
     return alike({ labelWidth: 120 }, [
-      row('input', { label: 'stores.inv_43', editable: false, value: () => String(payMoney) }),
-      row('line', { thickness: 8 }),
+      shownRow('stores.inv_43', () => String(payMoney)),
+      gapRow(),
       payWayRow(form, { entries: [Offonline], editable: false }),
       payTypeRow(form),
       payDateRow(form, { timeType: 'd', format: 'YY-MM-DD' }),

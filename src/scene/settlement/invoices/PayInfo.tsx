@@ -2,10 +2,10 @@ import { infoRows } from '@/components/card/cardFields';
 import { DeliveryInfoCard } from '@/components/card/DeliveryInfoCard';
 import { TabListComponent } from '@/components/list/TabListComponent';
 import { pagedList } from '@/components/list/TabPagedList';
+import { inYuan } from '@/config/money/amounts';
 import { text } from '@/i18n/TranslateFactory';
 import type { InvoicePaymentRecord } from '@/services/bill/invoice';
 import { BillReview } from '@/services/facades';
-import { inYuan } from '../amounts';
 
 interface PayInfoProps {
   /** Of the request. */

@@ -1,6 +1,6 @@
-import { Image, Text, View } from 'react-native';
-import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { Image, Text } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { RowCard, rowTexts } from '@/components/list/RowCard';
 import { TabListComponent } from '@/components/list/TabListComponent';
 import { pagedList } from '@/components/list/TabPagedList';
 import { CommonUtil } from '@/config/CommonUtil';
@@ -40,31 +40,19 @@ export class SelectOperatingOrganizationList extends TabListComponent<Props> {
   private renderCustomer(openObj: InvoiceCustomer) {
     const { updateData } = this.props;
     return (
-      <OnceTouch style={styles.customer} onPress={() => Actions.open('SelectOrderList', { openObj, updateData })}>
-        <Image source={Images.icon_my_defautp} style={styles.head} />
-        <View style={styles.names}>
-          <Text numberOfLines={1} style={styles.name}>
-            {openObj.name}
-          </Text>
-          <Text style={styles.belong}>{openObj.belongName}</Text>
-        </View>
-      </OnceTouch>
+      <RowCard
+        start={<Image source={Images.icon_my_defautp} style={styles.head} />}
+        onPress={() => Actions.open('SelectOrderList', { openObj, updateData })}
+      >
+        <Text numberOfLines={1} style={rowTexts.name}>
+          {openObj.name}
+        </Text>
+        <Text style={rowTexts.note}>{openObj.belongName}</Text>
+      </RowCard>
     );
   }
 }
 
 const styles = StylesUtil.create({
-  customer: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    marginTop: 8,
-    padding: 14,
-    borderRadius: 12,
-    backgroundColor: '#FFF',
-  },
   head: { width: 44, height: 44, borderRadius: 22 },
-  names: { flex: 1, gap: 4 },
-  name: { fontSize: 15, fontWeight: '500', color: '#333' },
-  belong: { fontSize: 13, color: '#888' },
 });

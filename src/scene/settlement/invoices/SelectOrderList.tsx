@@ -5,14 +5,14 @@ import { BaseScreen } from '@/components/BaseScreen';
 import { demand } from '@/components/form/demand';
 import { type PagedListHandle, TabPagedList } from '@/components/list/TabPagedList';
 import { NavBar } from '@/components/NavBar';
+import { Tick } from '@/components/Tick';
 import { CommonUtil } from '@/config/CommonUtil';
+import { money } from '@/config/money/amounts';
 import { text } from '@/i18n/TranslateFactory';
 import { DateType, TimeViewType } from '@/platform/ListDateUtils';
 import { Actions } from '@/platform/router';
 import type { InvoiceableWaybill, InvoiceCustomer } from '@/services/bill/invoice';
-import { money } from '../amounts';
 import { PayTotalBar } from '../PayTotalBar';
-import { Tick } from '../Tick';
 import { InvoiceWaybillCard } from './InvoiceWaybillCard';
 import { WaybillSelection } from './WaybillSelection';
 

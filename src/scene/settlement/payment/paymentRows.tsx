@@ -1,5 +1,6 @@
 import { infoRows, join } from '@/components/card/cardFields';
 import { InfoRows } from '@/components/card/InfoRows';
+import { gapRow, yesNoRow } from '@/components/form/commonRows';
 import { alike, fieldsOf, row } from '@/components/form/row';
 import { TabSelector } from '@/components/modal/TabSelector';
 import {
@@ -11,12 +12,12 @@ import {
   receivingAccountRow,
 } from '@/components/payment/payRows';
 import { SettleAccountPayWayEnum } from '@/config/enums/settlement';
+import { inYuan } from '@/config/money/amounts';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { Regular } from '@/config/rules/Regular';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import type { PayForm } from '@/stores/settlement/PayForm';
-import { inYuan } from '../amounts';
 import { Block, ExpandDetails } from '../freight/ExpandDetails';
 import { serviceFeeText, waybillLines } from '../freight/waybillLines';
 import { type AdjustmentPayStore, offersMode } from './AdjustmentPayStore';
@@ -94,7 +95,7 @@ function transferRows(store: AdjustmentPayStore) {
 
 export function paymentRows(store: AdjustmentPayStore) {
   const { form } = store;
-  const gap = row('line', { thickness: 8 });
+  const gap = gapRow();
   const isToWallet = () => form.payWay === Balance;
   return alike({ labelWidth: 120 }, [
     row('custom', { render: () => serviceFeeMode(store) }),
@@ -137,14 +138,12 @@ export function paymentRows(store: AdjustmentPayStore) {
     financeNumberRow(form, { label: 'adjustment.stoa125', placeholder: 'adjustment.stoa128' }),
     ...transferRows(store),
     payRemarkRow(form, { label: 'adjustment.stoa213', placeholder: 'adjustment.stoa216' }),
-    row<boolean>('picker', {
+    yesNoRow({
       label: 'adjustment.stoa225',
       placeholder: 'adjustment.stoa228',
       isRequired: true,
       isShown: () => !form.isOffline,
       editable: () => !form.isPlatformPayForced,
-      entries: [true, false],
-      text: (isWanted) => text(isWanted ? 'stores.add_270' : 'stores.adj_159'),
       value: () => form.isPlatformPay,
       onChange: (isWanted) => form.setPlatformPay(isWanted),
     }),

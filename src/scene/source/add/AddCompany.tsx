@@ -3,6 +3,7 @@ import { createRef } from 'react';
 import { View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
+import { ButtonBar } from '@/components/buttons/ButtonBar';
 import { requestPromise } from '@/components/buttons/DealData';
 import { FlexButton } from '@/components/buttons/FlexButton';
 import { CommonRow } from '@/components/form/CommonRow';
@@ -97,7 +98,7 @@ export class AddCompany extends BaseScreen<AddCompanyProps, { isMapAlone: boolea
             />
           </View>
         )}
-        <View style={styles.bar}>
+        <ButtonBar>
           <FlexButton
             type="main"
             text={text('source.add_482')}
@@ -107,7 +108,7 @@ export class AddCompany extends BaseScreen<AddCompanyProps, { isMapAlone: boolea
             dealResponse={(id, holder) => this.isUnmount || holder?.dealResponse(id)}
             dealCatch={(reason) => this.commonRowRef?.dealCatch(reason)}
           />
-        </View>
+        </ButtonBar>
       </View>
     );
   }
@@ -119,5 +120,4 @@ const styles = StylesUtil.create({
   hidden: { display: 'none' },
   map: { flex: 1, minHeight: 160, backgroundColor: '#FFF' },
   locked: { opacity: 0.5, pointerEvents: 'none' },
-  bar: { flexDirection: 'row', backgroundColor: '#FFF' },
 });

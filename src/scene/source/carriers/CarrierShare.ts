@@ -1,5 +1,5 @@
 import { action, actionBound, observableRef } from 'mobx';
-import { changeFreight, type Freight } from '@/config/money/freight';
+import { changeFreight, type Freight, noFreight } from '@/config/money/freight';
 import type { CarrierContact } from '@/services/auth/contact';
 import type { AvailableEnterprise } from '@/services/bill/sourceOrder';
 import { AuthApi } from '@/services/facades';
@@ -7,7 +7,7 @@ import { Questions } from '@/stores/Questions';
 
 /** What one chosen carrier is to carry, at which price, and whom to call there. */
 export class CarrierShare {
-  @observableRef accessor freight: Freight = { quantity: '', price: '', total: '' };
+  @observableRef accessor freight = noFreight;
   @observableRef accessor contactsList: readonly CarrierContact[] = [];
   @observableRef accessor contact: CarrierContact | undefined;
 

@@ -1,14 +1,15 @@
 import { observer } from 'mobx-react';
 import { createRef } from 'react';
-import { Image, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { CommonList } from 'kiv-app-basic-module/CommonList';
 import type { PageRequest } from 'kiv-app-basic-module/CommonListController';
-import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
+import { ButtonBar } from '@/components/buttons/ButtonBar';
 import { FlexButton } from '@/components/buttons/FlexButton';
+import { RowCard, rowTexts } from '@/components/list/RowCard';
 import { NavBar } from '@/components/NavBar';
-import { Images } from '@/config/pictures/images';
+import { TickMark } from '@/components/Tick';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
 import type { AvailableEnterprise } from '@/services/bill/sourceOrder';
@@ -34,10 +35,8 @@ export class CarrierUnitList extends BaseScreen<CarrierUnitListProps> {
   private readonly store = storeOf(this.props);
   private readonly list = createRef<CommonList<AvailableEnterprise>>();
 
-  private onFetch = async ({ queryKey, successCallback }: PageRequest<AvailableEnterprise>) => {
-    const carriers = (await this.store.getCarrierList(queryKey)) ?? [];
-    successCallback(carriers, carriers.length + 1);
-  };
+  private onFetch = async ({ queryKey, successCallback }: PageRequest<AvailableEnterprise>) =>
+    successCallback(await this.store.getCarrierList(queryKey));
 
   private findMore = () =>
     Actions.open('SearchCerrier', {
@@ -65,9 +64,9 @@ export class CarrierUnitList extends BaseScreen<CarrierUnitListProps> {
           onFetch={this.onFetch}
           renderItem={this.renderCarrier}
         />
-        <View style={styles.bar}>
+        <ButtonBar>
           <FlexButton type="main" text={text('source.cre_391')} onClick={this.confirm} />
-        </View>
+        </ButtonBar>
       </View>
     );
   }
@@ -81,37 +80,21 @@ interface CarrierRowProps {
 const CarrierRow = observer(function CarrierRow({ store, carrier }: CarrierRowProps) {
   const isChosen = store.isChosen(carrier.id);
   return (
-    <OnceTouch
+    <RowCard
       role="checkbox"
       aria-checked={isChosen}
       onceTouchTime={0}
-      activeOpacity={0.8}
+      end={<TickMark isTicked={isChosen} />}
       style={[styles.row, isChosen && styles.chosen]}
       onPress={() => store.itemClick(carrier)}
     >
-      <Text style={styles.name}>{carrier.name}</Text>
-      <Image source={isChosen ? Images.icon_seleted : Images.icon_unseleted} style={styles.tick} />
-    </OnceTouch>
+      <Text style={rowTexts.name}>{carrier.name}</Text>
+    </RowCard>
   );
 });
 
 const styles = StylesUtil.create({
   screen: { flex: 1 },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    minHeight: 56,
-    marginBottom: 7,
-    paddingHorizontal: 16,
-    paddingVertical: 10,
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: '#FFF',
-    backgroundColor: '#FFF',
-  },
+  row: { borderWidth: 1, borderColor: '#FFF' },
   chosen: { borderColor: '#FFA632' },
-  name: { flex: 1, fontSize: 15, lineHeight: 22, color: '#333' },
-  tick: { width: 20, height: 20 },
-  bar: { flexDirection: 'row', backgroundColor: '#FFF' },
 });

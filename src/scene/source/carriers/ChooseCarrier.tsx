@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
 import { ask } from '@/components/buttons/ask';
+import { ButtonBar } from '@/components/buttons/ButtonBar';
 import { dealResponse, requestPromise } from '@/components/buttons/DealData';
 import { FlexButton } from '@/components/buttons/FlexButton';
 import { EmptyDataView } from '@/components/EmptyDataView';
@@ -76,7 +77,7 @@ export class ChooseCarrier extends BaseScreen<ChooseCarrierProps> {
             {shares.length > 0 ? <FeeSummary store={store} /> : <EmptyDataView />}
           </View>
         </ScrollView>
-        <View style={styles.bar}>
+        <ButtonBar>
           <FlexButton
             text={text('source.cho_198')}
             onClick={() => Actions.open('CarrierUnitList', { store, isChange: true })}
@@ -87,7 +88,7 @@ export class ChooseCarrier extends BaseScreen<ChooseCarrierProps> {
             requestPromise={requestPromise(this.submit)}
             dealResponse={dealResponse(this.submit)}
           />
-        </View>
+        </ButtonBar>
       </View>
     );
   }
@@ -105,5 +106,4 @@ const styles = StylesUtil.create({
   screen: { flex: 1 },
   column: { gap: 8, paddingHorizontal: 12, paddingTop: 8, paddingBottom: 12 },
   fees: { borderRadius: 8, overflow: 'hidden' },
-  bar: { flexDirection: 'row', backgroundColor: '#FFF' },
 });

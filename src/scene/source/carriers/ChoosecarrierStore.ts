@@ -16,7 +16,7 @@ import type { GoodsUnit, Quantity } from '@/services/bill/order';
 import type { AvailableEnterprise, SourceOrderDetail } from '@/services/bill/sourceOrder';
 import { BillReview } from '@/services/facades';
 import { change } from '@/stores/change';
-import { getAutoPriceData, getCarrierLinePrice } from '@/stores/dispatch/priceLookups';
+import { getCarrierLinePrice, planLinePrice } from '@/stores/dispatch/priceLookups';
 import { CarrierShare } from './CarrierShare';
 
 type PlanField = 'id' | 'assignMode' | 'agreementStatus' | 'projectId' | 'dropShipId' | 'orgCode' | 'priceUnit_txt';
@@ -82,12 +82,10 @@ export class ChoosecarrierStore {
     const detail = BillReview.getSourceOrderService()
       .getDetail(id)
       .then((plan) => runInAction(() => (this.detail = plan ?? undefined)));
-    const price = (carrierOrderId ? getCarrierLinePrice(carrierOrderId) : getAutoPriceData(id)).then(
-      ({ answer, linePrice }) => {
-        const { freightPrice } = (!carrierOrderId && answer?.isSifangBusiness ? answer : linePrice) ?? {};
-        if (freightPrice) this.setAutoPrice(amountText(freightPrice));
-      },
-    );
+    const line = carrierOrderId
+      ? getCarrierLinePrice(carrierOrderId).then(({ linePrice }) => linePrice)
+      : planLinePrice(id);
+    const price = line.then((found) => found?.freightPrice && this.setAutoPrice(amountText(found.freightPrice)));
     await Promise.all([detail, price]);
   }
 

@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react';
 import { createRef } from 'react';
-import { Keyboard, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
 import { CardButton } from '@/components/buttons/CardButton';
+import { RowCard, rowTexts } from '@/components/list/RowCard';
 import { SearchHeaderBar } from '@/components/list/SearchHeaderBar';
 import { TabPagedList, type PagedListHandle } from '@/components/list/TabPagedList';
 import { NavBar } from '@/components/NavBar';
@@ -30,12 +31,6 @@ declare module '@/platform/router' {
 export class SearchCerrier extends BaseScreen<SearchCerrierProps> {
   private readonly store = new SearchcarrierStore(this.props.dropShipId);
   private readonly list = createRef<PagedListHandle>();
-  private keyWords = '';
-
-  private search(keyWords: string) {
-    this.keyWords = keyWords;
-    this.list.current?.search(keyWords);
-  }
 
   private renderCarrier = (item: NewCarrier) => (
     <CarrierSearchCard store={this.store} item={item} addCallBack={this.props.chooseCallBack} />
@@ -48,12 +43,7 @@ export class SearchCerrier extends BaseScreen<SearchCerrierProps> {
         <SearchHeaderBar
           placeholder={text('source.sea_89')}
           maxLength={22}
-          changeText={(keyWords) => (this.keyWords = keyWords)}
-          clearText={() => this.search('')}
-          search={() => {
-            Keyboard.dismiss();
-            this.search(this.keyWords);
-          }}
+          search={(words) => this.list.current?.search(words)}
         />
         <TabPagedList
           ref={this.list}
@@ -76,43 +66,28 @@ interface CarrierSearchCardProps {
 const NONE = '——';
 
 const CarrierSearchCard = observer(function CarrierSearchCard({ store, item, addCallBack }: CarrierSearchCardProps) {
+  const end = store.isAdded(item) ? (
+    <Text style={styles.added}>{text('components.car_58_2')}</Text>
+  ) : (
+    <CardButton
+      type="main"
+      text={text('components.car_55')}
+      requestPromise={() => store.createAvailableCarrier(item)}
+      dealSuccess={addCallBack}
+    />
+  );
   return (
-    <View style={styles.card}>
-      <View style={styles.texts}>
-        <Text style={styles.name}>{item.name}</Text>
-        {!!item.areaName && <Text style={styles.line}>{item.areaName}</Text>}
-        <Text style={styles.line}>{item.address || NONE}</Text>
-        <Text style={styles.line}>{`${item.contact || NONE} ${desensitizationUtil(item.contactPhone) || NONE}`}</Text>
-      </View>
-      {store.isAdded(item) ? (
-        <Text style={styles.added}>{text('components.car_58_2')}</Text>
-      ) : (
-        <CardButton
-          type="main"
-          text={text('components.car_55')}
-          requestPromise={() => store.createAvailableCarrier(item)}
-          dealSuccess={addCallBack}
-        />
-      )}
-    </View>
+    <RowCard end={end}>
+      <Text style={rowTexts.name}>{item.name}</Text>
+      {!!item.areaName && <Text style={rowTexts.note}>{item.areaName}</Text>}
+      <Text style={rowTexts.note}>{item.address || NONE}</Text>
+      <Text style={rowTexts.note}>{`${item.contact || NONE} ${desensitizationUtil(item.contactPhone) || NONE}`}</Text>
+    </RowCard>
   );
 });
 
 const styles = StylesUtil.create({
   screen: { flex: 1 },
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    marginTop: 8,
-    paddingHorizontal: 16,
-    paddingVertical: 12,
-    borderRadius: 12,
-    backgroundColor: '#FFF',
-  },
-  texts: { flex: 1, gap: 4 },
-  name: { marginBottom: 2, fontSize: 15, fontWeight: 'bold', color: '#333' },
-  line: { fontSize: 13, lineHeight: 18, color: '#666' },
   added: {
     paddingHorizontal: 16,
     borderRadius: 15,

@@ -48,7 +48,7 @@ const ticksRow = (
         contrastName: 'id',
         showName: 'alias',
         selectCarList: chosen(),
-        onFetch: ({ successCallback }) => successCallback(entries(), entries().length + 1),
+        onFetch: ({ successCallback }) => successCallback(entries()),
         chooseBack,
       }),
   });

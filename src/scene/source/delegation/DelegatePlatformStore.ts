@@ -3,7 +3,7 @@ import type { DealData } from '@/components/buttons/DealData';
 import { demand } from '@/components/form/demand';
 import { IsStrictEnum } from '@/config/enums/plans';
 import { amountText } from '@/config/money/decimal';
-import { changeFreight, type Freight } from '@/config/money/freight';
+import { changeFreight, type Freight, noFreight } from '@/config/money/freight';
 import { text } from '@/i18n/TranslateFactory';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { Toast } from '@/platform/toast';
@@ -13,7 +13,7 @@ import { BillReview } from '@/services/facades';
 /** How much of one plan the platform is to carry, and at which price. */
 export class DelegatePlatformStore {
   @observableRef accessor dataSource: SourceOrderDetail | undefined;
-  @observableRef accessor freight: Freight = { quantity: '', price: '', total: '' };
+  @observableRef accessor freight = noFreight;
 
   constructor(private readonly sourceOrderId: string) {}
 

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react';
 import type { ReactNode } from 'react';
-import { View, type EmitterSubscription } from 'react-native';
+import { View } from 'react-native';
 import { CommonList } from 'kiv-app-basic-module/CommonList';
 import type { FetchPage } from 'kiv-app-basic-module/CommonListController';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
@@ -53,7 +53,6 @@ export class SourceDetail extends BaseScreen<SourceDetailProps> {
   /** The list's header reads it, which may not read the properties of this screen. */
   private readonly orderId = this.props.orderId;
   private list: { onRefresh(): unknown } | null = null;
-  private subscription?: EmitterSubscription;
 
   /** The store may have turned to another plan, for a screen above this one. */
   private get isInStore() {
@@ -66,11 +65,10 @@ export class SourceDetail extends BaseScreen<SourceDetailProps> {
   }
 
   override initData() {
-    this.subscription = AppEventBus.addListener(AppEvent.updateSourceDetail, this.publicCallBack);
+    this.listen(AppEvent.updateSourceDetail, this.publicCallBack);
   }
 
   override clearData() {
-    this.subscription?.remove();
     if (this.isInStore) store.removeData();
   }
 

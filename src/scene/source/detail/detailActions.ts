@@ -1,10 +1,12 @@
+import { titled } from '@/components/buttons/ask';
 import type { BarAction } from '@/components/card/ActionBar';
+import { shownOf } from '@/components/card/CardActions';
 import { VehiclesType } from '@/config/enums/cars';
 import { AssignMode, SourceOrderStatusEnum as Status } from '@/config/enums/plans';
 import { GetUserAppLimitStore as limits } from '@/config/settings/GetUserAppLimitStore';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
-import { checkJsSameAgency, hasOpenBids, needs, planActions, titled } from '@/scene/home/plans/planActions';
+import { checkJsSameAgency, hasOpenBids, needs, planActions } from '@/scene/home/plans/planActions';
 import type { SourceOrderDetail } from '@/services/bill/sourceOrder';
 import { SourceOrderDetailStore } from '@/stores/source/SourceOrderDetailStore';
 
@@ -80,5 +82,5 @@ export function getBottomBtn(plan: SourceOrderDetail): readonly DetailAction[] {
   if (vehiclesType === VehiclesType.Drone || runStatus === Status.ScrambleEnd) return [];
   const buttons =
     runStatus === Status.Unpublished ? [deleteSource, finishButton, releaseSource] : buttonsByMode[assignMode];
-  return buttons?.filter(({ isShown }) => !isShown || isShown(plan)) ?? [];
+  return shownOf(buttons ?? [], plan);
 }

@@ -73,7 +73,7 @@ const styles = StylesUtil.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
-    marginBottom: 10,
+    marginBottom: 6,
     paddingBottom: 10,
     borderBottomWidth: 1,
     borderColor: '#F5F5F5',

@@ -7,7 +7,7 @@ import { ModalEnum } from '@/components/modal/ModalConfig';
 import { NavBar } from '@/components/NavBar';
 import { HelpCenterEnum } from '@/config/enums/agreements';
 import { text } from '@/i18n/TranslateFactory';
-import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
+import { AppEvent } from '@/platform/AppEventBus';
 import { Actions } from '@/platform/router';
 import { BillReview } from '@/services/facades';
 import { EvaluateStarRow, type Stars } from './EvaluateStarRow';
@@ -27,7 +27,6 @@ export class EvaluateTab extends BaseScreen<object, { index: number }> {
   override state = { index: 0 };
   /** The user's decided complaint whose handling hasn't been rated. */
   private unratedId?: string;
-  private subscription?: { remove(): void };
 
   private readonly routes = [
     { key: 'CarrierEvaluateResult', title: text('manage.eva_43'), Page: CarrierEvaluateResult },
@@ -35,13 +34,9 @@ export class EvaluateTab extends BaseScreen<object, { index: number }> {
   ];
 
   override initData() {
-    this.subscription = AppEventBus.addListener(AppEvent.isShowFeedback, ({ evaluateId, isShow }) => {
+    this.listen(AppEvent.isShowFeedback, ({ evaluateId, isShow }) => {
       this.unratedId = isShow ? evaluateId : undefined;
     });
-  }
-
-  override clearData() {
-    this.subscription?.remove();
   }
 
   /** The arrow asks first; the phone's back key doesn't. */

@@ -72,7 +72,7 @@ export class ExceptiomSignOrder extends RecordScreen<ExceptiomSignOrderProps, re
       dealResponse: (isSigned) => {
         if (!isSigned) return;
         Toast.success(text('appLogisticsHint:toast.successfulreceipt'));
-        if (!this.isUnmount && !Actions.popTo('ExceptionTabs')) this.close();
+        this.returnTo('ExceptionTabs');
         this.props.dispatchCallBack?.();
       },
     };

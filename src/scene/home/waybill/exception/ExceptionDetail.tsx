@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react';
 import { ActionBar } from '@/components/card/ActionBar';
-import type { CardAction } from '@/components/card/CardActions';
+import { type CardAction, shownOf } from '@/components/card/CardActions';
 import { infoRows, isAmount, join, type InfoRow } from '@/components/card/cardFields';
 import { DeliveryInfoCard } from '@/components/card/DeliveryInfoCard';
 import { CardColumn } from '@/components/card/InfoCard';
@@ -21,9 +21,10 @@ interface PageProps<Item> {
 /** The page of any exception: its cards, and below them what can be done. The last of that stands out. */
 export const ExceptionDetail = observer(function ExceptionDetail<Item>(props: PageProps<Item>) {
   const { cards, actions, item, onDone } = props;
-  const buttons = actions
-    .filter(({ isShown }) => !isShown || isShown(item))
-    .map((action, index, { length }) => ({ ...action, isMain: index === length - 1 }));
+  const buttons = shownOf(actions, item).map((action, index, { length }) => ({
+    ...action,
+    isMain: index === length - 1,
+  }));
   return (
     <>
       <CardColumn>

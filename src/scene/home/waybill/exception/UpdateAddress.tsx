@@ -2,6 +2,7 @@ import { createRef } from 'react';
 import { View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
+import { ButtonBar } from '@/components/buttons/ButtonBar';
 import { FlexButton } from '@/components/buttons/FlexButton';
 import { CommonRow } from '@/components/form/CommonRow';
 import { row } from '@/components/form/row';
@@ -60,7 +61,7 @@ export class UpdateAddress extends BaseScreen<UpdateAddressProps> {
         <NavBar title={text('source.upd_274_2') + end + text('source.upd_274_3')} />
         <CommonRow array={this.rows} />
         <PlaceMap ref={this.map} onLoad={this.showRegion} onPlace={(place) => this.change.choosePlace(place)} />
-        <View style={styles.bar}>
+        <ButtonBar>
           <FlexButton
             type="main"
             text={text('source.upd_289')}
@@ -68,10 +69,10 @@ export class UpdateAddress extends BaseScreen<UpdateAddressProps> {
             requestPromise={() => this.change.submit()}
             dealResponse={this.onSaved}
           />
-        </View>
+        </ButtonBar>
       </View>
     );
   }
 }
 
-const styles = StylesUtil.create({ screen: { flex: 1 }, bar: { flexDirection: 'row' } });
+const styles = StylesUtil.create({ screen: { flex: 1 } });

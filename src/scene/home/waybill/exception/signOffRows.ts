@@ -1,3 +1,4 @@
+import { gapRow } from '@/components/form/commonRows';
 import { alike, row } from '@/components/form/row';
 import type { RowDescriptor } from '@/components/form/RowDescriptor';
 import { TimeUtil } from '@/config/time/TimeUtil';
@@ -8,7 +9,7 @@ import type { SignOffDraft } from './SignOffDraft';
 
 /** Loading and signing come first: their times fill those of the two arrivals. */
 export function signOffRows(draft: SignOffDraft): RowDescriptor[] {
-  const { pictures, gap, loaded, signed, deliveryTime, signCode } = nodeRows(draft);
+  const { pictures, loaded, signed, deliveryTime, signCode } = nodeRows(draft);
   const time = (name: NodeTime, label: TextKey, placeholder: TextKey) =>
     row('comTime', {
       label,
@@ -22,25 +23,25 @@ export function signOffRows(draft: SignOffDraft): RowDescriptor[] {
     });
 
   return alike({ labelWidth: 120 }, [
-    gap(),
+    gapRow(),
     ...pictures('addImages', 'manage.exc_640'),
     time('addTime', 'exceptiom.stoe7_3', 'exceptiom.stoe9_3'),
     loaded,
     deliveryTime,
 
-    gap(),
+    gapRow(),
     ...pictures('removeImages', 'manage.exc_513'),
     time('removeTime', 'exceptiom.stoe7_2', 'exceptiom.stoe9_2'),
     signed,
     signCode(),
 
-    gap(),
+    gapRow(),
     ...pictures('arriveGoodsImages', 'manage.exc_554'),
     time('arriveGoodsTime', 'exceptiom.stoe7', 'exceptiom.stoe9'),
 
-    gap(),
+    gapRow(),
     ...pictures('arriveStationImages', 'manage.exc_595'),
     time('arriveStationTime', 'exceptiom.stoe7_1', 'exceptiom.stoe9_1'),
-    gap(),
+    gapRow(),
   ]);
 }

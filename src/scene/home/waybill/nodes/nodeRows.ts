@@ -24,9 +24,6 @@ export function nodeRows(draft: NodeDraft) {
   return {
     field,
 
-    /** Ends the card of a node. */
-    gap: () => row('line', { thickness: 8, style: { backgroundColor: 'transparent' } }),
-
     /** A caption, and the pictures. Those that are removed stay stored until the form has been sent. */
     pictures: (name: NodePictures, title: TextKey) => [
       row('changeUri', {

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { settled } from 'kiv-app-basic-module/settled';
+import { ButtonBar } from '@/components/buttons/ButtonBar';
 import { FlexButton } from '@/components/buttons/FlexButton';
 import { demand } from '@/components/form/demand';
 import { Gate } from '@/components/Gate';
@@ -101,7 +101,7 @@ export function ReceiptButtons(props: ReceiptButtonsProps) {
   };
 
   return (
-    <View style={styles.bar}>
+    <ButtonBar>
       <FlexButton
         showLine
         text={text('manage.car_383')}
@@ -117,8 +117,6 @@ export function ReceiptButtons(props: ReceiptButtonsProps) {
         requestPromise={confirm}
         dealSuccess={onDone}
       />
-    </View>
+    </ButtonBar>
   );
 }
-
-const styles = StyleSheet.create({ bar: { flexDirection: 'row', backgroundColor: '#FFF' } });

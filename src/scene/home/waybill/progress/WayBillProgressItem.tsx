@@ -1,16 +1,12 @@
 import { memo } from 'react';
-import { Image, Text, View } from 'react-native';
-import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { join } from '@/components/card/cardFields';
-import { ModalEnum } from '@/components/modal/ModalConfig';
-import { Modals } from '@/components/modal/Modals';
+import { Thumbnails } from '@/components/photo/Thumbnails';
 import { CommonUtil } from '@/config/CommonUtil';
 import { ConsignmentProcessStatus } from '@/config/enums/waybills';
 import { TimeUtil } from '@/config/time/TimeUtil';
 import { text } from '@/i18n/TranslateFactory';
 import type { WaybillProgressItem } from '@/services/bill/consignment';
-import { getImageUrl, ImageFileType } from '@/services/files';
 
 interface WayBillProgressItemProps {
   item: WaybillProgressItem;
@@ -19,9 +15,6 @@ interface WayBillProgressItemProps {
   notLastItem: boolean;
   driverDeliveryTime?: string;
 }
-
-const enlarge = (id: string) =>
-  Modals.show({ type: ModalEnum.EnlargeImg, modalData: getImageUrl(ImageFileType.Normal, id, 'source') });
 
 /** One step on the timeline of a waybill. */
 export const WayBillProgressItem = memo(function WayBillProgressItem(props: WayBillProgressItemProps) {
@@ -43,19 +36,7 @@ export const WayBillProgressItem = memo(function WayBillProgressItem(props: WayB
         </View>
         <Text style={[styles.text, (isFirstItem || !!item.refuseReason) && styles.dark]}>{item.describe}</Text>
         {!!item.remark && <Text style={[styles.text, styles.note]}>{item.remark}</Text>}
-        {pictures.length > 0 && (
-          <View style={styles.pictures}>
-            {pictures.map((id, index) => (
-              <OnceTouch key={index} aria-label={join(item.nodeName, ' ', index + 1)} onPress={() => enlarge(id)}>
-                <Image
-                  source={{ uri: getImageUrl(ImageFileType.Normal, id, 'icon') }}
-                  resizeMode="contain"
-                  style={styles.picture}
-                />
-              </OnceTouch>
-            ))}
-          </View>
-        )}
+        <Thumbnails ids={pictures} name={item.nodeName} />
         {!!leftAt && (
           <Text style={[styles.text, styles.note]}>
             {`${text('manage.way_85')}：${CommonUtil.retainDate(leftAt, 'minute')}`}
@@ -80,6 +61,4 @@ const styles = StylesUtil.create({
   current: { color: '#FFA632' },
   dark: { color: '#333' },
   note: { color: '#5A7CAB' },
-  pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  picture: { width: 76, height: 76, borderRadius: 6, backgroundColor: '#F5F5F5' },
 });

@@ -1,5 +1,5 @@
 import { actionBound, observable } from 'mobx';
-import type { ContainerEntry } from '@/components/form/rows/ContainerRow';
+import { type ContainerEntry, containersToSend } from '@/components/form/rows/ContainerRow';
 import { CommonUtil } from '@/config/CommonUtil';
 import type { ReceiptConfirmation, ReceiptDetail } from '@/services/bill/receipt';
 import { nodeChecks, passesChecks } from '../nodes/nodeChecks';
@@ -39,9 +39,7 @@ export class ReturnOrderEditStore extends NodeDraft<ReceiptDetail> {
   checkParam = () => passesChecks(this, checks);
 
   getConfirmation(): ReceiptConfirmation {
-    const containerList = this.containerList
-      .map((entry) => ({ ...entry, containerName: entry.containerType, number: entry.containerNum }))
-      .filter(({ containerName, number }) => containerName && number);
+    const containerList = containersToSend(this.containerList);
     return { ...this.getAcceptance({ hasRemarks: true }), containerList, remark: this.remark };
   }
 }

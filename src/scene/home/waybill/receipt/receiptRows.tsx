@@ -2,6 +2,7 @@ import { observer } from 'mobx-react';
 import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { join } from '@/components/card/cardFields';
+import { gapRow } from '@/components/form/commonRows';
 import { CountedText } from '@/components/form/CountedText';
 import { alike, row } from '@/components/form/row';
 import type { RowDescriptor } from '@/components/form/RowDescriptor';
@@ -25,7 +26,7 @@ const Remark = observer(({ store }: { store: ReturnOrderEditStore }) => (
 
 /** What can be corrected in a receipt, block by block. Its times can't. */
 export function receiptRows(store: ReturnOrderEditStore, isRefusedByShipper: boolean): RowDescriptor[] {
-  const { field, gap, pictures, loaded, signed, deliveryTime, signCode } = nodeRows(store);
+  const { field, pictures, loaded, signed, deliveryTime, signCode } = nodeRows(store);
   const { detail, nodes } = store.source;
   const heading = (words: () => string) =>
     row('custom', { render: () => <Text style={styles.heading}>{words()}</Text> });
@@ -52,9 +53,9 @@ export function receiptRows(store: ReturnOrderEditStore, isRefusedByShipper: boo
     signCode('numeric'),
     nodeRemark('signRemark', 'stores.ret_486'),
 
-    gap(),
+    gapRow(),
     ...pictures('arriveGoodsImages', 'manage.exc_554'),
-    gap(),
+    gapRow(),
     ...pictures('arriveStationImages', 'manage.exc_595'),
     row('custom', { render: () => <Remark store={store} /> }),
     row('container', {

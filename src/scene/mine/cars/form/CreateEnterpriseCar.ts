@@ -1,4 +1,5 @@
 import { CertificationScreen } from '@/components/certification/CertificationScreen';
+import { viewedIf } from '@/components/form/row';
 import { text } from '@/i18n/TranslateFactory';
 import { carRows } from './carRows';
 import { CreateEnterpriseCarStore, type CarFormProps } from './CreateEnterpriseCarStore';
@@ -15,6 +16,6 @@ const titleOf = ({ data, isDetails }: CarFormProps) =>
 /** Creates, corrects or shows a car. */
 export class CreateEnterpriseCar extends CertificationScreen<CarFormProps> {
   protected readonly store = new CreateEnterpriseCarStore(this, this.props);
-  protected readonly rows = carRows(this.store);
+  protected readonly rows = viewedIf(this.props.isDetails, carRows(this.store));
   protected readonly title = text(titleOf(this.props));
 }

@@ -2,12 +2,10 @@ import { actionBound, computed, observableRef } from 'mobx';
 import { ask } from '@/components/buttons/ask';
 import { CertificationRecord, type RecordVisit } from '@/components/certification/CertificationRecord';
 import type { Check, Effects, Readings } from '@/components/certification/tables';
-import type { Words } from '@/components/form/RowSpec';
 import { CarBzOrIdCardAuditEunm } from '@/config/enums/cars';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { getAuthMaximumTonnage } from '@/config/settings/localSettings';
-import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
 import type { CarDetail } from '@/services/auth/car';
@@ -128,11 +126,6 @@ export class CreateEnterpriseCarStore extends CertificationRecord<Car> {
   /** Of a field's two settings, the one that holds for this car. */
   getIfHeadConfig(head: FieldName, trailer: FieldName) {
     return AuthFieldSettingStore[this.isTrailer ? trailer : head];
-  }
-
-  /** A row that is only viewed asks for nothing. */
-  hint(placeholder: TextKey): Words {
-    return this.isCanEdit ? placeholder : () => '';
   }
 
   override fetchData() {

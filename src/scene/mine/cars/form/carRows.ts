@@ -1,4 +1,5 @@
 import { attachmentsOf, photoRow, submitButton } from '@/components/certification/certificationRows';
+import { shownRow, yesNoText } from '@/components/form/commonRows';
 import { alike, row } from '@/components/form/row';
 import type { ButtonSpec } from '@/components/form/RowSpec';
 import { AuditState } from '@/config/enums/certification';
@@ -8,7 +9,7 @@ import { Actions } from '@/platform/router';
 import type { CarDetail } from '@/services/auth/car';
 import { AuthApi } from '@/services/facades';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
-import { operatorRow, privateTipsOf, removeButton, shownRow, yesNoText } from '../../units/unitForm';
+import { operatorRow, privateTipsOf, removeButton } from '../../units/unitForm';
 import { colourFields } from './carReadings';
 import type { CreateEnterpriseCarStore } from './CreateEnterpriseCarStore';
 import { licenceRows } from './licenceRows';
@@ -61,7 +62,7 @@ function kindRows(store: CreateEnterpriseCarStore) {
       ...choice,
       serverName: 'colorID',
       label: 'authentication.stoc74',
-      placeholder: store.hint('authentication.stoc79'),
+      placeholder: 'authentication.stoc79',
       entries: () => store.curColorTypeList,
       select: () => car.color,
       onChange: (colour) => store.edit(colourFields(colour)),
@@ -70,7 +71,7 @@ function kindRows(store: CreateEnterpriseCarStore) {
       ...choice,
       serverName: 'plateTypeID',
       label: 'authentication.stoc88',
-      placeholder: store.hint('authentication.stoc93'),
+      placeholder: 'authentication.stoc93',
       entries: () => store.carNoTypeList,
       select: () => car.plateType,
       onChange: ({ id, name }) => store.edit({ plateTypeID: id, plateType: name }),
@@ -79,7 +80,7 @@ function kindRows(store: CreateEnterpriseCarStore) {
       ...choice,
       serverName: 'energyTypeId',
       label: 'authentication.stoc102',
-      placeholder: store.hint('authentication.stoc107'),
+      placeholder: 'authentication.stoc107',
       isShown: () => car.isHead,
       entries: () => store.carEnergySourceTypeList,
       select: () => car.energyTypeName,
@@ -89,7 +90,7 @@ function kindRows(store: CreateEnterpriseCarStore) {
       ...choice,
       serverName: 'carTypeID',
       label: 'authentication.stoc117',
-      placeholder: store.hint('authentication.stoc122'),
+      placeholder: 'authentication.stoc122',
       entries: () => BusinessSettingStore.localObj.carTypeList,
       select: () => car.carType,
       onChange: ({ id, name }) => store.edit({ carTypeID: id, carType: name }),

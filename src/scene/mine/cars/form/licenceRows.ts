@@ -1,5 +1,6 @@
 import { settingOf, validUntil } from '@/components/certification/certificationRows';
 import type { TextName } from '@/components/certification/tables';
+import { yesNoRow } from '@/components/form/commonRows';
 import { row } from '@/components/form/row';
 import type { RowSpecs } from '@/components/form/RowSpec';
 import { AxleTypeEunm, EmissionTypeEunm } from '@/config/enums/cars';
@@ -8,7 +9,6 @@ import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
 import type { FieldName } from '@/stores/certification/fieldGroups';
-import { yesNoRow } from '../../units/unitForm';
 import type { Car } from './carRecord';
 import type { CreateEnterpriseCarStore } from './CreateEnterpriseCarStore';
 
@@ -49,7 +49,7 @@ export function licenceRows(store: CreateEnterpriseCarStore) {
   const specOf = (name: TextName<Car>, [label, placeholder]: Words, setting: Setting) => ({
     ...field(name),
     label,
-    placeholder: store.hint(placeholder),
+    placeholder,
     setting,
   });
   const input = (name: TextName<Car>, words: Words, setting: Setting, more?: Partial<RowSpecs['input']>) =>
@@ -144,7 +144,7 @@ export function licenceRows(store: CreateEnterpriseCarStore) {
     row('picker', {
       serverName: 'emissionType',
       label: 'authentication.stoc370',
-      placeholder: store.hint('authentication.stoc374'),
+      placeholder: 'authentication.stoc374',
       setting: () => (store.isChosenHead ? AuthFieldSettingStore.EmissionType : undefined),
       entries: emissionTypeList,
       text: ({ key }) => text(key),
@@ -172,7 +172,7 @@ export function licenceRows(store: CreateEnterpriseCarStore) {
     row('picker', {
       serverName: 'axleType',
       label: 'authentication.stoc430',
-      placeholder: store.hint('authentication.stoc432'),
+      placeholder: 'authentication.stoc432',
       setting: () => (car.carType ? store.getIfHeadConfig('AxleType', 'AxleTypeG') : undefined),
       entries: axleTypeList,
       text: ({ key }) => text(key),

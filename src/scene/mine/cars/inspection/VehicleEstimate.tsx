@@ -4,6 +4,7 @@ import { Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
+import { ButtonBar } from '@/components/buttons/ButtonBar';
 import { FlexButton } from '@/components/buttons/FlexButton';
 import { CardColumn } from '@/components/card/InfoCard';
 import { TextField } from '@/components/form/TextField';
@@ -105,10 +106,10 @@ export class VehicleEstimate extends BaseScreen<VehicleEstimateProps> {
             <Observer>{this.renderRemark}</Observer>
           </Section>
         </CardColumn>
-        <View style={styles.bar}>
+        <ButtonBar>
           <FlexButton text={text('manage.veh_97')} {...this.stepsOf(CarEvaluateEnum.Reject)} />
           <FlexButton text={text('manage.veh_101')} type="main" {...this.stepsOf(CarEvaluateEnum.Adopt)} />
-        </View>
+        </ButtonBar>
       </View>
     );
   }
@@ -132,5 +133,4 @@ const styles = StylesUtil.create({
   normal: { borderColor: '#67C23A', backgroundColor: '#67C23A', color: '#FFF' },
   abnormal: { borderColor: '#F56C6C', backgroundColor: '#F56C6C', color: '#FFF' },
   remark: { minHeight: 88, marginHorizontal: 12, marginVertical: 6, textAlign: 'left', textAlignVertical: 'top' },
-  bar: { flexDirection: 'row' },
 });

@@ -1,8 +1,8 @@
 import { Image, Text } from 'react-native';
 import type { DateRange } from 'kiv-app-basic-module/CommonListController';
-import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { CommonPage } from '@/components/list/CommonPage';
+import { RowCard, rowTexts } from '@/components/list/RowCard';
 import { pagedList } from '@/components/list/TabPagedList';
 import { CommonUtil } from '@/config/CommonUtil';
 import { Images } from '@/config/pictures/images';
@@ -32,15 +32,13 @@ const loadingPoints = pagedList<{ address: string; queryTime: DateRange }>({
     return { items: page?.items?.map(({ address }) => ({ address, queryTime: { startTime, endTime } })) };
   },
   renderItem: ({ queryTime, ...item }) => (
-    <OnceTouch
-      activeOpacity={0.7}
-      style={styles.card}
+    <RowCard
+      hasArrow
+      start={<Image source={Images.common.location_icon} resizeMode="contain" style={styles.place} />}
       onPress={() => Actions.open('QueueManager', { item, queryTime })}
     >
-      <Image source={Images.common.location_icon} resizeMode="contain" style={styles.place} />
-      <Text style={styles.address}>{item.address}</Text>
-      <Image source={Images.common.icon_right_arrow} resizeMode="contain" style={styles.arrow} />
-    </OnceTouch>
+      <Text style={rowTexts.name}>{item.address}</Text>
+    </RowCard>
   ),
 });
 
@@ -50,17 +48,5 @@ export const PlaceOfDelivery = () => (
 );
 
 const styles = StylesUtil.create({
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    minHeight: 60,
-    marginBottom: 7,
-    padding: 14,
-    borderRadius: 8,
-    backgroundColor: '#FFF',
-  },
   place: { width: 20, height: 20 },
-  address: { flex: 1, fontSize: 15, lineHeight: 22, color: '#333' },
-  arrow: { width: 14, height: 14 },
 });

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Image, Text, View } from 'react-native';
 import type { DateRange } from 'kiv-app-basic-module/CommonListController';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { RowCard, rowTexts } from '@/components/list/RowCard';
 import { TabPagedList, type ListQuery, type RowPlace } from '@/components/list/TabPagedList';
 import { NavBar } from '@/components/NavBar';
 import { CommonUtil } from '@/config/CommonUtil';
@@ -23,7 +24,7 @@ declare module '@/platform/router' {
 
 /** Number 0 is being loaded. */
 const renderTruck = ({ plateNumber, carrierName, goodsName, driverMobileNo }: QueuedVehicle, { index }: RowPlace) => (
-  <View style={styles.card}>
+  <RowCard>
     <View style={styles.head}>
       <Text style={styles.plate}>
         <Text style={styles.number}>{`${index}${text('mine.que_42')}`}</Text> {plateNumber}
@@ -32,12 +33,12 @@ const renderTruck = ({ plateNumber, carrierName, goodsName, driverMobileNo }: Qu
         {text(index === 0 ? 'mine.que_43' : 'mine.que_43_1')}
       </Text>
     </View>
-    <Text style={styles.note}>{carrierName}</Text>
+    <Text style={rowTexts.note}>{carrierName}</Text>
     <View style={styles.box}>
-      <Text style={styles.note}>{`${text('mine.que_47')}：${goodsName ?? ''}`}</Text>
-      <Text style={styles.note}>{`${text('mine.que_48')}：${driverMobileNo ?? ''}`}</Text>
+      <Text style={rowTexts.note}>{`${text('mine.que_47')}：${goodsName ?? ''}`}</Text>
+      <Text style={rowTexts.note}>{`${text('mine.que_48')}：${driverMobileNo ?? ''}`}</Text>
     </View>
-  </View>
+  </RowCard>
 );
 
 /** The queue at one loading point. */
@@ -82,13 +83,11 @@ const styles = StylesUtil.create({
   total: { marginTop: 'auto', paddingHorizontal: 24, paddingVertical: 12, fontSize: 14, color: '#333' },
   count: { fontSize: 40, fontWeight: '600' },
   list: { flex: 1, marginTop: -16 },
-  card: { gap: 8, marginBottom: 7, padding: 14, borderRadius: 8, backgroundColor: '#FFF' },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   plate: { flex: 1, fontSize: 16, fontWeight: '600', color: '#333' },
   number: { color: '#FA8C16' },
   status: { fontSize: 13, color: '#999' },
   loading: { color: '#FA8C16' },
-  note: { fontSize: 13, color: '#666' },
   box: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -96,6 +95,6 @@ const styles = StylesUtil.create({
     gap: 8,
     padding: 10,
     borderRadius: 6,
-    backgroundColor: '#F8F8F8',
+    backgroundColor: '#F6F7FB',
   },
 });

@@ -6,6 +6,7 @@ import {
   settingOf,
   submitButton,
 } from '@/components/certification/certificationRows';
+import { shownRow, yesNoRow } from '@/components/form/commonRows';
 import { alike, row } from '@/components/form/row';
 import { Regular } from '@/config/rules/Regular';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
@@ -13,7 +14,7 @@ import { text } from '@/i18n/TranslateFactory';
 import { AuthApi } from '@/services/facades';
 import { PromoterSettingStore, RECOMMEND_CODE_LENGTH } from '@/stores/account/PromoterSettingStore';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
-import { operatorRow, privateTipsOf, removeButton, shownRow, yesNoRow } from '../../units/unitForm';
+import { operatorRow, privateTipsOf, removeButton } from '../../units/unitForm';
 import type { CreateEnterpriseDriverStore as Store } from './CreateEnterpriseDriverStore';
 import { idCardRows, licenceRows, periodRows, qualificationRows } from './driverPaperRows';
 
@@ -69,12 +70,7 @@ const standingRows = (store: Store, { data, isDetails } = store.props) =>
       const days = store.supplementData?.countDuration;
       return days == null ? '' : `${days}${text('stores.cre_792')}`;
     }),
-    row('input', {
-      label: 'authentication.stoc445',
-      value: () => store.supplementData?.bindCarNumber,
-      editable: false,
-      multiline: true,
-    }),
+    shownRow('authentication.stoc445', () => store.supplementData?.bindCarNumber, { multiline: true }),
   ]);
 
 const buttonOf = (store: Store) =>

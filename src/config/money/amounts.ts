@@ -1,5 +1,5 @@
-import { type Amount, figure } from '@/config/money/decimal';
-import { FormatDecimal } from '@/config/money/FormatDecimal';
+import { type Amount, figure } from './decimal';
+import { FormatDecimal } from './FormatDecimal';
 import { text } from '@/i18n/TranslateFactory';
 
 /** An amount that the server lacks shows as 0. */
