@@ -4,25 +4,16 @@ import { offersOf, ordersOf, waybillsOf } from '../backend/model/freight/documen
 import { carrier } from '../backend/seed/freightSteps';
 import { openApp } from './app';
 import { loggedIn, switchTo } from './loggedIn';
+import { tapsOn } from './taps';
 
 const phones = { carrier: '13800000002', both: '13800000003', driver: '13800000005' };
 
 test('a carrier and a driver bid on an order, and its publisher sends both trucks', async () => {
   await using app = await openApp(loggedIn(phones.both));
   const { page, platform } = app;
-  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
-  const field = (name: string) => page.getByRole('textbox', { name, exact: true });
+  const { button, field, pick, tab } = tapsOn(page);
   const shown = (words: string | RegExp) => page.getByText(words, { exact: true }).filter({ visible: true }).first();
   const card = (words: RegExp) => page.getByRole('link', { name: words }).first();
-  const mainTab = (name: string) => page.getByRole('tab', { name }).last().click();
-  const pick = async (row: string, entry?: string) => {
-    await button(new RegExp(`^${row} `)).click();
-    const wheel = page.getByRole('slider');
-    if (entry) await wheel.getByText(entry, { exact: true }).click();
-    if (entry) await wheel.and(page.locator(`[aria-valuetext="${entry}"]`)).waitFor();
-    await button('确定').click();
-    await wheel.waitFor({ state: 'detached' });
-  };
 
   // The publisher: 60 t at 100, for bids.
   await card(/机制砂/).waitFor();
@@ -48,7 +39,7 @@ test('a carrier and a driver bid on an order, and its publisher sends both truck
 
   // The carrier bids for two drivers, one of whom has an expired licence.
   await switchTo(app, phones.carrier);
-  await mainTab('订单');
+  await tab('订单');
   await page.getByRole('tab', { name: '抢单' }).click();
   await card(/玉米/).getByRole('button', { name: '竞价' }).click();
   await page.getByRole('heading', { name: '货主信息' }).waitFor();
@@ -75,7 +66,7 @@ test('a carrier and a driver bid on an order, and its publisher sends both truck
 
   // The pool is sorted by price. The first truck could take 32 t, but both must fit.
   await switchTo(app, phones.both);
-  await mainTab('订单');
+  await tab('订单');
   await card(/玉米/).getByRole('button', { name: '公开池' }).click();
   await shown('96.5').waitFor();
   for (const driver of ['杨大路', '陈师傅']) {
@@ -90,7 +81,7 @@ test('a carrier and a driver bid on an order, and its publisher sends both truck
   }
   await page.getByText('已派车').nth(1).waitFor();
   await button('返回').click();
-  await mainTab('计划');
+  await tab('计划');
   await page.getByRole('tab', { name: '已结束' }).click();
   await card(/玉米.*60吨 · 100元\/吨 · 司机抢单/).waitFor();
 
@@ -98,7 +89,7 @@ test('a carrier and a driver bid on an order, and its publisher sends both truck
   const [waybill] = waybillsOf(platform.documents).list(({ orderId }) => orderId === order?.id);
   assert.deepEqual([order?.carrierId, order?.qty, order?.price, waybill?.price], [carrier, 30, 95, 88]);
   await switchTo(app, phones.carrier);
-  await mainTab('管理');
+  await tab('管理');
   await button(/待到装货点/).click();
   await card(/杨大路.*88|88.*杨大路/).waitFor();
 });

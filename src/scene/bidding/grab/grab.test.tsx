@@ -1,18 +1,17 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { connectPlatform } from 'backend/inProcess';
 import { grabsOf, waybillsOf } from 'backend/model/freight/documents';
-import { decideGrab, driverGrabs, openOffer } from 'backend/model/freight/grabs';
-import { both, draft } from 'backend/seed/freightSteps';
-import { observer } from 'mobx-react';
-import type { ComponentType } from 'react';
-import { Linking, Platform, View } from 'react-native';
+import { carrierGrabs, decideGrab, driverGrabs, openOffer } from 'backend/model/freight/grabs';
+import { usualTruckOf } from 'backend/model/freight/trucks';
+import { both, carrier, draft } from 'backend/seed/freightSteps';
+import { Linking, Platform } from 'react-native';
 import QRCode from 'react-native-qrcode-svg';
-import { ModalLayer } from '@/components/modal/ModalLayer';
+import { renderScenes } from '@/components/scenes.testing';
 import type { ScrambleClassEnum } from '@/config/enums/grabbing';
 import { endLogin } from '@/network/loginSession';
 import { phoneCalls, type CallEvent } from '@/platform/phoneCalls';
 import { saveViewAsPhoto } from '@/platform/photoLibrary';
-import { Actions, type SceneKey } from '@/platform/router';
+import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { SelectList } from '@/scene/common/SelectList';
 import type { ScrambleTerms } from '@/services/bill/scramble';
@@ -33,7 +32,7 @@ jest.mock('react-native-webview', () => ({ WebView: () => null }));
 
 const [C, B, CHEN, YANG] = ['13800000002', '13800000003', '13800000005', '13900000022'];
 
-const screens: Partial<Record<SceneKey, unknown>> = {
+const screens = {
   SelectList,
   GrabOrderConfirm,
   GrabOrderResult,
@@ -46,18 +45,6 @@ const screens: Partial<Record<SceneKey, unknown>> = {
   ScramPublicList,
 };
 
-/** All scenes stay mounted; the user reaches the one on top. */
-const Stack = observer(() =>
-  Actions.stack.map(({ id, key, props }, index) => {
-    const Screen = (screens[key] ?? View) as ComponentType;
-    return (
-      <View key={id} aria-hidden={index < Actions.stack.length - 1}>
-        <Screen {...props} />
-      </View>
-    );
-  }),
-);
-
 /** A new offer of B. */
 async function start(phone: string, scrambleClass: ScrambleClassEnum, terms: Partial<ScrambleTerms> = {}) {
   const platform = connectPlatform();
@@ -66,11 +53,7 @@ async function start(phone: string, scrambleClass: ScrambleClassEnum, terms: Par
   const offer = openOffer(platform, both, plan.id, qty, { scrambleClass, price: 100, ...terms });
   await logInAs(phone);
   Actions.reset('MainScreen');
-  render(
-    <ModalLayer>
-      <Stack />
-    </ModalLayer>,
-  );
+  renderScenes(screens);
   const grabs = () => grabsOf(platform.documents).list(({ marketId }) => marketId === offer.id);
   const onRefresh = jest.fn();
   const openPool = async () => {
@@ -134,6 +117,57 @@ test('a direct grab needs consent, keeps its inputs when it fails, and tells whi
   expect(grabs()).toMatchObject([{ status: 'assginTurcked', qty: 34, truck: { trailerPlateNumber: '渝A1001挂' } }]);
   await press('关闭');
   expect([Actions.currentScene, onRefresh.mock.calls.length]).toEqual(['MainScreen', 1]);
+});
+
+describe('a direct grab', () => {
+  async function prepare(...drivers: string[]) {
+    const begun = await start(C, 'none');
+    jest.spyOn(console, 'warn').mockImplementation();
+    act(() => Actions.open('ScramDetails', { orderId: begun.offer.id }));
+    await press('抢单');
+    await type('请输入转单金额', '88');
+    await press('选择');
+    for (const name of drivers) fireEvent.press(await screen.findByRole('checkbox', { name }));
+    await press('确定', '确定', '同意');
+    return begun;
+  }
+  async function grabAgain() {
+    await aMomentLater();
+    await press('确定');
+    await screen.findByText('委托确认');
+    await press('确定');
+  }
+  const on = 'BatchCarrierSubmitScramble';
+
+  test('in which every driver fails is no success', async () => {
+    await prepare('黄过期');
+    await press('确定');
+    await screen.findByText('成功：0条');
+    expect(Toast.current).toMatchObject({ kind: 'fail', text: '转单失败' });
+  });
+
+  test('whose answer is lost is found out, and going back offers only those who have failed', async () => {
+    const { platform } = await prepare('陈师傅', '黄过期');
+    platform.faults.set({ on, answer: 'no connection', carriedOut: true });
+    await press('确定');
+    await screen.findByText('成功：1条');
+    act(() => Actions.pop());
+    expect(screen.getAllByLabelText(/^删除/)).toEqual([screen.getByLabelText('删除黄过期')]);
+  });
+
+  test('that arrives late is not sent again', async () => {
+    const { platform, offer, grabs } = await prepare('陈师傅');
+    const entry = { ...usualTruckOf(platform.documents, CHEN), qty: 10, agentDriverPrice: 88 };
+    // His earlier grab says nothing of this one.
+    carrierGrabs(platform, carrier, offer, entry);
+    platform.faults.set({ on, times: 1, answer: 'no connection' });
+    await press('确定');
+    await toast('抢单结果未知，再次提交前会先为您核实');
+    carrierGrabs(platform, carrier, offer, entry);
+    await grabAgain();
+    await screen.findByText('成功：1条');
+    expect([Toast.current?.text, grabs().length]).toEqual(['上一次抢单已生效，本次未重复提交', 2]);
+  });
 });
 
 test('an offer that is not loaded, or not for carriers, has no button', async () => {
@@ -213,6 +247,22 @@ describe('sending a car of the telephone pool', () => {
     await press('派车');
     await screen.findByText('已派车');
     expect([Actions.currentScene, waybill()?.price]).toEqual(['SubscribePool', 77.5]);
+  });
+
+  test('shows no price of 0, stays while nothing is known, and finds out that the car has left', async () => {
+    const { platform, waybill } = await openSendCar({});
+    expect(screen.queryByText(/0元/)).toBeNull();
+    jest.spyOn(console, 'warn').mockImplementation();
+    platform.faults.set({ on: 'SubmitScramble', answer: 'no connection', carriedOut: true });
+    platform.faults.set({ on: 'GetDriverScrambleListByBillId', times: 1, answer: 'no connection' });
+    await type('价格', '80');
+    await press('派车');
+    await toast('派车结果未知，再次提交前会先为您核实');
+    expect(Actions.currentScene).toBe('SendCar');
+    await aMomentLater();
+    await press('派车');
+    await screen.findByText('已派车');
+    expect([Toast.current?.text, waybill()?.price]).toEqual(['上一次派车已成功，本次未重复提交', 80]);
   });
 
   test('a late line price fixes the price and leaves the typed quantity', async () => {

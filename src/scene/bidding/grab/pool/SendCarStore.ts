@@ -59,15 +59,15 @@ export class SendCarStore {
   private get body(): ScrambleDispatch {
     const { data, values } = this;
     return {
-      carId: data.carId ?? undefined,
-      plateNumber: data.plateNumber ?? undefined,
-      trailerCarId: data.trailerCarId ?? undefined,
-      trailerPlateNumber: data.trailerPlateNumber ?? undefined,
+      carId: data.carId,
+      plateNumber: data.plateNumber,
+      trailerCarId: data.trailerCarId,
+      trailerPlateNumber: data.trailerPlateNumber,
       qty: figure(values.sendWeight),
       scrambleId: data.scrambleInfoId,
       driverScrambleId: data.id,
       scramblePicStr: values.imageList[0] ?? '',
-      carType: data.carType ?? undefined,
+      carType: data.carType,
       comment: values.comment,
       vehiclesType: VehiclesType.CargoTruck,
       channel: ChannelMode.App,

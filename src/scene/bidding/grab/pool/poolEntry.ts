@@ -11,14 +11,8 @@ export type PublishedOrder = GoodsUnit &
 /** A driver's grab, with what its row leaves to the order. */
 export type PoolEntry = PublishedOrder & DriverScramble;
 
-export function poolEntry(order: PublishedOrder, grab: DriverScramble): PoolEntry {
-  const entry = handlePoolData(order, grab);
-  return {
-    ...entry,
-    // A plan's or an order's own status says nothing of a grab.
-    status: grab.status,
-    scrambleClass: entry.scrambleClass ?? order.scrambleClass,
-    scrambleInfoId: entry.scrambleInfoId ?? order.scrambleInfoId,
-    carrierOrderId: entry.carrierOrderId ?? order.carrierOrderId,
-  };
-}
+export const poolEntry = (order: PublishedOrder, grab: DriverScramble): PoolEntry => ({
+  ...handlePoolData(order, grab),
+  // A plan's or an order's own status says nothing of a grab.
+  status: grab.status,
+});
