@@ -1,29 +1,14 @@
-// Figures, not tests: run it before and after a change and compare. Names of measures as arguments choose some.
-import { readFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { browser, build, install, root, run } from './tools.mjs';
+// Figures, not tests: run it on an idle machine. `npm run bench -- list typing` takes only those measures.
+import { browser, build, install, run } from './tools.mjs';
 
 install();
-
-const must = async (running) => {
-  const { code, output } = await running;
-  if (code !== 0) throw new Error(output);
-  return output;
-};
+const started = Date.now();
+const names = process.argv.slice(2);
 
 console.log('Building …');
-const blank = join(root, 'scripts', 'bench', 'blank');
-await must(build());
-await must(build({ env: { EXPO_PUBLIC_WORKSHOP: 'true' }, folder: 'dist/workshop' }));
-await must(build({ cwd: blank, folder: join(root, 'dist', 'blank') }));
+const built = await build();
+if (built.code !== 0) throw new Error(built.output);
 
-const file = join(tmpdir(), 'service-calls.json');
-await must(run('jest', ['--testMatch', '**/serviceCalls.jest.ts'], { env: { BENCH_FILE: file } }));
-const { client, plain } = JSON.parse(readFileSync(file, 'utf8'));
-
-const { code } = await run('tsx', ['scripts/bench/measure.ts'], {
-  show: true,
-  env: { CHROMIUM: browser(), SERVICE_CALLS: `${client} a second; plain fetch ${plain}` },
-});
+const { code } = await run('tsx', ['scripts/bench/measure.ts', ...names], { show: true, env: { CHROMIUM: browser() } });
+console.log(`\n${Math.round((Date.now() - started) / 1000)} seconds`);
 process.exit(code);

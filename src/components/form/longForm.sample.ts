@@ -1,4 +1,4 @@
-/** A vehicle's certificate, row by row as long as a form of this app gets: for the gallery and the benchmark. */
+/** A vehicle's certificate, row by row as long as a form of this app gets: for the gallery. */
 const fields: readonly [name: string, label: string, unit?: string][] = [
   ['plateNumber', '车牌号码'],
   ['belonger', '所有人'],

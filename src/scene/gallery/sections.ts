@@ -8,7 +8,6 @@ import { freightForm } from './sections/freightForm';
 import { emptyLists, formPages, lists, tabPages } from './sections/lists';
 import { listHeads } from './sections/listHeads';
 import { longForm } from './sections/longForm';
-import { longList, plainList } from './sections/longLists';
 import { messageDetail } from './sections/messageDetail';
 import { messages, modals } from './sections/modals';
 import { pages, pickers } from './sections/pickers';
@@ -45,6 +44,4 @@ export const sections: readonly GallerySection[] = [
   freightForm,
   pictures,
   longForm,
-  longList,
-  plainList,
 ];

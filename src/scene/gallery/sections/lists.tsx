@@ -23,7 +23,7 @@ const fetchOrders = ({ page, queryKey, successCallback, failureCallback }: PageR
   }, 500);
 
 /** As wide as the screen. */
-export const frame = (height: number) => ({ height, marginHorizontal: -12 });
+const frame = (height: number) => ({ height, marginHorizontal: -12 });
 
 export const lists: GallerySection = {
   title: '列表',

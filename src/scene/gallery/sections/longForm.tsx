@@ -28,7 +28,6 @@ class CarStore extends BaseFormStore {
   });
 }
 
-/** `__draws`, when it exists, counts the rows that are drawn. */
 const LongForm = observer(function LongForm() {
   const [store] = useState(() => new CarStore());
   return (
