@@ -1,8 +1,7 @@
 import { when } from 'mobx';
 import { useEffect } from 'react';
 import { Appearance, Platform, StatusBar, StyleSheet, View } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { fetchScreensAhead } from '@/components/lazyScreen';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { ModalLayer } from '@/components/modal/ModalLayer';
 import { ToastHost } from '@/components/ToastHost';
 import { StartPage } from '@/config/settings/StartPage';
@@ -11,8 +10,8 @@ import { Actions } from '@/platform/router';
 import { MAX_WIDTH } from '@/platform/screen';
 import { AppInitializer } from './AppInitializer';
 import { AppRouter } from './AppRouter';
+import { fetchAhead } from './fetchAhead';
 import { GlobalModal } from './GlobalModal';
-import { isWorkshop, scenes } from './scenes';
 
 launchScreen.keep();
 // The phone's own fields and dialogs stay light in its dark mode, as the app does.
@@ -22,7 +21,7 @@ Actions.reset('SplashScene');
 /** In the workshop an address like `/?scene=Gallery&section=按钮` opens a scene at once. */
 function openAskedScene() {
   const { scene, ...props } = Object.fromEntries(new URLSearchParams(globalThis.location?.search ?? ''));
-  if (!scene || !(scene in scenes)) return;
+  if (!scene) return;
   StartPage.isLeft = true;
   Actions.reset(scene as 'Gallery', props);
 }
@@ -30,12 +29,11 @@ function openAskedScene() {
 export function AppRoot() {
   useEffect(() => {
     void AppInitializer.rootInit();
-    if (isWorkshop) openAskedScene();
-    if (Platform.OS === 'web' && !__DEV__ && 'requestIdleCallback' in globalThis)
-      return when(() => Actions.currentScene !== 'SplashScene', fetchScreensAhead);
+    if (__DEV__ || process.env.EXPO_PUBLIC_WORKSHOP === 'true') openAskedScene();
+    return when(() => Actions.currentScene !== 'SplashScene', fetchAhead);
   }, []);
   return (
-    <SafeAreaProvider>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <StatusBar barStyle="dark-content" />
       <View style={styles.app}>
         <ModalLayer>

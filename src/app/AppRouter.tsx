@@ -2,20 +2,26 @@ import { observer } from 'mobx-react';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ErrorBoundary } from 'kiv-app-basic-module/ErrorBoundary';
+import { lazyScreen, type Screen } from '@/components/lazyScreen';
 import { OpeningContext } from '@/components/opening';
 import { onBackKey } from '@/platform/backKey';
 import { useInsets } from '@/platform/insets';
-import { Actions, type Opening } from '@/platform/router';
+import { Actions, type Opening, type SceneKey } from '@/platform/router';
+import { MainScreen } from '@/scene/main/MainScreen';
+import { SplashScene } from '@/scene/main/SplashScene';
 import { pressBackKey } from './pressBackKey';
 import { SceneStack } from './SceneStack';
-import { scenes } from './scenes';
+
+/** The table of all scenes is long, and the start needs only these two of it. */
+const startScenes: Partial<Record<SceneKey, Screen>> = { SplashScene, MainScreen };
+const OpenedScene = lazyScreen(() => import('./scenes'), 'OpenedScene');
 
 const draw = (opening: Opening) => {
-  const Scene = scenes[opening.key];
+  const Scene = startScenes[opening.key];
   return (
     <View style={styles.scene}>
       <OpeningContext value={opening}>
-        <ErrorBoundary>{Scene && <Scene {...opening.props} />}</ErrorBoundary>
+        <ErrorBoundary>{Scene ? <Scene {...opening.props} /> : <OpenedScene />}</ErrorBoundary>
       </OpeningContext>
     </View>
   );

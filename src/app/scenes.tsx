@@ -1,16 +1,18 @@
+import { use } from 'react';
 import { lazyScreen, type Screen } from '@/components/lazyScreen';
+import { OpeningContext } from '@/components/opening';
 import type { SceneKey } from '@/platform/router';
 import { MainScreen } from '@/scene/main/MainScreen';
 import { SplashScene } from '@/scene/main/SplashScene';
 
-/** The gallery is there for those who build the app. */
-export const isWorkshop = __DEV__ || process.env.EXPO_PUBLIC_WORKSHOP === 'true';
+/** The gallery is there for those who build the app. Written out, so that the bundler can leave it out of a release. */
+const hasGallery = __DEV__ || process.env.EXPO_PUBLIC_WORKSHOP === 'true';
 
 type Loaders<Keys extends SceneKey> = { readonly [Key in Keys]: () => Promise<Readonly<Record<Key, unknown>>> };
 
 /** Which file exports the screen of a scene, under the scene's key. It is loaded when the scene is first opened. */
 const screens: Loaders<Exclude<SceneKey, 'SplashScene' | 'MainScreen' | 'Gallery'>> & Partial<Loaders<'Gallery'>> = {
-  ...(isWorkshop && { Gallery: () => import('@/scene/gallery/Gallery') }),
+  ...(hasGallery && { Gallery: () => import('@/scene/gallery/Gallery') }),
 
   // Account
   LoginScreen: () => import('@/scene/account/login/LoginScreen'),
@@ -211,3 +213,10 @@ export const scenes: Readonly<Partial<Record<SceneKey, Screen>>> = {
   MainScreen,
   ...Object.fromEntries(Object.entries(screens).map(([key, load]) => [key, lazyScreen(load, key)])),
 };
+
+/** The screen of the opening that it is drawn in. */
+export function OpenedScene() {
+  const opening = use(OpeningContext);
+  const Scene = opening && scenes[opening.key];
+  return Scene && <Scene {...opening.props} />;
+}

@@ -1,8 +1,3 @@
-import { FormatDecimal } from '@/config/money/FormatDecimal';
-import { Regular } from '@/config/rules/Regular';
-import { PickerDataStore } from '@/config/settings/PickerData';
-import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
-import { TimeUtil } from '@/config/time/TimeUtil';
 import { fetchText } from '@/network/HttpClient';
 import type { Wiring } from '@/platform/wiring';
 import { FeedbackStore } from '@/scene/mine/feedback/FeedbackStore';
@@ -10,7 +5,6 @@ import { LoginStore } from '@/stores/account/LoginStore';
 import { LoginTypeStore } from '@/stores/account/LoginTypeStore';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
 import { AuthStore } from '@/stores/certification/AuthStore';
-import { Tools } from '@/stores/certification/Tools';
 import { AdvertisementStore } from '@/stores/mine/AdvertisementStore';
 import { OilCardStore } from '@/stores/pay/OilCardStore';
 import { PayStore } from '@/stores/pay/PayStore';
@@ -41,20 +35,8 @@ const AppStores: Wiring['stores'] = {
   FeedbackStore: () => FeedbackStore,
 };
 
-/** What the paths of a form's configuration may begin with. */
-const formRoots: Wiring['formRoots'] = {
-  AuthFieldSettingStore: () => AuthFieldSettingStore,
-  FormatDecimal: () => FormatDecimal,
-  PayStore: () => PayStore,
-  PickerDataStore: () => PickerDataStore,
-  Regular: () => Regular,
-  ServerConfigStore: () => ServerConfigStore,
-  TimeUtil: () => TimeUtil,
-  Tools: () => Tools,
-};
-
 /**
  * All that the lower rooms call in the higher ones, for the app and for every test. What is imported here is named
  * inside functions only: so its file is loaded when it is first needed, and after a test has put its mocks in place.
  */
-export const wiring: Wiring = { stores: AppStores, formRoots, loads, fetchText: (url) => fetchText(url) };
+export const wiring: Wiring = { stores: AppStores, loads, fetchText: (url) => fetchText(url) };

@@ -4,7 +4,6 @@ import { settled } from 'kiv-app-basic-module/settled';
 import { AppEventBus, type AppEvents } from '@/platform/AppEventBus';
 import { Actions, type SceneKey } from '@/platform/router';
 import { dealResponse, requestPromise } from './buttons/DealData';
-import { formOf, type PageOptions } from './form/dealNormalJsonContext';
 import type { FormHandle } from './form/RowDescriptor';
 import { ModalEnum, type ModalConfig } from './modal/ModalConfig';
 import { Modals, type ModalHandle } from './modal/Modals';
@@ -25,9 +24,6 @@ export abstract class BaseScreen<Props = object, State = object> extends Compone
   generateFormRef = (form: FormHandle | null): void => {
     this.commonRowRef = form;
   };
-
-  /** The properties of the form that `json` describes, with this screen as its "this.". */
-  getPageOptions = (pageOptions: PageOptions, json: object) => formOf(json, this, pageOptions);
 
   /** The two halves of a request button. */
   readonly requestPromise = requestPromise;

@@ -18,16 +18,15 @@ class ScreenFile {
 
   constructor(private readonly read: () => Promise<Screen>) {}
 
-  /** A failure isn't kept: the next call tries again. */
+  fetch = async (): Promise<void> => this.settle(this.screen ?? (await this.read()), false);
+
+  /** For a screen that is wanted now. A failure isn't kept: the next call tries again. */
   load = async (): Promise<void> => {
-    if (this.screen) return;
     this.settle(undefined, false);
-    try {
-      this.settle(await this.read(), false);
-    } catch (error) {
-      BugsnagHelper.notify(error as Error);
+    await this.fetch().catch((error: Error) => {
+      BugsnagHelper.notify(error);
       this.settle(undefined, true);
-    }
+    });
   };
 
   @action private settle(screen: Screen | undefined, hasFailed: boolean) {
@@ -36,7 +35,8 @@ class ScreenFile {
   }
 }
 
-const files: ScreenFile[] = [];
+/** What fetches each of them, for a browser that does so ahead. */
+export const lazyScreens: (() => Promise<void>)[] = [];
 
 /**
  * A screen whose file runs when it is first drawn. A phone has the file at hand, and draws the screen before it shows
@@ -44,21 +44,12 @@ const files: ScreenFile[] = [];
  */
 export function lazyScreen<Name extends string>(read: () => Promise<Record<Name, unknown>>, name: Name): Screen {
   const file = new ScreenFile(async () => (await read())[name] as Screen);
-  files.push(file);
+  lazyScreens.push(file.fetch);
   return observer(function LazyScreen(props: object) {
     useLayoutEffect(() => void file.load(), []);
     if (file.screen) return <file.screen {...props} />;
     return file.hasFailed ? <NotLoaded onRetry={file.load} /> : null;
   });
-}
-
-/** For a browser, which has to fetch each screen: one after the other while nothing else goes on, until one fails. */
-export async function fetchScreensAhead(): Promise<void> {
-  for (const file of files) {
-    await new Promise((resolve) => requestIdleCallback(resolve));
-    await file.load();
-    if (file.hasFailed) return;
-  }
 }
 
 function NotLoaded({ onRetry }: { onRetry: () => unknown }) {

@@ -1,5 +1,5 @@
 import { text } from '@/i18n/TranslateFactory';
-import { Encrypt } from '@/network/aes';
+import { encrypted } from '@/network/encrypted';
 import { take } from '@/network/take';
 import { tellRefusal } from '@/network/tellRefusal';
 import { buildSettings } from '@/platform/buildSettings';
@@ -23,7 +23,7 @@ export const CommonRequest = {
     if (!Regular.phone(phone)) return false;
     const loading = Toast.loading(text('appLogisticsHint:toast.sending'));
     try {
-      const token = Encrypt([Date.now(), buildSettings.smsMarker, phone].join('&'));
+      const token = await encrypted([Date.now(), buildSettings.smsMarker, phone].join('&'));
       const answer = await AuthApi.getVerifyCodeService().sendVerifyCode(scope, phone, token);
       tellAnswer[answer?.code]?.();
       return answer?.code === 0;

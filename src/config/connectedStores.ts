@@ -22,7 +22,7 @@ export type CheckedField =
   | 'vehicleWidth'
   | 'vehicleHeight';
 
-/** What the settings and the start ask and tell the stores of other subjects. Optional is one that the app lacks. */
+/** What the settings and the start ask and tell the stores of other subjects. */
 export interface ConnectedStores {
   LoginStore: {
     readonly userInfo: Partial<UserInfo>;

@@ -1,7 +1,7 @@
 import { autorun, observable, runInAction } from 'mobx';
 import { Regular } from '@/config/rules/Regular';
-import { wired } from '@/platform/wiring';
 import { dealNormalJsonContext, formOf, type PageOptions } from './dealNormalJsonContext';
+import { formRoots } from './formRoots';
 
 const owner = {
   isDetails: false,
@@ -15,7 +15,7 @@ const owner = {
   getNow: () => [2026, 12],
 };
 
-wired().formRoots.AuthFieldSettingStore = () => ({ IDNo: { isRequired: true }, PhoneNumber: {} });
+formRoots.AuthFieldSettingStore = { IDNo: { isRequired: true }, PhoneNumber: {} };
 
 function evaluated(jsonData: object, pageOptions?: PageOptions) {
   dealNormalJsonContext({ rootObj: owner, jsonData, pageOptions });
@@ -103,7 +103,7 @@ it('leaves the configuration alone, and resolves a row when it is read', () => {
 
 it('takes from a field setting what the row leaves open', () => {
   const IDNo = observable({ isRequired: false, maxLength: 18, checkRule: '^x', checkMessage: '有误' });
-  wired().formRoots.AuthFieldSettingStore = () => ({ IDNo });
+  formRoots.AuthFieldSettingStore = { IDNo };
   const row = { rowType: 'input', setting: 'AuthFieldSettingStore.IDNo', maxLength: 20 };
   const { array = [] } = formOf({ array: [row, { ...row, rowType: 'date' }] }, owner);
   expect(array[1]).not.toHaveProperty('submitReg');

@@ -1,26 +1,17 @@
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { screenWidth } from '@/platform/screen';
-import { membersOf, wired, type Thunks } from '@/platform/wiring';
 import { checkNames } from './checkNames';
-import { compileForm, evaluate, type FormScope, type ROOT_NAMES } from './compileForm';
+import { compileForm, evaluate, type FormScope } from './compileForm';
+import { formRoots } from './formRoots';
 import type { CommonRowProps } from './RowDescriptor';
 
-type Roots = Partial<Record<(typeof ROOT_NAMES)[number], object>>;
 export type PageOptions = Readonly<Record<string, unknown>>;
-
-declare module '@/platform/wiring' {
-  interface Wiring {
-    formRoots: Thunks<Roots>;
-  }
-}
-
-const roots = membersOf<Roots>(() => wired().formRoots);
 
 const scopeOf = (rootObj: object, pageOptions?: PageOptions): FormScope => ({
   rootObj,
   pageOptions,
-  roots,
+  roots: formRoots,
   translate: (key) => text(key as TextKey),
   windowWidth: screenWidth,
 });

@@ -1,12 +1,13 @@
 import { observer } from 'mobx-react';
 import { useCallback, useEffect, useState, type ReactNode } from 'react';
-import { Animated, Dimensions, KeyboardAvoidingView, Platform, Pressable, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, Platform, Pressable, StyleSheet, View } from 'react-native';
 import { ErrorBoundary } from 'kiv-app-basic-module/ErrorBoundary';
 import { text } from '@/i18n/TranslateFactory';
 import { onBackKey } from '@/platform/backKey';
 import { useInsets } from '@/platform/insets';
 import { Overlays, type Overlay } from '@/platform/overlays';
 import { Toast } from '@/platform/toast';
+import { Transition } from './Transition';
 
 const FADE = 160;
 
@@ -83,24 +84,18 @@ interface FrameProps {
 function Frame({ overlay, isCovered, isFading, onFaded }: FrameProps) {
   const { id, position = 'middle', onDismiss, content } = overlay;
   const { top } = useInsets();
-  const [opacity] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    const fade = Animated.timing(opacity, {
-      toValue: isFading ? 0 : 1,
-      duration: FADE,
-      useNativeDriver: Platform.OS !== 'web',
-    });
-    fade.start(({ finished }) => finished && isFading && onFaded(id));
-    return () => fade.stop();
-  }, [id, opacity, isFading, onFaded]);
-  const rise = opacity.interpolate({ inputRange: [0, 1], outputRange: [Dimensions.get('window').height / 3, 0] });
+  const onLeft = useCallback(() => onFaded(id), [id, onFaded]);
   return (
-    <Animated.View
+    <Transition
+      effect="fade"
+      milliseconds={FADE}
+      isLeaving={isFading}
+      onLeft={onLeft}
       role="dialog"
       aria-modal={!isFading}
       aria-hidden={isFading || isCovered}
       pointerEvents={isFading ? 'none' : 'auto'}
-      style={[StyleSheet.absoluteFill, styles.dimmed, isCovered && styles.covered, { opacity }]}
+      style={[StyleSheet.absoluteFill, styles.dimmed, isCovered && styles.covered]}
     >
       <Pressable
         testID="beside"
@@ -110,19 +105,17 @@ function Frame({ overlay, isCovered, isFading, onFaded }: FrameProps) {
         onPress={() => onDismiss?.('beside')}
       />
       <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.body}>
-        <Animated.View
+        <Transition
+          effect={position === 'bottom' ? 'rise' : undefined}
+          milliseconds={FADE}
+          isLeaving={isFading}
           pointerEvents="box-none"
-          style={[
-            styles.body,
-            styles[position],
-            position === 'bottom' && { transform: [{ translateY: rise }] },
-            position === 'top' && { paddingTop: top },
-          ]}
+          style={[styles.body, styles[position], position === 'top' && { paddingTop: top }]}
         >
           <ErrorBoundary onError={() => giveUp(overlay)}>{content}</ErrorBoundary>
-        </Animated.View>
+        </Transition>
       </KeyboardAvoidingView>
-    </Animated.View>
+    </Transition>
   );
 }
 

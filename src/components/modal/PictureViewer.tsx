@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import {
   ActivityIndicator,
-  Animated,
   Dimensions,
+  Image,
   PanResponder,
   StyleSheet,
   View,
@@ -20,15 +20,20 @@ const DOUBLE_TAP = 220;
 
 const between = (least: number, value: number, most: number) => Math.min(most, Math.max(least, value));
 
+/** How near the picture is, and how far it has been moved. */
+const WHOLE = { scale: 1, x: 0, y: 0 };
+type Zoom = typeof WHOLE;
+
 /** Moves and scales a picture under one or two fingers. */
 class PictureGestures {
-  readonly scale = new Animated.Value(1);
-  readonly place = new Animated.ValueXY();
-  private now = { scale: 1, x: 0, y: 0 };
+  private now = WHOLE;
   private start = { ...this.now, spread: 0 };
   private tap?: ReturnType<typeof setTimeout>;
 
-  constructor(private readonly onTap: () => void) {}
+  constructor(
+    private readonly onTap: () => void,
+    private readonly onZoom: (zoom: Zoom) => void,
+  ) {}
 
   readonly handlers = PanResponder.create({
     onStartShouldSetPanResponder: () => true,
@@ -67,15 +72,14 @@ class PictureGestures {
     this.show({ x: 0, y: 0, scale: this.now.scale > 1 ? 1 : NEAR });
   }
 
-  private show(wanted: { scale: number; x: number; y: number }) {
+  private show(wanted: Zoom) {
     const { width, height } = Dimensions.get('window');
     const scale = between(1, wanted.scale, MAX_SCALE);
     const room = (length: number) => (length * (scale - 1)) / 2;
     const x = between(-room(width), wanted.x, room(width));
     const y = between(-room(height), wanted.y, room(height));
     this.now = { scale, x, y };
-    this.scale.setValue(scale);
-    this.place.setValue({ x, y });
+    this.onZoom(this.now);
   }
 }
 
@@ -92,7 +96,8 @@ interface PictureViewerProps {
 
 /** One picture that two fingers, or a double tap, bring near. */
 export function PictureViewer({ source, onTap }: PictureViewerProps) {
-  const [gestures] = useState(() => new PictureGestures(onTap));
+  const [{ scale, x, y }, setZoom] = useState(WHOLE);
+  const [gestures] = useState(() => new PictureGestures(onTap, setZoom));
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
   useEffect(() => gestures.stop, [gestures]);
   return (
@@ -103,12 +108,12 @@ export function PictureViewer({ source, onTap }: PictureViewerProps) {
       style={styles.screen}
       {...gestures.handlers}
     >
-      <Animated.Image
+      <Image
         source={state === 'failed' ? Images.newbroker.http_no_data : source}
         resizeMode={state === 'failed' ? 'center' : 'contain'}
         onLoad={() => setState((now) => (now === 'failed' ? now : 'shown'))}
         onError={() => setState('failed')}
-        style={[styles.picture, { transform: [...gestures.place.getTranslateTransform(), { scale: gestures.scale }] }]}
+        style={[styles.picture, { transform: [{ translateX: x }, { translateY: y }, { scale }] }]}
       />
       {state === 'loading' && <ActivityIndicator color="#FFF" />}
     </View>

@@ -1,5 +1,5 @@
 import { CommonUtil } from '../CommonUtil';
-import { sum, toFixed, toKilograms } from './decimal';
+import { sum, toFixed } from './decimal';
 
 test.each([
   ['1.005', 2, '1.01'],
@@ -32,10 +32,9 @@ test('fills zeros when asked', () => {
   expect([toFixed(12, 2, true), toFixed('12.5', 2, true), toFixed(12, 0, true)]).toEqual(['12.00', '12.50', '12']);
 });
 
-test('adds and converts without the noise of binary numbers', () => {
+test('adds without the noise of binary numbers', () => {
   expect(sum(100.1, 200.2)).toBe(300.3);
   expect(sum('0.1', 0.2, '', null)).toBe(0.3);
-  expect(toKilograms(32.3)).toBe(32300);
 });
 
 test.each([

@@ -29,8 +29,6 @@ export function decimal(amount: Amount): Decimal {
 export const sum = (...amounts: readonly Amount[]): number =>
   amounts.reduce<Decimal>((total, amount) => total.plus(decimal(amount)), new Decimal(0)).toNumber();
 
-export const toKilograms = (tons: Amount): number => decimal(tons).times(1000).toNumber();
-
 /** The amount in plain digits: a text as it is, a number in full; the empty text for what is neither. */
 export function amountText(amount: Amount): string {
   if (typeof amount === 'string') return amount;

@@ -1,4 +1,3 @@
-import { partsOf, readTime } from '@/platform/chinaTime';
 import { RegularTypeEnum } from '../enums/validation';
 import { type TypedValue, RegularUtils } from './RegularUtils';
 
@@ -91,10 +90,4 @@ export const Regular = {
   numberEffective: matching(/^(([^0][0-9]+)$)|^(([1-9]+)$)/),
   /** The same with one or two decimals. */
   decimalEffective: matching(/^((([^0][0-9]+|0)\.([0-9]{1,2}))$)|^(([1-9]+)\.([0-9]{1,2})$)/),
-
-  /** "2024-3-5  9:7:2" */
-  formatDate(date: Date): string {
-    const parts = partsOf(readTime(date));
-    return `${parts.slice(0, 3).join('-')}  ${parts.slice(3).join(':')}`;
-  },
 };

@@ -1,12 +1,9 @@
 import { observableRef, runInAction } from 'mobx';
-import { text } from '@/i18n/TranslateFactory';
 import { allOf, take } from '@/network/take';
 import { buildSettings } from '@/platform/buildSettings';
-import { Toast } from '@/platform/toast';
 import type { AppInfo, AppTexts } from '@/services/bill/patternSet';
 import type { FormatSetting } from '@/services/bill/setting';
 import { BillReview } from '@/services/facades';
-import { type Amount, decimal, toFixed } from '../money/decimal';
 import { RegularUtils } from '../rules/RegularUtils';
 import type { RuleTable } from '../rules/validationRules';
 
@@ -114,12 +111,6 @@ export class GetAppInfoUtils {
     });
   }
 
-  static weightFactor(value: Amount): boolean {
-    if (decimal(value).lessThan(100)) return true;
-    Toast.info(text('appLogisticsHint:toast.weightlimit0to100'));
-    return false;
-  }
-
   /** The pattern of a number that may be typed for this kind. */
   static getDecimalPointRegular(key: DecimalEnum): string {
     const isEstimate = key === DecimalEnum.EstimateTonKeepNum;
@@ -132,14 +123,9 @@ export class GetAppInfoUtils {
     return `/^${whole}([.]{1}[0-9]{0,${DECIMALS.test(entry.value) ? entry.value : 4}})?$/`;
   }
 
-  /** Writes a number with the decimals of its kind, without adding zeros. */
-  static formatDecimalPointData(key: DecimalEnum, value: Amount): string {
+  /** The decimals with which a number of this kind is written, if the settings know the kind. */
+  static getDecimals(key: DecimalEnum): number | undefined {
     const entry = this.decimalData.formatList?.find((format) => format.key === key);
-    if (entry) return toFixed(value, DECIMALS.test(entry.value) ? Number(entry.value) : 2);
-    return value === 0 || value === '0' ? '0' : toFixed(value, 2, true);
-  }
-
-  static toFixed(value: Amount, decimals = 0, pad = false): string {
-    return toFixed(value, decimals, pad);
+    return entry && (DECIMALS.test(entry.value) ? Number(entry.value) : 2);
   }
 }

@@ -1,5 +1,4 @@
 import type { DictionaryEntry } from '@/services/auth/dataDictionary';
-import { toKilograms } from '../money/decimal';
 
 /** Business settings that a reader takes as they stand at that moment. The business settings store fills them. */
 export const localSettings = {
@@ -15,7 +14,7 @@ export const localSettings = {
 const WITHOUT_LIMIT = 99000;
 
 /** The largest load of a car in kilograms. */
-export const getAuthMaximumTonnage = (): number => toKilograms(localSettings.maximumTonnage || 0) || WITHOUT_LIMIT;
+export const getAuthMaximumTonnage = (): number => Math.round(localSettings.maximumTonnage * 1000) || WITHOUT_LIMIT;
 
 /** The largest load of a ship in tons. */
 export const getVessetMaximumTonnage = (): number =>

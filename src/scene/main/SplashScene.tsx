@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
-import { splash } from '@/config/pictures/splash';
+import { Images } from '@/config/pictures/images';
 import { launchScreen } from '@/platform/launchScreen';
 
 /** Milliseconds after which the user is told that the app is still at work. */
@@ -15,7 +15,7 @@ export function SplashScene() {
   }, []);
   return (
     <View style={styles.screen}>
-      <Image source={splash} resizeMode="cover" style={styles.picture} onLoadEnd={launchScreen.hide} />
+      <Image source={Images.splash} resizeMode="cover" style={styles.picture} onLoadEnd={launchScreen.hide} />
       {isLate && <ActivityIndicator style={styles.sign} color="#999" />}
     </View>
   );

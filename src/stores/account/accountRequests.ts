@@ -1,7 +1,7 @@
 import { KIVScope } from '@/config/enums/account';
 import { Regular } from '@/config/rules/Regular';
 import { text } from '@/i18n/TranslateFactory';
-import { Encrypt } from '@/network/aes';
+import { encrypted } from '@/network/encrypted';
 import { endLogin } from '@/network/loginSession';
 import { tellRefusal } from '@/network/tellRefusal';
 import { Actions } from '@/platform/router';
@@ -13,13 +13,13 @@ import { refused, send } from './loginRequests';
 
 /** Sets a new password for somebody who has forgotten theirs. */
 export const findPwd = ({ phone, checkcode, passwrod }: { phone: string; checkcode: string; passwrod: string }) => ({
-  requestPromise: () =>
+  requestPromise: async () =>
     send(
       'appLogisticsHint:toast.changingpassword',
       AuthApi.getAccountService().findPwd({
         accountName: phone,
         smsCode: checkcode,
-        newPassword: Encrypt(passwrod),
+        newPassword: await encrypted(passwrod),
         scope: KIVScope.ResetPassword,
         isDriver: '2',
       }),
@@ -32,9 +32,9 @@ export const findPwd = ({ phone, checkcode, passwrod }: { phone: string; checkco
 
 /** The new password asks for a new login. */
 export const updateAccountPwd = ({ oldpwd, newpwd }: { oldpwd: string; newpwd: string }) => ({
-  requestPromise: () =>
+  requestPromise: async () =>
     AuthApi.getAccountService()
-      .updateAccountPwd({ oldPassword: Encrypt(oldpwd), newPassword: Encrypt(newpwd), isDriver: '2' })
+      .updateAccountPwd({ oldPassword: await encrypted(oldpwd), newPassword: await encrypted(newpwd), isDriver: '2' })
       .catch(refused),
   dealResponse: () => {
     Toast.success(text('appLogisticsHint:toast.changedsuccessfully'));

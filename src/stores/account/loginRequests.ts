@@ -1,7 +1,7 @@
 import { KIVScope, TerminalType, TerminalWxType } from '@/config/enums/account';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
-import { Encrypt } from '@/network/aes';
+import { encrypted } from '@/network/encrypted';
 import { tellRefusal } from '@/network/tellRefusal';
 import { deviceText } from '@/platform/device';
 import { Toast } from '@/platform/toast';
@@ -18,7 +18,7 @@ export const refused = (reason: unknown): never => {
 export const send = <Answer>(key: TextKey, request: Promise<Answer>): Promise<Answer> =>
   Toast.during(text(key), request.catch(refused));
 
-export const postLogin = ({ mobileNo, smsCode, password }: Credentials) =>
+export const postLogin = async ({ mobileNo, smsCode, password }: Credentials) =>
   send(
     'appLogisticsHint:toast.loggingin',
     AuthApi.getLoginService().postLogin({
@@ -28,7 +28,7 @@ export const postLogin = ({ mobileNo, smsCode, password }: Credentials) =>
       terminal: TerminalType.App,
       isDriver: '2',
       smsCode,
-      password: password && Encrypt(password),
+      password: password && (await encrypted(password)),
     }),
   );
 
@@ -51,13 +51,13 @@ export const postWeChatLogin = (openId: string, binding?: { accountName: string;
     }),
   );
 
-export const postRegistration = ({ phone, checkcode, pwd, recommendCode }: RegistrationForm) =>
+export const postRegistration = async ({ phone, checkcode, pwd, recommendCode }: RegistrationForm) =>
   send(
     'appLogisticsHint:toast.waiting',
     AuthApi.getAccountService().registerAccount({
       accountName: phone,
       smsCode: checkcode,
-      password: Encrypt(pwd),
+      password: await encrypted(pwd),
       scope: KIVScope.EnterpriseRegister,
       isDriver: '2',
       code: recommendCode,

@@ -1,5 +1,4 @@
 import { action, observable } from 'mobx';
-import { figure } from '@/config/money/decimal';
 import { text } from '@/i18n/TranslateFactory';
 import { onLoginEnd } from '@/network/loginSession';
 import { take } from '@/network/take';
@@ -37,7 +36,7 @@ class Tax {
   }
 
   @action private setTaxRate(rate: number | null | undefined) {
-    this.taxRateByPlatform = figure(rate);
+    this.taxRateByPlatform = Number(rate) || 0;
   }
 
   @action clearData() {
