@@ -1,4 +1,4 @@
-import { use } from 'react';
+import { createElement, use } from 'react';
 import { lazyScreen, type Screen } from '@/components/lazyScreen';
 import { OpeningContext } from '@/components/opening';
 import type { SceneKey } from '@/platform/router';
@@ -217,6 +217,6 @@ export const scenes: Readonly<Partial<Record<SceneKey, Screen>>> = {
 /** The screen of the opening that it is drawn in. */
 export function OpenedScene() {
   const opening = use(OpeningContext);
-  const Scene = opening && scenes[opening.key];
-  return Scene && <Scene {...opening.props} />;
+  const screen = opening && scenes[opening.key];
+  return screen && createElement(screen, opening.props);
 }
