@@ -24,7 +24,7 @@ const view = async (node: string) => Object.values(await PayCenter.getWalletView
 const thisMonth = () => chinaDay(Date.now()).slice(0, 7).replace('-0', '-');
 
 const withdraw = async (money: number, password: string) => {
-  const { bankName: bank, cardNumber: cardNo, holderName: payee = '' } = (await cards())[0]!;
+  const { bankName: bank = '', cardNumber: cardNo = '', holderName: payee = '' } = (await cards())[0]!;
   return wallet.withdraw({ bank, cardNo, payee, money, password: digestOf(password) });
 };
 
@@ -87,7 +87,7 @@ test('only an approved natural person has the "P" in its code', async () => {
   const { actAs, staff } = stage();
   actAs('13800000006');
   const id = await enterprises.submitNaturalPerson(filled({ name: '李建国', contactPhone: '13800000006' }));
-  const code = async () => (await enterprises.getEnterpriseDetail(id))?.enterpriseDetail.orgcode;
+  const code = async () => (await enterprises.getEnterpriseDetail(id))?.enterpriseDetail?.orgcode;
   expect(await code()).not.toContain('P');
   staff();
   expect(await code()).toContain('P');
@@ -197,7 +197,7 @@ test('a shipper recharges, resets the pay password, withdraws and unbinds', asyn
   expect(await balance()).toBe(50_100.5);
 
   const { walletId, sms_Phone } = await wallet.getResetPayPasswordSmsPhoneData();
-  const verifyCode = Encrypt(`${Date.now()}&${devSettings.smsMarker}${sms_Phone.slice(4)}`);
+  const verifyCode = Encrypt(`${Date.now()}&${devSettings.smsMarker}${sms_Phone?.slice(4)}`);
   await wallet.sendResetPayPasswordSms({ walletId, verifyCode });
   await wallet.resetPayPassword({ walletId, newPayPassword: '654321', verifyCode: codesOf(documents).list()[0]!.code });
   expect(await withdraw(100, demoPayPassword)).toEqual({ isOK: false, message: '支付密码错误' });

@@ -27,7 +27,7 @@ export interface Account extends Document {
 
 /** A company, or a person who ships as one, with the sides of the business that it is certified for. */
 export interface Enterprise extends Document {
-  readonly info: EnterpriseInfo;
+  readonly info: EnterpriseInfo & Required<Pick<EnterpriseInfo, 'name' | 'orgcode' | 'enterpriseAuthType'>>;
   readonly shipper?: Certification;
   readonly carrier?: Certification;
 }

@@ -8,6 +8,8 @@ import { newId } from '../secrets';
 export interface OwnedBankCard extends BankCard {
   readonly ownerId: string;
   readonly holderName: string;
+  readonly bankName: string;
+  readonly cardNumber: string;
   /** "none" on a person's card. */
   readonly pubCardType: PubCardTypeEnum;
 }
@@ -39,7 +41,7 @@ export const isCardNumber = (text: string) => /^\d{1,30}$/.test(text);
 export const checkBankCard = (
   documents: Documents,
   ownerId: string,
-  { id, cardNumber, bankName }: Pick<BankCard, 'cardNumber' | 'bankName'> & { readonly id?: string },
+  { id, cardNumber, bankName }: Pick<OwnedBankCard, 'cardNumber' | 'bankName'> & { readonly id?: string },
 ) => {
   check({ cardNumber: isCardNumber(cardNumber) || '银行卡号错误', bankName: Boolean(bankName) || '请输入银行名称' });
   if (bankCardsOwnedBy(documents, ownerId).some((other) => other.id !== id && other.cardNumber === cardNumber))

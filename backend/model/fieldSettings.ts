@@ -33,8 +33,11 @@ const requireAll = (name: FieldGroup, fields: Readonly<Record<string, string>>):
 export const usualFields: FieldSettingGroup[] = [
   ...DefaultFieldSettings.map(({ name, items }) => ({
     name,
-    items: items.map(({ fields }) => ({
-      fields: fields.map((field) => ({ ...field, isRequired: required[field.name] ?? !!field.defaultIsRequired })),
+    items: items?.map(({ fields }) => ({
+      fields: fields?.map((field) => ({
+        ...field,
+        isRequired: required[field.name ?? ''] ?? !!field.defaultIsRequired,
+      })),
     })),
   })),
   requireAll(FieldGroup.Ship, {

@@ -13,6 +13,7 @@ export interface StoredMessage extends BusinessMessage {
 }
 
 interface StoredAnnouncement extends Announcement {
+  readonly pushTime: string;
   readonly audience: string;
   readonly attachmentInfos?: string[];
 }

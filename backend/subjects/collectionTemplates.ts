@@ -33,7 +33,7 @@ export const collectionTemplates = () => [
   ...serve(CollectionTemplateServiceServiceProxy, {
     collectionTemplateList: ({ query }) =>
       page(
-        templates.filter(({ templateName }) => templateName.includes(query['Condition.TemplateName'].trim())),
+        templates.filter(({ templateName }) => templateName?.includes(query['Condition.TemplateName'].trim())),
         query,
       ),
     getCollectDetail: ({ query }) => templates.find(({ id }) => id === query.id) ?? refuse('收款模板不存在'),

@@ -32,7 +32,7 @@ export const feedback = (platform: Platform) => {
     getList: ({ query, ...login }) => {
       const rows = own(login)
         .map(rowOf)
-        .filter(({ operTime }) => isWithin(operTime, query['Condition.StartTime'], query['Condition.EndTime']));
+        .filter(({ operTime = '' }) => isWithin(operTime, query['Condition.StartTime'], query['Condition.EndTime']));
       return page(rows.reverse(), query);
     },
     getFeedBackDetail: (call) => [...change(call, call.query.feedBackID, { isUnread: false }).messages],

@@ -27,7 +27,7 @@ const totalsOf = (entries: readonly InformationFeeEntry[]) => {
 
 export const informationFees = ({ documents }: Platform) => {
   const entriesOf = (enterpriseId: string, from = '', to = '') =>
-    informationEntriesOf(documents, enterpriseId).filter(({ creationTime }) => isWithin(creationTime, from, to));
+    informationEntriesOf(documents, enterpriseId).filter(({ creationTime = '' }) => isWithin(creationTime, from, to));
 
   return serve(EnterpriseInformationFeeServiceServiceProxy, {
     getBalanceInfo: ({ account, query }) => {

@@ -17,7 +17,7 @@ export const lines = ({ documents }: Platform) => {
   const linesIn = (account: Account, enterpriseId: string, name: string) =>
     linesOf(documents)
       .list(isIn(booksOf(documents, account, enterpriseId)))
-      .filter((line) => line.name.includes(name.trim()));
+      .filter((line) => line.name?.includes(name.trim()));
 
   const lineWith = (account: Account, id: string) => {
     const line = linesOf(documents).get(id) ?? refuse('线路不存在');

@@ -82,7 +82,7 @@ export const AgreementRow = observer(function AgreementRow({
     const toast = Toast.loading(text('appLogisticsHint:toast.loading'));
     try {
       const contract = await BillReview.getAgreementService().previewAgreementBySysCode(TypeId, billCode, false);
-      return contract.isFake ? undefined : contract.fileBase64Str;
+      return contract?.isFake ? undefined : contract?.fileBase64Str;
     } finally {
       toast.hide();
     }

@@ -40,3 +40,18 @@ test('the areas stay until new ones have come', async () => {
   await CommonRequest.download_city();
   expect(GlobalData.getArea()).toBe(areas);
 });
+
+test('a region without a name is not offered', async () => {
+  const cities = [
+    { id: 'c1', name: null },
+    { id: 'c2', name: '成都市', childrens: null },
+  ];
+  const result = [
+    { id: 'p1', name: null },
+    { id: 'p2', name: '四川省', childrens: cities },
+  ];
+  faults.clear();
+  faults.set({ on: 'GetTreeArea', answer: { status: 200, body: JSON.stringify({ success: true, result }) } });
+  await CommonRequest.download_city();
+  expect(GlobalData.getArea()).toEqual([{ id: 'p2', name: '四川省', childrens: [{ id: 'c2', name: '成都市' }] }]);
+});

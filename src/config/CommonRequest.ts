@@ -4,6 +4,7 @@ import { take } from '@/network/take';
 import { tellRefusal } from '@/network/tellRefusal';
 import { buildSettings } from '@/platform/buildSettings';
 import { Toast } from '@/platform/toast';
+import type { Area, AreaNode } from '@/services/auth/area';
 import { AuthApi } from '@/services/facades';
 import type { KIVScope } from './enums/account';
 import { GlobalData } from './settings/GlobalData';
@@ -15,6 +16,11 @@ const tellAnswer: Readonly<Record<number, () => unknown>> = {
   1: () => Toast.info(text('appLogisticsHint:toast.sendtoooften')),
   2: () => Toast.info(text('appLogisticsHint:toast.capreached')),
 };
+
+const named = (nodes: readonly AreaNode[]): Area[] =>
+  nodes.flatMap(({ name, childrens, ...node }) =>
+    name ? { ...node, name, childrens: childrens && named(childrens) } : [],
+  );
 
 /** Requests that screens of many subjects make. */
 export const CommonRequest = {
@@ -39,7 +45,7 @@ export const CommonRequest = {
   download_city(): Promise<boolean> {
     const leftOut = text('commons.com_25');
     return take(AuthApi.getAreaService().getTreeArea(), (provinces) => {
-      if (provinces) GlobalData.setArea(provinces.filter(({ name }) => name !== leftOut));
+      if (provinces) GlobalData.setArea(named(provinces).filter(({ name }) => name !== leftOut));
     });
   },
 };

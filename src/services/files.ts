@@ -172,6 +172,7 @@ export async function exportExcel(options: ExcelExport): Promise<void> {
   try {
     const facade = options.exportType === 'auth' ? AuthApi : BillReview;
     const answer = await facade.getExcelService().exportExcel(options);
+    if (!answer?.path) return void Toast.fail(text('appLogisticsHint:toast.servicebusy'));
     await openDownload(
       getLinkingUrl({
         apiEnum: ApiEnum.ExportExcel,

@@ -75,7 +75,7 @@ export const progressOf = (documents: Documents, waybill: Waybill) => {
 };
 
 export const storedNodesOf = (documents: Documents, waybill: Waybill) =>
-  nodeNames.flatMap((name): StoredTransportNode | [] => {
+  nodeNames.flatMap((name): (StoredTransportNode & { node: typeof name }) | [] => {
     const node = nodeOf(waybill, name);
     if (!node) return [];
     return {

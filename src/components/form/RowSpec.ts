@@ -73,7 +73,7 @@ interface InputSpec
 export interface PickerSpec<Entry> extends LineSpec, Plain<'numberOfLines' | 'isEnd'>, Calls<'awaitEntries'> {
   readonly entries: Live<readonly Entry[] | null | undefined>;
   /** Without it a text stands for itself, and a record for its `name` or `label`. */
-  readonly text?: (entry: Entry) => string;
+  readonly text?: (entry: Entry) => string | undefined;
   /** Stands beside the text: a person's phone number. */
   readonly secondText?: (entry: Entry) => string | null | undefined;
   readonly value?: Held<NoInfer<Entry>>;

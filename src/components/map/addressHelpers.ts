@@ -1,6 +1,6 @@
 import { GlobalData } from '@/config/settings/GlobalData';
 import { isRecord } from '@/platform/isRecord';
-import type { AreaNode } from '@/services/auth/area';
+import type { Area } from '@/services/auth/area';
 import type { RegionChoice } from '../region/RegionRow';
 
 interface RegionNames {
@@ -23,7 +23,7 @@ const cityOnMap = (province: string, city: string) => (['市辖区', '县'].incl
 export const filterAddress = (province = '', city = '', district = ''): string =>
   [province, cityOnMap(province, city), district].join(',');
 
-const chosen = ({ id, name }: AreaNode) => ({ id, name });
+const chosen = ({ id, name }: Area) => ({ id, name });
 
 /** The region of the tree that a map means. Names that it leaves out are looked for everywhere; the last find counts. */
 export function CounterCheckAddress({ provinceName, cityName, districtName }: RegionNames): RegionChoice | undefined {

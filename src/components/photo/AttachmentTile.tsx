@@ -19,7 +19,7 @@ interface AttachmentTileProps extends Pick<PhotoTileProps, 'imageStyle' | 'isCov
 export const AttachmentTile = observer(function AttachmentTile(props: AttachmentTileProps) {
   const { attachment, slots, place, isEdit, ...look } = props;
   const entry = slots.entriesOf(place).at(-1);
-  const fileName = entry?.photo?.file.name ?? attachment.fileName;
+  const fileName = entry?.photo?.file.name ?? attachment.fileName ?? '';
   const isPicture = isPictureName(fileName);
   const choose = () => {
     const hide = () => menu.hide();

@@ -16,7 +16,7 @@ export const showPriceUnitText = (record: { priceUnit_txt?: Text } | null | unde
   record ? record.priceUnit_txt || fallback : '';
 
 /** A unit with what one of it weighs: "袋 (30吨)". */
-export const showProportionUnitText = (weight: Amount, unit: string) =>
+export const showProportionUnitText = (weight: Amount, unit = '') =>
   weight && weight !== '0' ? `${unit} ${inTons(weight)}` : unit;
 
 interface PublishedGoods {

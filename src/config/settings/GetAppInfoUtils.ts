@@ -119,13 +119,14 @@ export class GetAppInfoUtils {
     );
     if (!entry) return '/^[0-9]+([.]{1}[0-9]{0,2})?$/';
     const whole = isEstimate ? '[0-9]{1,7}' : '[0-9]+';
-    if (entry.value === '0') return `/^(?!0+$)${whole}$/`;
-    return `/^${whole}([.]{1}[0-9]{0,${DECIMALS.test(entry.value) ? entry.value : 4}})?$/`;
+    const { value: decimals = '' } = entry;
+    if (decimals === '0') return `/^(?!0+$)${whole}$/`;
+    return `/^${whole}([.]{1}[0-9]{0,${DECIMALS.test(decimals) ? decimals : 4}})?$/`;
   }
 
   /** The decimals with which a number of this kind is written, if the settings know the kind. */
   static getDecimals(key: DecimalEnum): number | undefined {
     const entry = this.decimalData.formatList?.find((format) => format.key === key);
-    return entry && (DECIMALS.test(entry.value) ? Number(entry.value) : 2);
+    return entry && (DECIMALS.test(entry.value ?? '') ? Number(entry.value) : 2);
   }
 }

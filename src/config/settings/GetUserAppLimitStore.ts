@@ -108,11 +108,11 @@ class UserAppLimits extends withFields(nothingKnown) {
   }
 
   /** What the answer doesn't name stays as it is. */
-  @action applyPage({ pageKey, isHad, limitPoints: answered }: PageLimit): void {
+  @action applyPage({ pageKey = '', isHad, limitPoints: answered }: PageLimit): void {
     if (!isPage(pageKey)) return;
     this[pageKey] = isHad;
     const fields: Readonly<Record<string, Limit>> = limitPoints[pageKey];
-    for (const { key, isHad: isAllowed } of answered ?? []) {
+    for (const { key = '', isHad: isAllowed } of answered ?? []) {
       const field = fields[key];
       if (field) this[field] = isAllowed;
     }

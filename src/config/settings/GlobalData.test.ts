@@ -33,6 +33,12 @@ describe('server enumerations', () => {
     await expect(getEnumsByType('GoodsUnitTypeEnum')).resolves.toBeNull();
   });
 
+  it('leave out an item without a value, and call one without a label by its value', () => {
+    const data = restarted();
+    data.setEnums({ enums: [{ type: 'ArrivalNodeEnum', items: [{ label: '装货' }, { value: 'sign' }] }] });
+    expect(data.getArrivalNodeEnum()).toEqual([{ label: 'sign', value: 'sign' }]);
+  });
+
   it('give the nodes of arrival and of advance payments', () => {
     const data = restarted();
     const values = (items: readonly { value: string }[]) => items.map(({ value }) => value);

@@ -5,7 +5,7 @@ import { pickPhoto, requestCameraPermission, type PhotoOptions } from '@/platfor
 import { Actions } from '@/platform/router';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import { Toast } from '@/platform/toast';
-import type { AreaNode } from '@/services/auth/area';
+import type { Area } from '@/services/auth/area';
 import type { ServerEnum, ServerEnumItem } from '@/services/auth/dataDictionary';
 import { ImageFileType, uploadFile } from '@/services/files';
 import { KIVScope, RoleEnum } from '../enums/account';
@@ -56,18 +56,24 @@ class KeptValue<Value> {
   }
 }
 
+export type EnumItem = Required<ServerEnumItem>;
+
+/** An item without a value can't be chosen; one without a label goes by its value. */
+const usable = (items: readonly ServerEnumItem[]): EnumItem[] =>
+  items.flatMap(({ value, label, ...item }) => (value ? { ...item, value, label: label ?? value } : []));
+
 /** The items of a server enumeration, as the device keeps them; null when it has none of that type. */
 export async function getEnumsByType(type: string) {
   const kept = await StorageUtil.getObjectData<readonly ServerEnum[]>(StorageKeys.all_enums);
   const items = kept && kept.find((entry) => entry.type === type)?.items;
-  return items ? items.map((item) => ({ ...item, name: item.label })) : null;
+  return items ? usable(items).map((item) => ({ ...item, name: item.label })) : null;
 }
 
 /** Small things that many screens read at once and that outlive every screen. */
 class GlobalDataHolder {
-  private readonly area = new KeptValue<readonly AreaNode[]>(
+  private readonly area = new KeptValue<readonly Area[]>(
     [],
-    async () => (await StorageUtil.getObjectData<readonly AreaNode[]>(StorageKeys.AreaKey)) || [],
+    async () => (await StorageUtil.getObjectData<readonly Area[]>(StorageKeys.AreaKey)) || [],
     (area) => StorageUtil.saveObjectData(StorageKeys.AreaKey, area),
   );
 
@@ -102,17 +108,17 @@ class GlobalDataHolder {
   }
 
   /** The nodes of a waybill at which a driver arrives. */
-  getArrivalNodeEnum(): readonly ServerEnumItem[] {
+  getArrivalNodeEnum(): readonly EnumItem[] {
     return this.itemsOf('ArrivalNodeEnum');
   }
 
   /** The nodes at which an advance payment can be made. */
-  getPreArrivalNodeEnum(leftOut: readonly string[] = []): readonly ServerEnumItem[] {
+  getPreArrivalNodeEnum(leftOut: readonly string[] = []): readonly EnumItem[] {
     return this.itemsOf('PreMoneySplitPointEnum').filter(({ value }) => value !== 'none' && !leftOut.includes(value));
   }
 
-  private itemsOf(type: string): readonly ServerEnumItem[] {
-    return this.enums.enums?.findLast((entry) => entry.type === type)?.items ?? [];
+  private itemsOf(type: string): readonly EnumItem[] {
+    return usable(this.enums.enums?.findLast((entry) => entry.type === type)?.items ?? []);
   }
 
   /** Whether the account also drives: the enterprise's functions are closed to it. */
@@ -127,7 +133,7 @@ class GlobalDataHolder {
   }
 
   /** The tree of provinces, cities and districts. */
-  setArea(area: readonly AreaNode[]) {
+  setArea(area: readonly Area[]) {
     this.area.set(area);
   }
 
@@ -135,7 +141,7 @@ class GlobalDataHolder {
     return this.area.load();
   }
 
-  getArea(): readonly AreaNode[] {
+  getArea(): readonly Area[] {
     return this.area.value;
   }
 

@@ -42,7 +42,7 @@ export const withFields = <Fields extends object>(fields: Fields) =>
 export function applySetting<Table extends SettingTable>(
   table: Table,
   target: SettingValues<Table>,
-  key: string,
+  key: string | undefined,
   value: string | null | undefined,
 ): void {
   for (const [field, { key: fedBy, reading }] of Object.entries(table)) {

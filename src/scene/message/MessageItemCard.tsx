@@ -17,11 +17,13 @@ interface MessageItemCardProps {
 /** The beginning of an announcement, which is HTML, on one line. */
 const inOneLine = (html?: string | null) => decodeHtml(html?.replace(/<[^>]*>/g, '')).replace(/\s/g, '');
 
+const timeOf = ({ pushTime, creationTime }: { pushTime?: string; creationTime?: string }) => pushTime ?? creationTime;
+
 /** One message, or one announcement, of the list. */
 export const MessageItemCard = memo(function MessageItemCard({ item, tabIndex, itemClick }: MessageItemCardProps) {
   const isBusiness = tabIndex === MessageTab.Business;
   const isUnread = isBusiness && 'isRead' in item && item.isRead === false;
-  const time = 'pushTime' in item ? item.pushTime : item.creationTime;
+  const time = timeOf(item);
   return (
     <LinearGradient
       colors={['#FFF', item.topUp ? '#FFFAEF' : '#FFF']}

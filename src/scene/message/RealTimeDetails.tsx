@@ -54,8 +54,8 @@ export class RealTimeDetails extends BaseScreen<RealTimeDetailsProps, RealTimeDe
     if (Array.isArray(files)) this.setState({ attachmentList: files });
   }
 
-  private openFile = ({ id, suffix }: FileInfo) => {
-    if (!PICTURES.includes(suffix?.toLowerCase())) return DocViewUtil.openDoc({ fileId: id, suffix });
+  private openFile = ({ id, suffix = '' }: FileInfo) => {
+    if (!PICTURES.includes(suffix.toLowerCase())) return DocViewUtil.openDoc({ fileId: id, suffix });
     enlarge(getImageUrl(ImageFileType.Normal, id));
   };
 

@@ -6,7 +6,7 @@ import { client, get, post, put, del } from '@/network/operation';
 export interface UserInfo {
   accountId: string;
   /** The phone number that the user logs in with. */
-  accountName: string;
+  accountName?: string;
   loginId: string;
   personName?: string;
   /** File id. */
@@ -36,9 +36,9 @@ export interface AppLimits {
 }
 
 export interface PageLimit {
-  pageKey: string;
+  pageKey?: string;
   isHad: boolean;
-  limitPoints?: { key: string; isHad: boolean }[];
+  limitPoints?: { key?: string; isHad: boolean }[];
 }
 
 export interface Registration {

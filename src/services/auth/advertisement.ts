@@ -9,7 +9,7 @@ export interface Advertisement {
 }
 
 export interface AdvertisementNode {
-  advertisementNode: AdvertisementNodeTypeEnum;
+  advertisementNode?: AdvertisementNodeTypeEnum;
   imgList?: Advertisement[];
 }
 

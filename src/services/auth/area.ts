@@ -3,10 +3,16 @@ import { client, get } from '@/network/operation';
 /** Provinces hold cities, cities hold districts. */
 export interface AreaNode {
   id: string;
-  name: string;
+  name?: string;
   code?: string;
   pyCode?: string;
   childrens?: AreaNode[];
+}
+
+/** A node that a user can choose. */
+export interface Area extends AreaNode {
+  name: string;
+  childrens?: Area[];
 }
 
 export interface Region {
@@ -14,7 +20,7 @@ export interface Region {
   cityID: string;
   districtID: string;
   /** The three names, joined by "-". */
-  areaName: string;
+  areaName?: string;
 }
 
 export const AreaServiceProxy = client('Auth/Area', {

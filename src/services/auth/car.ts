@@ -110,7 +110,7 @@ export interface CarDetail extends Partial<CarRecord & FleetMember> {
 export interface FleetCar extends FleetMember {
   /** Takes the car out of the fleet. */
   carID: string;
-  plateNumber: string;
+  plateNumber?: string;
   color?: string;
   isUpdate: boolean;
 }
@@ -118,14 +118,14 @@ export interface FleetCar extends FleetMember {
 /** A car that belongs to no fleet yet. */
 export interface FreeCar {
   id: string;
-  plateNumber: string;
+  plateNumber?: string;
   color?: string;
 }
 
 /** A vehicle or a trailer that an order can be given to. */
 export interface AssignableCar {
   carId: string;
-  plateNumber: string;
+  plateNumber?: string;
   carType?: string;
   /** Tons. */
   carryCapacity?: number;
@@ -137,7 +137,7 @@ export interface AssignableCar {
 
 export interface DefaultCar {
   carId: string;
-  plateNumber: string;
+  plateNumber?: string;
   carType?: string;
   color?: string;
   /** Kilograms. */

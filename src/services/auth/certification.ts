@@ -3,11 +3,11 @@ import type { AuditState } from '@/config/enums/certification';
 
 /** A document that the platform asks for beyond the fixed ones, on certifications of every kind. */
 export interface CustomAttachment {
-  name: string;
-  friendlyName: string;
-  fileName: string;
+  name?: string;
+  friendlyName?: string;
+  fileName?: string;
   /** File id. */
-  values: string;
+  values?: string;
 }
 
 /** The operating organisation that whoever is certified belongs to. */
@@ -28,8 +28,8 @@ export interface FleetCertification {
 export interface FleetMember {
   /** Opens the certification. */
   id: string;
-  auditState: AuditState;
-  auditState_Text: string;
+  auditState?: AuditState;
+  auditState_Text?: string;
   /** False while it is disabled. */
   isStart: boolean;
 }

@@ -4,12 +4,12 @@ import type { Page } from '../page';
 /** How the freight of a plan is collected. */
 export interface CollectionTemplate {
   id: string;
-  templateName: string;
+  templateName?: string;
 }
 
 export interface CollectionTemplateDetail extends CollectionTemplate {
   showName?: string;
-  listCollectItem?: { optionInfo: string; amountCollected: number }[];
+  listCollectItem?: { optionInfo?: string; amountCollected: number }[];
   remark?: string;
 }
 

@@ -6,7 +6,7 @@ import type { Region } from './area';
 /** A company that hands out or receives cargo. */
 export interface ContactUnit {
   id: string;
-  name: string;
+  name?: string;
   idCardNo?: string;
   addressAbbreviation?: string;
   addressId?: string;
@@ -47,7 +47,7 @@ export const ContactUnitServiceProxy = client('Auth/ContactUnit', {
 
 export interface ContactAddress extends Region {
   id: string;
-  address: string;
+  address?: string;
   addressAbbreviation?: string;
   isDefault?: boolean;
   longitude?: number;
@@ -80,8 +80,8 @@ export const ContactAddressServiceProxy = client('Auth/ContactAddress', {
 
 export interface ContactPerson {
   id: string;
-  name: string;
-  mobileNo: string;
+  name?: string;
+  mobileNo?: string;
   isDefault?: boolean;
   orgCode?: string;
 }
@@ -95,8 +95,8 @@ export const ContactPersonServiceProxy = client('Auth/ContactPerson', {
 export interface CarrierContact {
   id?: string;
   /** The person's name. */
-  contacts: string;
-  mobileNo: string;
+  contacts?: string;
+  mobileNo?: string;
   /** The number as it is shown. */
   mobileNoA?: string;
 }

@@ -3,7 +3,7 @@ import { client, get } from '@/network/operation';
 export interface Container {
   id: string;
   /** The name of the type. */
-  containerType: string;
+  containerType?: string;
 }
 
 export const ContainerServiceServiceProxy = client('Auth/ContainerService', {

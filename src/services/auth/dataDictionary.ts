@@ -2,7 +2,7 @@ import { client, get, post } from '@/network/operation';
 
 export interface DictionaryEntry {
   id: string;
-  name: string;
+  name?: string;
   /** Shown in place of the name when there is one. */
   alias?: string;
 }
@@ -21,13 +21,13 @@ export interface CarDictionaries {
 }
 
 export interface ServerEnum {
-  type: string;
-  items: ServerEnumItem[];
+  type?: string;
+  items?: ServerEnumItem[];
 }
 
 export interface ServerEnumItem {
-  label: string;
-  value: string;
+  label?: string;
+  value?: string;
 }
 
 export const DataDictionaryServiceProxy = client('Auth/DataDictionary', {

@@ -95,8 +95,8 @@ export interface DriverSupplement {
 /** A driver as the fleet's lists show one. */
 export interface FleetDriver extends Partial<FleetMember> {
   id: string;
-  name: string;
-  loginAccountName: string;
+  name?: string;
+  loginAccountName?: string;
   headPicture?: string;
   drivinglicenceType?: string;
   /** Describes the driver's default car. */
@@ -106,7 +106,7 @@ export interface FleetDriver extends Partial<FleetMember> {
 
 export interface BoundCar {
   carId: string;
-  plateNumber: string;
+  plateNumber?: string;
   carType?: string;
   carryCapacity?: number;
   approvedLoadCapacity?: number;
@@ -116,8 +116,8 @@ export interface BoundCar {
 /** A driver whom an order can be given to. */
 export interface AssignableDriver {
   driverId: string;
-  driverName: string;
-  phone: string;
+  driverName?: string;
+  phone?: string;
   /** The number as it is shown. */
   phoneA?: string;
   drivinglicenceType?: string;
@@ -134,8 +134,8 @@ export interface AssignableDriver {
 
 export interface AuditedEnterprise {
   enterpriseId: string;
-  enterpriseName: string;
-  orgCode: string;
+  enterpriseName?: string;
+  orgCode?: string;
 }
 
 export interface DriverStatistics {
@@ -221,7 +221,7 @@ export const DriverServiceProxy = client('Auth/Driver', {
   updateOrderRateStatus: post().body().result(),
   appDriverDetail: get('Id').result<DriverSupplement>(),
   getBindDriverList: get('Condition.CarId', 'SkipCount', 'MaxResultCount').result<Page<FleetDriver>>(),
-  getImgTops: get('DriverId', 'CarId').result<{ error: string }[]>(),
+  getImgTops: get('DriverId', 'CarId').result<{ error?: string }[]>(),
   generateDriverAgreement: post().body().result(),
   getDriverStatistics: get().result<DriverStatistics>(),
   getRepeatedCarConfig: get().result(),

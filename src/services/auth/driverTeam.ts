@@ -4,8 +4,8 @@ import { client, get, post } from '@/network/operation';
 export interface CarCaptain {
   driverTeamId: string;
   driverTeamOfDriverId: string;
-  name: string;
-  loginAccountName: string;
+  name?: string;
+  loginAccountName?: string;
 }
 
 export const DriverTeamServiceProxy = client('Auth/DriverTeam', {

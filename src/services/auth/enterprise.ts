@@ -52,16 +52,16 @@ export interface ShipperCertification extends Certification, Region {
 
 /** The pages of the road transport licence. */
 export interface TransportLicence {
-  transportationlicenseBackURL: string;
-  businessNameURL: string;
-  branchAndAddressUrl: string;
-  changeRecordUrl: string;
-  inspectionRecordUrl: string;
-  noticeStatementUrl: string;
-  transportationlicenseStrTime: string;
-  transportationlicenseEndTime: string;
-  inspectionRecordStrTime: string;
-  inspectionRecordEndTime: string;
+  transportationlicenseBackURL?: string;
+  businessNameURL?: string;
+  branchAndAddressUrl?: string;
+  changeRecordUrl?: string;
+  inspectionRecordUrl?: string;
+  noticeStatementUrl?: string;
+  transportationlicenseStrTime?: string;
+  transportationlicenseEndTime?: string;
+  inspectionRecordStrTime?: string;
+  inspectionRecordEndTime?: string;
 }
 
 export interface CarrierCertification extends ShipperCertification, TransportLicence {
@@ -77,20 +77,20 @@ export interface CarrierCertification extends ShipperCertification, TransportLic
 
 /** The enterprise's own record. The forms continue with it and with that of the role. */
 export interface EnterpriseInfo extends Partial<CarrierCertification> {
-  name: string;
-  orgcode: string;
+  name?: string;
+  orgcode?: string;
   loginAccountName?: string;
-  enterpriseAuthType: EnterpriseAuthTypeEnum;
+  enterpriseAuthType?: EnterpriseAuthTypeEnum;
   enterpriseAuthType_Text?: string;
 }
 
 export interface RoleCertification extends Partial<CarrierCertification> {
-  auditState: AuditState;
-  auditState_Text: string;
+  auditState?: AuditState;
+  auditState_Text?: string;
 }
 
 export interface EnterpriseDetail {
-  enterpriseDetail: EnterpriseInfo;
+  enterpriseDetail?: EnterpriseInfo;
   shipperDetail?: RoleCertification;
   carrierDetail?: RoleCertification;
   /** Names of the certificates that run out. */
@@ -100,7 +100,7 @@ export interface EnterpriseDetail {
 /** An enterprise that is not yet among the shipper's carriers. */
 export interface NewCarrier {
   id: string;
-  name: string;
+  name?: string;
   areaName?: string;
   address?: string;
   contact?: string;
@@ -110,8 +110,8 @@ export interface NewCarrier {
 /** A shipper for whom the account may publish. */
 export interface AgentShipper {
   id: string;
-  enterPriseName: string;
-  orgCode: string;
+  enterPriseName?: string;
+  orgCode?: string;
   certificationRole?: string;
   carrierState?: AuditState;
   shipperState?: AuditState;
@@ -121,7 +121,7 @@ export interface AgentShipper {
 
 export interface ManagementExpense {
   /** "none", "fixMoney" or "rate". */
-  managerFeeType: ManagerFeeTypeEnum;
+  managerFeeType?: ManagerFeeTypeEnum;
   /** Yuan or percent. */
   managementExpense: number;
 }
@@ -141,8 +141,8 @@ export interface BasicTotal {
 
 export interface OperatingOrganisation {
   id: string;
-  name: string;
-  orgcode: string;
+  name?: string;
+  orgcode?: string;
   parentID?: string;
   /** Province first, joined by "-". */
   areaName?: string;

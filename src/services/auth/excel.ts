@@ -17,7 +17,7 @@ export interface ExcelExport {
 
 export interface ExportedFile {
   /** Where the file lies on the server. */
-  path: string;
+  path?: string;
 }
 
 export const ExcelServiceProxy = client('Auth/Excel', {

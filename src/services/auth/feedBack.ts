@@ -5,18 +5,18 @@ import type { Page } from '../page';
 /** One thread between a user and the platform. */
 export interface FeedBack {
   feedBackID: string;
-  contents: string;
-  operTime: string;
-  feedBackStatus: FeedBackStatus;
-  feedBackStatus_Text: string;
-  feedBackSpeed: FeedBackSpeed;
-  feedBackSpeed_Text: string;
+  contents?: string;
+  operTime?: string;
+  feedBackStatus?: FeedBackStatus;
+  feedBackStatus_Text?: string;
+  feedBackSpeed?: FeedBackSpeed;
+  feedBackSpeed_Text?: string;
 }
 
 export interface FeedBackMessage {
-  feedBackFrom: FeedBackFrom;
-  datetime_str: string;
-  contetns: string;
+  feedBackFrom?: FeedBackFrom;
+  datetime_str?: string;
+  contetns?: string;
   /** File ids of the pictures. */
   picID?: string[];
 }

@@ -14,8 +14,8 @@ export interface UploadForm {
 
 export interface FileInfo {
   id: string;
-  name: string;
-  suffix: string;
+  name?: string;
+  suffix?: string;
 }
 
 export const FileServiceProxy = client('Auth/File', {

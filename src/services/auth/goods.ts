@@ -30,7 +30,7 @@ export interface LossChecks<Amount = number> extends LossRules<Amount> {
 
 export interface GoodsCategory extends LossRules<number | string> {
   id: string;
-  name: string;
+  name?: string;
   typeCode?: string;
   lossUnit_Text?: string;
   cargoDamageType_Text?: string;
@@ -38,7 +38,7 @@ export interface GoodsCategory extends LossRules<number | string> {
 }
 
 export interface GoodsTypeUnit {
-  unitName: string;
+  unitName?: string;
   /** Tons per unit. */
   proportion?: number;
 }
@@ -51,10 +51,10 @@ export const CategoryServiceProxy = client('Auth/Category', {
 
 export interface Goods extends LossChecks<number | string> {
   id: string;
-  name: string;
+  name?: string;
   typeCode?: string;
   goodsCategoryId: string;
-  goodsCategoryName: string;
+  goodsCategoryName?: string;
   goodsTypeList?: GoodsTypeUnit[];
   cargoDamageType_Text?: string;
 }
@@ -75,8 +75,8 @@ export const GoodsServiceProxy = client('Auth/Goods', {
 
 export interface GoodsUnit {
   id: string;
-  unitName: string;
-  unitCompany: GoodsUnitTypeEnum;
+  unitName?: string;
+  unitCompany?: GoodsUnitTypeEnum;
   /** Tons per unit. */
   proportion?: number;
 }

@@ -12,17 +12,17 @@ export interface InformationFeeBalance {
 }
 
 export interface InformationFeeEntry {
-  informationFeeOperateType: InformationFeeOperateTypeEnum;
-  informationFeeOperateType_Text: string;
-  orderNo: string;
-  creationTime: string;
+  informationFeeOperateType?: InformationFeeOperateTypeEnum;
+  informationFeeOperateType_Text?: string;
+  orderNo?: string;
+  creationTime?: string;
   amount: number;
 }
 
 export interface InformationFeeRule {
-  isEnabled: PublicIsEnabled;
+  isEnabled?: PublicIsEnabled;
   /** "one" charges a fixed fee for each waybill, "proportion" a percentage. */
-  informationFeeType: InformationFeeTypeEnum;
+  informationFeeType?: InformationFeeTypeEnum;
   informationFeeVal: number | null;
   balance: number;
 }

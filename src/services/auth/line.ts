@@ -3,7 +3,7 @@ import type { Page } from '../page';
 
 export interface Line {
   id: string;
-  name: string;
+  name?: string;
 }
 
 export interface LineDetail extends Line {

@@ -3,18 +3,18 @@ import type { Page } from '../page';
 
 export interface Announcement {
   id: string;
-  title: string;
-  content: string;
-  pushTime: string;
+  title?: string;
+  content?: string;
+  pushTime?: string;
   /** Pinned. */
   topUp?: boolean;
 }
 
 export interface AnnouncementDetail {
-  title: string;
+  title?: string;
   /** HTML. */
-  content: string;
-  pushTime: string;
+  content?: string;
+  pushTime?: string;
   /** File ids. */
   attachmentInfos?: string[];
 }

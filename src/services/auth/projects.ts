@@ -2,7 +2,7 @@ import { client, get } from '@/network/operation';
 
 export interface Project {
   id: string;
-  name: string;
+  name?: string;
 }
 
 export const ProjectsServiceProxy = client('Auth/Projects', {

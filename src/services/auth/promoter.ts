@@ -1,8 +1,8 @@
 import { client, get } from '@/network/operation';
 
 export interface Promoter {
-  name: string;
-  telPhone: string;
+  name?: string;
+  telPhone?: string;
 }
 
 export const PromoterServiceProxy = client('Auth/Promoter', {

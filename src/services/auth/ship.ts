@@ -53,13 +53,13 @@ export const ShipServiceProxy = client('Auth/Ship', {
 
 /** A ship of the enterprise's fleet. */
 export interface FleetShip extends FleetMember {
-  shipName: string;
+  shipName?: string;
 }
 
 /** A ship that belongs to no fleet yet. */
 export interface FreeShip {
   id: string;
-  shipName: string;
+  shipName?: string;
   plateNumber?: string;
 }
 

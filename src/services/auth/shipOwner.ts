@@ -51,23 +51,23 @@ export const ShipOwnerServiceServiceProxy = client('Auth/ShipOwnerService', {
   updateAppShipOwner: post().body<ShipOwnerRecord>(),
   getCurrentShipOwner: get().result(),
   getAppCarrierBindShipOwnerList: get('Condition.SearchKey', 'Condition.ShipId', 'SkipCount', 'MaxResultCount').result<
-    Page<{ driverId: string; shipOwnerName: string }>
+    Page<{ driverId: string; shipOwnerName?: string }>
   >(),
   getListJobName: get('type!').result(),
 });
 
 /** A ship owner who works with the enterprise. */
 export interface FleetShipOwner extends FleetMember {
-  name: string;
-  loginAccountName: string;
+  name?: string;
+  loginAccountName?: string;
   ascriptionType?: ShipOwnerAscriptionType;
 }
 
 /** A ship owner who works with no enterprise yet. */
 export interface FreeShipOwner {
   id: string;
-  shipOwnerName: string;
-  loginAccountName: string;
+  shipOwnerName?: string;
+  loginAccountName?: string;
 }
 
 export const AvailableShipOwnerServiceServiceProxy = client('Auth/AvailableShipOwnerService', {
@@ -92,6 +92,6 @@ export const AvailableShipOwnerServiceServiceProxy = client('Auth/AvailableShipO
     'MaxResultCount',
   ).result(),
   getAppBindShipOwnerList: get('Condition.ShipId', 'SkipCount', 'MaxResultCount').result<
-    Page<{ shipOwnerId: string; shipOwnerName: string }>
+    Page<{ shipOwnerId: string; shipOwnerName?: string }>
   >(),
 });

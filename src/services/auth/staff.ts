@@ -3,8 +3,8 @@ import type { Page } from '../page';
 
 export interface LinkMan {
   id: string;
-  name: string;
-  mobileNo: string;
+  name?: string;
+  mobileNo?: string;
 }
 
 export const StaffServiceProxy = client('Auth/Staff', {

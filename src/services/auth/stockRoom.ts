@@ -2,7 +2,7 @@ import { client, get } from '@/network/operation';
 
 export interface StockRoom {
   id: string;
-  name: string;
+  name?: string;
 }
 
 export const StockRoomInfoServiceServiceProxy = client('Auth/StockRoomInfoService', {
@@ -12,7 +12,7 @@ export const StockRoomInfoServiceServiceProxy = client('Auth/StockRoomInfoServic
 /** A storage area inside a stock room. */
 export interface WarehouseArea {
   id: string;
-  name: string;
+  name?: string;
 }
 
 export const WarehouseAreaInfoServiceServiceProxy = client('Auth/WarehouseAreaInfoService', {

@@ -4,10 +4,10 @@ import type { Page } from '../page';
 /** A kind of fee by which a freight can be raised or lowered. */
 export interface TransportFeeKind {
   id: string;
-  name: string;
+  name?: string;
   /** "add" or "reduce". */
-  type: string;
-  type_Text: string;
+  type?: string;
+  type_Text?: string;
 }
 
 export const TransportFeeServiceServiceProxy = client('Auth/TransportFeeService', {

@@ -1,8 +1,8 @@
 import { client, get } from '@/network/operation';
 
 export interface PayType {
-  label: string;
-  value: string;
+  label?: string;
+  value?: string;
 }
 
 export const BankCardServiceProxy = client('Bill/BankCard', {

@@ -37,14 +37,14 @@ export interface Waybill extends OrderHead, RouteEnds, Parties, GoodsUnit, Price
 }
 
 export interface VehicleCheckItem {
-  name: string;
+  name?: string;
   status: boolean;
   /** The file id of its icon. */
   ico?: string;
 }
 
 export interface VehicleCheck {
-  carEvaluateType: CarEvaluateTypeEnum;
+  carEvaluateType?: CarEvaluateTypeEnum;
   inspectTime?: string;
   inspectName?: string;
   remark?: string;
@@ -105,7 +105,7 @@ export interface TransportNode {
 }
 
 export interface StoredTransportNode {
-  node: TransportStatusEnum;
+  node?: TransportStatusEnum;
   transportTime?: string;
   tonNumber?: number;
   unitAmount?: number;
@@ -169,7 +169,7 @@ export type WaybillCounts = Partial<
 >;
 
 export interface ProcessSetting {
-  currentStatus: TransportStatusEnum;
+  currentStatus?: TransportStatusEnum;
   /** The least and the most pictures, joined by a comma. */
   picMaxNum?: string;
 }
@@ -218,7 +218,7 @@ export const ConsignmentServiceProxy = client('Bill/Consignment', {
   getSettingIsLoadLineup: get().result(),
   getLineUpNum: get('ConsignmentId').result(),
   getShipperLineUpAddressList: get('Condition.TimeStart!', 'Condition.TimeEnd!', 'SkipCount', 'MaxResultCount').result<
-    Page<{ address: string }>
+    Page<{ address?: string }>
   >(),
   getShipperLineUpAddressDetailList: get(
     'Condition.Address!',

@@ -10,7 +10,7 @@ export interface OilCard {
 }
 
 export interface OwnOilCard {
-  cardNum: string;
+  cardNum?: string;
   agentName?: string;
   balance?: number;
 }

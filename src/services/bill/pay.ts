@@ -12,19 +12,19 @@ export interface DriverProceeds {
 /** A waybill that can still be paid in advance. */
 export interface PrePayWaybill {
   id: string;
-  consignmentNo: string;
+  consignmentNo?: string;
   carrierOrderId: string;
   receivableFee: number;
   /** What is left of it. */
   remind_ReceivableFee: number;
-  plateNumber: string;
+  plateNumber?: string;
   trailerPlateNumber?: string;
   driverId: string;
-  driverName: string;
-  driverMobileNo: string;
+  driverName?: string;
+  driverMobileNo?: string;
   freightPrice: number;
   planQty: number;
-  belong: string;
+  belong?: string;
   feeId?: string;
 }
 
@@ -32,13 +32,13 @@ export interface PrePayRecord {
   id: string;
   prePayId: string;
   consignmentId: string;
-  consignmentNo: string;
+  consignmentNo?: string;
   currentPrePayMoney: number;
-  plateNumber: string;
+  plateNumber?: string;
   trailerPlateNumber?: string;
-  driverName: string;
-  driverMobileNo: string;
-  confirmStatus: ConfirmStatusEnum;
+  driverName?: string;
+  driverMobileNo?: string;
+  confirmStatus?: ConfirmStatusEnum;
 }
 
 export const PayServiceProxy = client('Bill/Pay', {

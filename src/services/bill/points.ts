@@ -3,7 +3,7 @@ import type { Page } from '../page';
 
 export interface PointsLevel {
   id: string;
-  title: string;
+  title?: string;
 }
 
 export const IntegralServiceProxy = client('Bill/Integral', {

@@ -179,8 +179,8 @@ interface ScrambleTruck {
 
 interface ScrambleDriver extends ScrambleTruck {
   driverId: string;
-  driverName: string;
-  driverMobileNo: string;
+  driverName?: string;
+  driverMobileNo?: string;
   carLength?: number;
 }
 

@@ -6,7 +6,7 @@ export interface SettingValue {
 }
 
 export interface Setting extends SettingValue {
-  key: string;
+  key?: string;
 }
 
 export interface SettingList {
@@ -15,13 +15,13 @@ export interface SettingList {
 
 export interface FormatSetting {
   /** Each kind of quantity with its number of decimals. */
-  formatList?: { key: string; value: string; name?: string }[];
+  formatList?: { key?: string; value?: string; name?: string }[];
 }
 
 export interface FieldSetting {
   id?: string;
   /** The field's name on the server. */
-  name: string;
+  name?: string;
   friendlyName?: string;
   groupName?: string;
   isRequired: boolean;
@@ -38,14 +38,14 @@ export interface FieldSetting {
 
 export interface FieldSettingItem {
   groupName?: string;
-  fields: FieldSetting[];
+  fields?: FieldSetting[];
   inLine?: boolean;
   span?: number;
 }
 
 export interface FieldSettingGroup {
-  name: string;
-  items: FieldSettingItem[];
+  name?: string;
+  items?: FieldSettingItem[];
   itemsCustom?: FieldSettingItem[];
 }
 

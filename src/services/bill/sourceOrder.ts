@@ -178,7 +178,7 @@ export interface Delegation {
 
 export interface AvailableEnterprise {
   id: string;
-  name: string;
+  name?: string;
   orgcode?: string;
 }
 

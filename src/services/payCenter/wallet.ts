@@ -41,10 +41,10 @@ export interface WithdrawalAnswer extends BankAnswer {
 
 export interface BankCard {
   id: string;
-  bankName: string;
+  bankName?: string;
   /** The bank's code, of which the icon's address is made. */
   bankIcon?: string;
-  cardNumber: string;
+  cardNumber?: string;
   holderName?: string;
   bankCardType_Text?: string;
   pubCardType?: PubCardTypeEnum;
@@ -87,17 +87,17 @@ export interface BankCardChange {
 /** One movement of the balance. */
 export interface BalanceEntry {
   id: string;
-  dataSourceType: DataSourceTypeEnum;
+  dataSourceType?: DataSourceTypeEnum;
   dataSourceTitle?: string;
   dataSourceId?: string;
-  tradeType: BalanceTradeTypeEnum;
-  tradeMoney: string;
+  tradeType?: BalanceTradeTypeEnum;
+  tradeMoney?: string;
   transactionStatus?: ETransactionStatus;
   transactionStatus_Text?: string;
   payerName?: string;
   receiverName?: string;
   outTradeNo?: string;
-  createTime: string;
+  createTime?: string;
   createTime_str?: string;
 }
 
@@ -138,22 +138,22 @@ export interface RechargeResult extends TradeResult {
 }
 
 export interface BankBranch {
-  branchName: string;
-  branchNo: string;
+  branchName?: string;
+  branchNo?: string;
 }
 
 export interface BankProvince {
-  provName: string;
-  provCode: string;
+  provName?: string;
+  provCode?: string;
 }
 
 export interface WalletAccount {
-  platName: string;
+  platName?: string;
   /** Absent until the wallet is open. */
   walletNo?: string;
   balance?: number;
   /** The kind of owner. */
-  belong: string;
+  belong?: string;
 }
 
 /** Each partner bank asks for its own choice of these. */
@@ -211,7 +211,7 @@ export const WalletServiceProxy = client('PayCenter/Wallet', {
   getBankList: get('BankName').result(),
   sign_Auth: post().body().result(),
   getBankCardDataWhenOfflinePay: get('ReceiverId', 'ReceiverBusinessRole').result(),
-  getResetPayPasswordSmsPhoneData: get('Belong').result<{ sms_Phone: string; walletId: string }>(),
+  getResetPayPasswordSmsPhoneData: get('Belong').result<{ sms_Phone?: string; walletId: string }>(),
   sendResetPayPasswordSms: post().body<{ walletId: string; verifyCode: string }>(),
   resetPayPassword: post().body<PayPasswordReset>().result(),
   setPayPassword: post().body<PayPasswordChange>().result<boolean>(),

@@ -69,7 +69,7 @@ class FieldSettings extends withFields(nothingApplied) {
       const known = fieldGroups.find((group) => group.name === name);
       if (!known) continue;
       if (known.attachments) this[known.attachments] = entriesOf(itemsCustom?.[0]?.fields);
-      const members = new Map<string, FieldName>(Object.entries(known.map));
+      const members = new Map<string | undefined, FieldName>(Object.entries(known.map));
       for (const field of fieldsOf(items)) {
         const member = members.get(field.name);
         if (member) this[member] = { ...withSoundRule(field) };

@@ -55,7 +55,7 @@ test.each(['^(\\d+$', '^(\\d+)+$'])('the rule %s gives way to the built-in one',
 });
 
 test('every built-in rule is in force', () => {
-  const fields = DefaultFieldSettings.flatMap(({ items }) => items.flatMap((item) => item.fields));
+  const fields = DefaultFieldSettings.flatMap(({ items = [] }) => items.flatMap((item) => item.fields ?? []));
   expect(fields.filter(({ checkRule }) => checkRule && !RegularUtils.isSound(checkRule))).toEqual([]);
 });
 

@@ -110,7 +110,7 @@ class PayNodes {
         ...(viewType === EViewType.Url ? { url: content } : { html: content }),
       });
     }
-    const node = PayNodeMapper.getAppPayNodeEnum(content);
+    const node = PayNodeMapper.getAppPayNodeEnum(content ?? '');
     const channel = channelOf(view.walletChannel);
     if (!channel) return;
     if (channel.hasOwnPages) {

@@ -131,7 +131,7 @@ const ContainerItem = observer(function ContainerItem({
       pickOne({
         title,
         entries: types,
-        text: (type) => type.containerType,
+        text: (type) => type.containerType ?? '',
         chosen: types.find((type) => type.containerType === containerType),
         onConfirm: (type) => onChange({ containerType: type.containerType, containerId: type.id }),
       }),

@@ -20,7 +20,7 @@ declare module '@/platform/router' {
 
 /** The owners who are bound to a ship. */
 export const RelationShipowner = ({ shipId }: RelationProps) => (
-  <UnitActionList<{ shipOwnerId: string; shipOwnerName: string }>
+  <UnitActionList<{ shipOwnerId: string; shipOwnerName?: string }>
     title="manage.rel_66"
     right={{
       text: 'manage.add_69',
@@ -40,7 +40,7 @@ export const RelationShipowner = ({ shipId }: RelationProps) => (
 
 /** The owners who can be bound to a ship. */
 export const AddRelationShipowner = ({ shipId, updateList }: AddRelationProps) => (
-  <UnitActionList<{ driverId: string; shipOwnerName: string }>
+  <UnitActionList<{ driverId: string; shipOwnerName?: string }>
     title="manage.add_69"
     requestApi={({ queryKey, paging }) =>
       ShipApi.getShipOwnerService().getAppCarrierBindShipOwnerList.byKey({

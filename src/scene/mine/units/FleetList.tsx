@@ -118,7 +118,7 @@ export class FleetList<Row extends Member, Detail> extends BaseScreen<
         </View>
         {!!mayEdit(row) && (
           <OnceTouch
-            aria-label={`${text('mine.cre_152')} ${face.name}`}
+            aria-label={`${text('mine.cre_152')} ${face.name ?? ''}`}
             style={styles.control}
             onPress={() => this.open(row, false)}
           >

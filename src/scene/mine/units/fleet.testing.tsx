@@ -55,8 +55,8 @@ export async function beginFleet(screens: Parameters<typeof renderScenes>[0]) {
 
 /** The operator asks for these fields of the group, and no others. */
 export function askFor(name: FieldGroup, ...required: string[]) {
-  const usual = usualFields.find((group) => group.name === name)?.items.flatMap(({ fields }) => fields) ?? [];
-  const fields = usual.map((field) => ({ ...field, isRequired: required.includes(field.name) }));
+  const usual = usualFields.find((group) => group.name === name)?.items?.flatMap(({ fields = [] }) => fields) ?? [];
+  const fields = usual.map((field) => ({ ...field, isRequired: required.includes(field.name ?? '') }));
   return start(() => AuthFieldSettingStore.refreshData([{ name, items: [{ fields }] }]));
 }
 

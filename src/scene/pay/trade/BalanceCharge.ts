@@ -33,8 +33,8 @@ export class BalanceCharge extends MoneyEntry<BankAnswer> {
   protected send({ card, amount, password }: Transfer) {
     return PayCenter.getWalletService().recharge({
       payChannel: PayChannel.银行卡,
-      bank: card.bankName,
-      cardNo: card.cardNumber,
+      bank: card.bankName ?? '',
+      cardNo: card.cardNumber ?? '',
       money: amount,
       password,
       holderName: card.holderName ?? '',
@@ -44,8 +44,8 @@ export class BalanceCharge extends MoneyEntry<BankAnswer> {
   protected showResult(_: BankAnswer, { card, amount }: Transfer) {
     Actions.open('BalanceChargeResult', {
       chargeMoney: amount,
-      bankName: card.bankName,
-      bankNumber: card.cardNumber,
+      bankName: card.bankName ?? '',
+      bankNumber: card.cardNumber ?? '',
       chargeStatus: ETransactionStatus.待处理,
       isShowButton: true,
     });

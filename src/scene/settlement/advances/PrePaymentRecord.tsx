@@ -40,7 +40,7 @@ const getRecords = (status: PrePayReceiveStatusEnum, { queryKey, startTime, endT
   });
 
 /** Lets an advance go to its driver. Answers whether it has. */
-function confirmPayment({ prePayId, consignmentId, consignmentNo, currentPrePayMoney }: PrePayRecord) {
+function confirmPayment({ prePayId, consignmentId, consignmentNo = '', currentPrePayMoney }: PrePayRecord) {
   const query = { queryKey: consignmentNo, ...ListDateUtils.getDetaultDate(DateType.三个月) };
   const find = (status: PrePayReceiveStatusEnum) =>
     findRow(

@@ -2,8 +2,8 @@ import { actionBound, observable, observableRef, runInAction } from 'mobx';
 import type { ListQuery } from '@/components/list/TabPagedList';
 import { runPayment } from '@/components/payment/runPayment';
 import { decimal, figure } from '@/config/money/decimal';
+import type { EnumItem } from '@/config/settings/GlobalData';
 import { DateType, ListDateUtils } from '@/platform/ListDateUtils';
-import type { ServerEnumItem } from '@/services/auth/dataDictionary';
 import type { PrePayWaybill } from '@/services/bill/pay';
 import { BillReview } from '@/services/facades';
 import { getCarrierLinePrice, linePayableOf } from '@/stores/dispatch/priceLookups';
@@ -24,7 +24,7 @@ export function getAddPrePayList(queryKey: string, paging: ListQuery['paging']) 
 /** One further advance on the freight of a waybill. */
 export class SupplementDetailsStore {
   readonly form = new PayForm({ payee: () => this.selectData, isAdvance: true });
-  @observableRef accessor arrivalNode: ServerEnumItem | undefined;
+  @observableRef accessor arrivalNode: EnumItem | undefined;
   @observable private accessor typedMoney = '';
   /** What the waybill's line sets for an advance that is paid offline. */
   @observable private accessor oilTotal = '';
@@ -44,7 +44,7 @@ export class SupplementDetailsStore {
     this.typedMoney = typed;
   }
 
-  @actionBound setArrivalNode(node: ServerEnumItem) {
+  @actionBound setArrivalNode(node: EnumItem) {
     this.arrivalNode = node;
   }
 
@@ -80,7 +80,7 @@ export class SupplementDetailsStore {
   }
 
   private async wasPaid(amount: number): Promise<boolean> {
-    const { id, consignmentNo, remind_ReceivableFee: before } = this.selectData;
+    const { id, consignmentNo = '', remind_ReceivableFee: before } = this.selectData;
     const now = await findRow(
       (paging) => getAddPrePayList(consignmentNo, paging),
       (row) => row.id === id,

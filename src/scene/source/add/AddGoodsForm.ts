@@ -42,7 +42,7 @@ export class AddGoodsForm {
   get goodsUnit(): string {
     const inTons = (proportion: number) => `(${text('source.add_210')}${proportion}${text('source.sou_226')})`;
     const units = this.category?.goodsTypeList ?? [];
-    return units.map(({ unitName, proportion }) => `${unitName}${proportion ? inTons(proportion) : ''};`).join('');
+    return units.map(({ unitName = '', proportion }) => `${unitName}${proportion ? inTons(proportion) : ''};`).join('');
   }
 
   getTreeLastList(): Promise<boolean> {
@@ -71,7 +71,7 @@ export class AddGoodsForm {
     }
     const goods = {
       goodsCategoryId: category.id,
-      goodsCategoryName: category.name,
+      goodsCategoryName: category.name ?? '',
       lossRate: fields.lossRate,
       lossUnit: fields.lossUnit,
       typeCode: category.typeCode,

@@ -11,7 +11,7 @@ import type { NewCarrierContact } from '@/services/auth/contact';
 import { AuthApi } from '@/services/facades';
 
 interface AddUserProps {
-  carrierInfo: { id: string; name: string };
+  carrierInfo: { id: string; name?: string };
   addCallBack?: (contact: NewCarrierContact) => unknown;
   title?: string;
 }
@@ -56,7 +56,7 @@ export class AddUser extends BaseScreen<AddUserProps> {
       demand(Regular.name(contacts), 'appLogisticsHint:toast.contactpersontips') &&
       demand(Regular.phoneNoTip(mobileNo), 'appLogisticsHint:toast.phoneerroe');
     if (!isSound) return undefined;
-    const { id, name } = this.props.carrierInfo;
+    const { id, name = '' } = this.props.carrierInfo;
     const body = { enterpriseId: id, enterpriseName: name, contacts, mobileNo, contactAddress: '/' };
     return {
       requestPromise: () =>

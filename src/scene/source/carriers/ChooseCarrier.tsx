@@ -31,7 +31,7 @@ declare module '@/platform/router' {
 
 function quantitiesOf(source: SourceInfo): string {
   const unit = showUnitNameText(source, source.unitType_Text ?? '');
-  return `${text('source.cho_138')}${source.planQty}${unit}，${text('source.cho_139')}${source.dispatchQty || 0}${unit}`;
+  return `${text('source.cho_138')}${source.planQty ?? 0}${unit}，${text('source.cho_139')}${source.dispatchQty || 0}${unit}`;
 }
 
 /** Shares a plan, or a carrier order, among the chosen carriers. */

@@ -158,7 +158,7 @@ export class ChoosecarrierStore {
     const unitType = this.sourceInfo.unitType ?? GoodsUnitTypeEnum.None;
     return {
       carrierId: carrier.id,
-      carrierName: carrier.name,
+      carrierName: carrier.name ?? '',
       carrierTel: contact?.mobileNo ?? '',
       carrierContacts: contact?.contacts ?? '',
       carrierOrgcode: carrier.orgcode,

@@ -54,7 +54,7 @@ const ticksRow = (
   });
 
 const carTypes = () =>
-  BusinessSettingStore.localObj.carTypeList.map(({ id, alias, name }) => ({ id, alias: alias || name }));
+  BusinessSettingStore.localObj.carTypeList.map(({ id, alias, name = '' }) => ({ id, alias: alias || name }));
 const asTicks = (names: readonly string[]) => names.map((name) => ({ id: name, alias: name }));
 
 /** What is asked of truck and driver, and whatever else belongs to the plan. */

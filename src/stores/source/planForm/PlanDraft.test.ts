@@ -30,7 +30,7 @@ function open(source?: SourceOrderTemplate, status?: 'update' | 'new') {
 
 const until = (holds: () => unknown) => waitFor(() => expect(holds()).toBeTruthy());
 const unitNamed = async (draft: PlanDraft, type: SideType, name: string) =>
-  (await draft.sideOf(type).fetchUnits()).find((unit) => unit.name.includes(name))!;
+  (await draft.sideOf(type).fetchUnits()).find((unit) => unit.name?.includes(name))!;
 const pickUnit = async (draft: PlanDraft, type: SideType, name: string) =>
   draft.selectUnit(type, await unitNamed(draft, type, name));
 

@@ -42,7 +42,7 @@ const ChosenDrivers = observer(function ChosenDrivers() {
       {drivers.map((driver) => (
         <DriverCard key={driver.driverId} driver={driver}>
           <OnceTouch
-            aria-label={text('source.ord_633') + driver.driverName}
+            aria-label={text('source.ord_633') + (driver.driverName ?? '')}
             style={styles.remove}
             onPress={() => setDrivers(drivers.filter(({ driverId }) => driverId !== driver.driverId))}
           >

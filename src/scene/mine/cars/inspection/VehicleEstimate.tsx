@@ -36,7 +36,7 @@ const Pills = observer(({ item, inspection }: { item: VehicleCheckItem; inspecti
       <OnceTouch
         key={String(isNormal)}
         accessibilityRole="radio"
-        aria-label={`${item.name} ${statusText(isNormal)}`}
+        aria-label={`${item.name ?? ''} ${statusText(isNormal)}`}
         aria-checked={isChosen}
         onceTouchTime={0}
         style={styles.touch}

@@ -18,7 +18,7 @@ export const statusText = (isNormal: boolean) => text(isNormal ? 'manage.veh_48'
 export const VehicleItem = ({ item: { name, ico }, children }: { item: VehicleCheckItem; children: ReactNode }) => (
   <View style={[styles.card, styles.item]}>
     {!!ico && <Image source={{ uri: getImageUrl(ImageFileType.Normal, ico, 'view') }} style={styles.icon} />}
-    <OnceTouch style={styles.name} onPress={() => Toast.info(name)}>
+    <OnceTouch style={styles.name} onPress={() => name && Toast.info(name)}>
       <Text numberOfLines={1} style={styles.text}>
         {name}
       </Text>

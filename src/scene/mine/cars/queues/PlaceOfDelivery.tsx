@@ -29,7 +29,7 @@ const loadingPoints = pagedList<{ address: string; queryTime: DateRange }>({
       'Condition.TimeEnd': endTime,
       ...paging,
     });
-    return { items: page?.items?.map(({ address }) => ({ address, queryTime: { startTime, endTime } })) };
+    return { items: page?.items?.map(({ address = '' }) => ({ address, queryTime: { startTime, endTime } })) };
   },
   renderItem: ({ queryTime, ...item }) => (
     <RowCard
