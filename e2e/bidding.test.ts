@@ -5,6 +5,7 @@ import { partyOf } from '../backend/model/freight/parties';
 import { both, carrier, draft, shipper } from '../backend/seed/freightSteps';
 import { openApp } from './app';
 import { loggedIn, switchTo } from './loggedIn';
+import { tapsOn } from './taps';
 
 const phones = { shipper: '13800000001', carrier: '13800000002', both: '13800000003' };
 
@@ -20,8 +21,7 @@ test('two carriers bid on a plan and share it; the second passes a part on, in v
   });
   const { page } = app;
   const { documents } = app.platform;
-  const button = (name: string) => page.getByRole('button', { name, exact: true });
-  const field = (name: string) => page.getByRole('textbox', { name, exact: true });
+  const { back, button, field, tab } = tapsOn(page);
   const newestCard = page.getByRole('link', { name: /玉米/ }).first();
   const onCard = (name: string) => newestCard.getByRole('button', { name, exact: true });
   const openCard = () => newestCard.getByText(/^提货/).click();
@@ -29,12 +29,12 @@ test('two carriers bid on a plan and share it; the second passes a part on, in v
 
   const ordersAs = async (phone: string) => {
     await switchTo(app, phone);
-    await page.getByRole('tab', { name: '订单' }).last().click();
+    await tab('订单');
   };
   const bid = async (price: string) => {
     await field('计划承运量').fill('60');
     await field('竞标价').fill(price);
-    await page.getByRole('button', { name: /^联系人 (?!请选择)/ }).waitFor();
+    await button(/^联系人 (?!请选择)/).waitFor();
     await button('确认').click();
     await field('竞标价').waitFor({ state: 'detached' });
   };
@@ -48,24 +48,24 @@ test('two carriers bid on a plan and share it; the second passes a part on, in v
   await newestCard.getByText('参考价 100元/吨').waitFor();
 
   await ordersAs(phones.carrier);
-  await page.getByRole('tab', { name: '招标' }).click();
+  await tab('招标');
   await onCard('竞标').click();
   await bid('95');
-  await page.getByRole('tab', { name: '招标' }).click();
+  await tab('招标');
   await page.getByRole('radio', { name: '已竞标' }).click();
   await onCard('再次竞标').waitFor();
   await openCard();
   await page.getByRole('heading', { name: '计划详情' }).waitFor();
-  await button('再次竞标').last().click();
+  await button('再次竞标').click();
   await page.getByText('已竞标95元/吨').last().waitFor();
   await bid('92');
   await newestCard.getByText(/92/).first().waitFor();
 
   await ordersAs(phones.both);
-  await page.getByRole('tab', { name: '招标' }).click();
+  await tab('招标');
   await onCard('竞标公示').click();
   await page.getByText(nameOf(carrier)).last().waitFor();
-  await button('返回').click();
+  await back();
   await onCard('竞标').click();
   await bid('90');
 
@@ -105,7 +105,7 @@ test('two carriers bid on a plan and share it; the second passes a part on, in v
   await split();
   await page.getByPlaceholder('请输入重量').fill('10');
   await page.getByPlaceholder('请输入单价').fill('88');
-  await page.getByRole('button', { name: /^联系人 (?!请选择)/ }).waitFor();
+  await button(/^联系人 (?!请选择)/).waitFor();
   await button('确认').click();
   await page.getByPlaceholder('请输入重量').waitFor({ state: 'detached' });
   await wonCard.getByText(/^提货/).click();

@@ -44,6 +44,7 @@ export const biddingRow = (reader: Reader, bidding: Bidding, enterpriseId: strin
     fromBillType: 'ownerId' in on ? BillType.SourceOrder : BillType.CarrierOrder,
     orderDate: bidding.createdAt,
     shipperName: publisher.name,
+    carrierName: 'ownerId' in on ? undefined : publisher.name,
     distance: fields.receivingDistance,
     agreementStatus: plan.form.agreementStatus,
     assignMode: AssignMode.Bidding,

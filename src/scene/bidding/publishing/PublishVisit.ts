@@ -38,6 +38,8 @@ export class PublishVisit {
   readonly draft: OfferDraft;
   readonly isBidding: boolean;
   @observable accessor isOpenOrderPayment = false;
+  /** Until then the draft may hold the row of a list, whose line hasn't been asked for its price. */
+  private hasPlan = false;
 
   constructor(readonly job: PublishJob) {
     const { orderId, order, isBidding } = job;
@@ -85,7 +87,7 @@ export class PublishVisit {
       [quantity > MOST, 'appLogisticsHint:toast.quantitycannotbegreater', bill.unitType_Text],
       [exceedsPlan, 'appLogisticsHint:toast.cannotexceedtheplannednumber', bill.planQty],
       [figure(freight.price) >= PRICE_LIMIT, 'appLogisticsHint:toast.referencepricemustbewithin100000'],
-      [!bill.unitType_Text || lacksInvited, NOT_LOADED],
+      [!this.hasPlan || !bill.unitType_Text || lacksInvited, NOT_LOADED],
       [!this.isBidding && !terms.scrambleClass, 'appLogisticsHint:toast.pleaseselectorderextension'],
     ];
     const [, message, detail = ''] = faults.find(([isSo]) => isSo) ?? [];
@@ -102,6 +104,7 @@ export class PublishVisit {
   @action private takePlan(plan: SourceOrderDetail) {
     const { draft } = this;
     const { assignableQty, autoEndTime } = this.job.order ?? {};
+    this.hasPlan = true;
     draft.bill = plan;
     draft.suggest({ autoEndTime: readTime(autoEndTime).isValid() ? autoEndTime : '' });
     draft.suggestFreight({ quantity: assignableQty || plan.publishQty, price: plan.publicPrice });

@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { connectPlatform } from 'backend/inProcess';
 import { confirmBid, openOrderBidding, openPlanBidding, placeBid } from 'backend/model/freight/bids';
 import { biddingsOf, orderWith, planWith } from 'backend/model/freight/documents';
@@ -188,6 +188,19 @@ describe('publishing a plan', () => {
     await waitFor(() => expect(screen.getByRole('button', { name: '确认' })).toBeEnabled());
     expect([isClosed(), valueOf('公开数量'), Number(valueOf('总金额'))]).toEqual([false, '40', 3000]);
     expect(bodiesOf('SourceOrderPublishBidding')[0]).not.toHaveProperty('scrambleType');
+  });
+
+  test('the row of a list is not published while its plan could not be read', async () => {
+    const order = await planOf(draft(platform, both, 'bidding', 100).id);
+    faults.set({ on: 'SourceOrder/GetDetail', times: 1, answer: { status: 500 } });
+    showScene(<PublicSource order={order} />);
+    await waitFor(() => expect(told()).toMatch('繁忙'));
+    fill('公开数量', '40');
+    fill('竞标参考价', '75');
+    const answer = faults.holdUp('SourceOrder/GetDetail');
+    await tap('确认');
+    expect([told(), screen.queryByText('确定')]).toEqual(['请等待数据获取完成', null]);
+    await act(async () => answer());
   });
 
   test('a bidding that is opened again keeps its layout and those who were invited', async () => {
