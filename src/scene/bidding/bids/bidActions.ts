@@ -15,13 +15,12 @@ type BidAction = CardAction<BiddingOrder>;
 
 /** Opens the bid screen, if the bidding still takes bids. `onChanged` hears of a bid, and of a bidding that is over. */
 async function enterBid(row: BiddingOrder, again: boolean, onChanged: () => void): Promise<void> {
-  const scene = Actions.stack.at(-1)?.id;
+  const isStillHere = Actions.noteScene();
   const answer = await whileWaiting(BillReview.getCarrierOrderService().getBiddingDetail(row.orderId)).then(
     (detail) => ({ detail }),
     () => undefined,
   );
-  // Who has moved on by now is left alone.
-  if (scene !== Actions.stack.at(-1)?.id) return;
+  if (!isStillHere()) return;
   if (!answer) return void Toast.fail(text('appLogisticsHint:toast.pleasetryagainlater'));
   if (answer.detail?.status !== BidStatus.Priced) {
     Toast.fail(text('appLogisticsHint:toast.biddinghasclosed'));

@@ -3,6 +3,7 @@ import { Image, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { InfoLink } from '@/components/card/InfoRows';
+import { TickMark } from '@/components/Tick';
 import { CommonUtil } from '@/config/CommonUtil';
 import { SourceOrderCarrierBiddingStatus } from '@/config/enums/bidding';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
@@ -31,9 +32,7 @@ export const BidCard = observer(function BidCard({ bid, pool }: { bid: CarrierBi
   const { hasEnded } = pool;
   const isTicked = pool.ticked?.id === bid.id;
   const isOpen = pool.isOpen(bid);
-  const tick = isTicked ? Images.home.selected : Images.home.un_selected;
-  const success = bid.status === SourceOrderCarrierBiddingStatus.Winning && Images.icon_bidding_success;
-  const picture = hasEnded ? success : tick;
+  const hasWon = bid.status === SourceOrderCarrierBiddingStatus.Winning;
   const unit = bid.publishUnitType === GoodsUnitTypeEnum.Cube ? bid.publishUnitType_Text : bid.unitName;
   return (
     <View style={card.card}>
@@ -46,7 +45,8 @@ export const BidCard = observer(function BidCard({ bid, pool }: { bid: CarrierBi
         style={card.head}
         onPress={() => pool.changeSelect(bid)}
       >
-        {!!picture && <Image source={picture} resizeMode="contain" style={styles.tick} />}
+        {!hasEnded && <TickMark isTicked={isTicked} />}
+        {hasEnded && hasWon && <Image source={Images.icon_bidding_success} resizeMode="contain" style={styles.won} />}
         <Text numberOfLines={1} style={card.name}>
           {bid.name}
         </Text>
@@ -77,7 +77,7 @@ export const BidCard = observer(function BidCard({ bid, pool }: { bid: CarrierBi
 });
 
 const styles = StylesUtil.create({
-  tick: { width: 20, height: 20 },
+  won: { width: 20, height: 20 },
   contact: { marginTop: 10, padding: 12, gap: 6, borderRadius: 8, backgroundColor: '#F9F9F9' },
   title: { fontSize: 12, color: '#999' },
   text: { fontSize: 13, color: '#333' },

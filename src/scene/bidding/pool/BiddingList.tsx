@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react';
 import { createRef } from 'react';
-import { View, type EmitterSubscription } from 'react-native';
+import { View } from 'react-native';
 import { CommonList } from 'kiv-app-basic-module/CommonList';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
@@ -10,7 +10,7 @@ import { NavBar } from '@/components/NavBar';
 import type { NoticeOrderTypeEnum } from '@/config/enums/bidding';
 import { figure } from '@/config/money/decimal';
 import { text } from '@/i18n/TranslateFactory';
-import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
+import { AppEvent } from '@/platform/AppEventBus';
 import type { CarrierBid } from '@/services/bill/bidding';
 import type { SourceOrder } from '@/services/bill/sourceOrder';
 import { BidFigures } from '../BidFigures';
@@ -50,10 +50,9 @@ const Offered = observer(function Offered({ data, pool: { biddingData } }: { dat
 export class BiddingList extends BaseScreen<BiddingListProps> {
   private readonly pool = new BidPool(this.props.data, this.props.id);
   private readonly list = createRef<CommonList<CarrierBid>>();
-  private changes?: EmitterSubscription;
 
   override initData() {
-    this.changes = AppEventBus.addListener(AppEvent.updateSourceDetail, this.pool.loadRecords);
+    this.listen(AppEvent.updateSourceDetail, this.pool.loadRecords);
   }
 
   override fetchData() {
@@ -61,7 +60,6 @@ export class BiddingList extends BaseScreen<BiddingListProps> {
   }
 
   override clearData() {
-    this.changes?.remove();
     this.pool.questions.end();
   }
 

@@ -1,3 +1,4 @@
+import { titled } from '@/components/buttons/ask';
 import type { BarAction } from '@/components/card/ActionBar';
 import { Gate } from '@/components/Gate';
 import { SourceOrderStatusEnum } from '@/config/enums/plans';
@@ -26,7 +27,7 @@ export const poolActions: readonly BarAction<BidPool>[] = [
     text: 'source.ord_431',
     isShown: ({ plan }) => plan?.runStatus === SourceOrderStatusEnum.Bidding,
     gate: () => Gate.permission(GetUserAppLimitStore.SourceOrderLimitBiddingClose, 'source.ord_425'),
-    question: () => ({ title: text('source.ord_431'), hideTitle: false, content: text('source.sou_268') }),
+    question: () => titled('source.ord_431', text('source.sou_268')),
     async effect(pool) {
       if (await SourceOrderDetailStore.closeBidding(pool.id)) tellOfChange(pool);
     },

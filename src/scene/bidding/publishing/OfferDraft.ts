@@ -2,7 +2,7 @@ import { action, actionBound, computed, observableRef } from 'mobx';
 import type { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { ScrambleAutoConfirmEnum, type ScrambleClassEnum } from '@/config/enums/grabbing';
 import { amountText, type Amount } from '@/config/money/decimal';
-import { changeFreight, type Freight } from '@/config/money/freight';
+import { changeFreight, noFreight, type Freight } from '@/config/money/freight';
 import type { CollectionTemplateDetail } from '@/services/auth/collectionTemplate';
 import type { CarrierOrder } from '@/services/bill/carrierOrder';
 import type { PointsLevel } from '@/services/bill/points';
@@ -84,7 +84,7 @@ export class OfferDraft {
   readonly questions = new Questions();
 
   @observableRef accessor bill: OfferedBill;
-  @observableRef accessor freight: Freight = { quantity: '', price: '', total: '' };
+  @observableRef accessor freight: Freight = noFreight;
   /** A line has a price for it, which also bounds what drivers may ask. */
   @observableRef accessor hasLinePrice = false;
   @observableRef accessor levels: readonly PointsLevel[] = [];

@@ -93,7 +93,6 @@ export const chooseEnterprises = (draft: OfferDraft): void =>
         ...planOf(draft.bill),
         name: queryKey,
       });
-      const found = (all ?? []).filter(({ name }) => !name || name.includes(queryKey));
-      successCallback(found, found.length + 1);
+      successCallback((all ?? []).filter(({ name }) => !name || name.includes(queryKey)));
     },
   });
