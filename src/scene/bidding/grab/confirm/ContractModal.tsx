@@ -1,12 +1,12 @@
 import { action, type IObservableValue } from 'mobx';
 import { observer } from 'mobx-react';
-import { Image, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { ask } from '@/components/buttons/ask';
 import { demand } from '@/components/form/demand';
+import { Tick } from '@/components/Tick';
 import { AgreementTemplateTypeEnums } from '@/config/enums/agreements';
-import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
 
@@ -25,18 +25,14 @@ const ContractModal = observer(({ derverCount, isTicked }: ContractModalProps) =
       {`${text('manage.con_38')}${derverCount}${text('manage.con_38_1')}，${text('manage.con_38_2')}！`}
     </Text>
     <View style={styles.line}>
-      <OnceTouch
-        role="checkbox"
-        aria-checked={isTicked.get()}
-        onceTouchTime={0}
-        style={[styles.touch, styles.box]}
+      <Tick
+        isTicked={isTicked.get()}
+        label={text('manage.con_53')}
+        style={styles.box}
         onPress={action(() => isTicked.set(!isTicked.get()))}
-      >
-        <Image source={isTicked.get() ? Images.home.selected : Images.home.un_selected} style={styles.tick} />
-        <Text style={styles.words}>{text('manage.con_53')}</Text>
-      </OnceTouch>
+      />
       <OnceTouch role="link" style={styles.touch} onPress={openContract}>
-        <Text style={[styles.words, styles.link]}>{text('manage.con_53_1')}</Text>
+        <Text style={styles.link}>{text('manage.con_53_1')}</Text>
       </OnceTouch>
     </View>
   </>
@@ -56,9 +52,7 @@ export const askConsent = (props: ContractModalProps) =>
 const styles = StylesUtil.create({
   question: { fontSize: 15, lineHeight: 22, color: '#333' },
   line: { flexDirection: 'row', marginTop: 4 },
-  touch: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
-  box: { paddingLeft: 12, paddingRight: 2, gap: 8 },
-  tick: { width: 20, height: 20 },
-  words: { fontSize: 14, color: '#666' },
-  link: { paddingRight: 12, color: '#FFA632' },
+  touch: { justifyContent: 'center' },
+  box: { paddingLeft: 12, paddingRight: 2 },
+  link: { paddingRight: 12, fontSize: 15, color: '#FFA632' },
 });

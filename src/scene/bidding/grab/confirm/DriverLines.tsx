@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import type { AssignableDriver } from '@/services/auth/driver';
@@ -20,25 +19,7 @@ export function DriverLines({ driver }: { driver: AssignableDriver }) {
   );
 }
 
-/** The same on a card, with something at its right. */
-export const DriverCard = ({ driver, children }: { driver: AssignableDriver; children: ReactNode }) => (
-  <View style={styles.card}>
-    <DriverLines driver={driver} />
-    {children}
-  </View>
-);
-
 const styles = StylesUtil.create({
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    marginTop: 8,
-    paddingHorizontal: 16,
-    paddingVertical: 12,
-    borderRadius: 12,
-    backgroundColor: '#FFF',
-  },
   lines: { flexShrink: 1, gap: 6 },
   person: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   name: { fontSize: 15, fontWeight: 'bold', color: '#333' },

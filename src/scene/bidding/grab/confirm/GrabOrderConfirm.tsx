@@ -4,16 +4,18 @@ import { Image, ScrollView, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
+import { ButtonBar } from '@/components/buttons/ButtonBar';
 import { CardButton } from '@/components/buttons/CardButton';
 import { FlexButton } from '@/components/buttons/FlexButton';
 import { CardTextStyles } from '@/components/card/CardTextStyles';
+import { RowCard } from '@/components/list/RowCard';
 import { NavBar } from '@/components/NavBar';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
 import { takesBids } from '../offers/offerKinds';
 import { askConsent } from './ContractModal';
-import { DriverCard } from './DriverLines';
+import { DriverLines } from './DriverLines';
 import { GrabOrderStore } from './GrabOrderStore';
 import { BiddingSection, QuantitySection, TransferSection } from './inputSections';
 import { selectDriver } from './selectDriver';
@@ -40,15 +42,20 @@ const ChosenDrivers = observer(function ChosenDrivers() {
         <CardButton type="main" text={text('manage.gra_180')} onClick={selectDriver} />
       </View>
       {drivers.map((driver) => (
-        <DriverCard key={driver.driverId} driver={driver}>
-          <OnceTouch
-            aria-label={text('source.ord_633') + (driver.driverName ?? '')}
-            style={styles.remove}
-            onPress={() => setDrivers(drivers.filter(({ driverId }) => driverId !== driver.driverId))}
-          >
-            <Image source={Images.common.icon_delete_new} style={styles.removeIcon} />
-          </OnceTouch>
-        </DriverCard>
+        <RowCard
+          key={driver.driverId}
+          end={
+            <OnceTouch
+              aria-label={text('source.ord_633') + (driver.driverName ?? '')}
+              style={styles.remove}
+              onPress={() => setDrivers(drivers.filter(({ driverId }) => driverId !== driver.driverId))}
+            >
+              <Image source={Images.common.icon_delete_new} style={styles.removeIcon} />
+            </OnceTouch>
+          }
+        >
+          <DriverLines driver={driver} />
+        </RowCard>
       ))}
     </>
   );
@@ -84,10 +91,10 @@ export class GrabOrderConfirm extends BaseScreen<GrabOrderConfirmProps> {
             <ChosenDrivers />
           </ScrollView>
         )}
-        <View style={styles.bar}>
+        <ButtonBar>
           <FlexButton text={text('manage.car_455')} onClick={this.close} />
           <FlexButton type="main" text={text('manage.con_69')} checkParam={checkParam} requestPromise={this.grab} />
-        </View>
+        </ButtonBar>
       </View>
     );
   }
@@ -109,5 +116,4 @@ const styles = StylesUtil.create({
   choiceWords: { flex: 1, gap: 4 },
   remove: { width: 44, height: 44, alignItems: 'flex-end', justifyContent: 'center' },
   removeIcon: { width: 20, height: 20 },
-  bar: { flexDirection: 'row' },
 });

@@ -1,13 +1,15 @@
 import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
+import { ButtonBar } from '@/components/buttons/ButtonBar';
 import { FlexButton } from '@/components/buttons/FlexButton';
 import { CardColumn } from '@/components/card/InfoCard';
+import { RowCard } from '@/components/list/RowCard';
 import { NavBar } from '@/components/NavBar';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
-import { DriverCard } from './DriverLines';
+import { DriverLines } from './DriverLines';
 import type { GrabOutcome } from './GrabOrderStore';
 
 interface GrabOrderResultProps {
@@ -50,14 +52,17 @@ export class GrabOrderResult extends BaseScreen<GrabOrderResultProps> {
             </View>
           </View>
           {failed.map((driver) => (
-            <DriverCard key={driver.driverId} driver={driver}>
-              <Text style={[styles.count, styles.failed]}>{text('manage.gra_34')}</Text>
-            </DriverCard>
+            <RowCard
+              key={driver.driverId}
+              end={<Text style={[styles.count, styles.failed]}>{text('manage.gra_34')}</Text>}
+            >
+              <DriverLines driver={driver} />
+            </RowCard>
           ))}
         </CardColumn>
-        <View style={styles.bar}>
+        <ButtonBar>
           <FlexButton type="main" text={text('manage.gra_61')} onClick={this.finish} />
-        </View>
+        </ButtonBar>
       </View>
     );
   }
@@ -80,5 +85,4 @@ const styles = StylesUtil.create({
   counts: { flexDirection: 'row', gap: 24 },
   count: { fontSize: 14, color: '#666' },
   failed: { color: '#FF4340' },
-  bar: { flexDirection: 'row' },
 });

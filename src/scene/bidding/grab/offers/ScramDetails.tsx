@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ButtonBar } from '@/components/buttons/ButtonBar';
 import { FlexButton } from '@/components/buttons/FlexButton';
 import { CardDataUtil } from '@/components/card/CardDataUtil';
 import { DeliveryInfoCard } from '@/components/card/DeliveryInfoCard';
@@ -53,13 +53,11 @@ export class ScramDetails extends RecordScreen<ScramDetailsProps, Scramble> {
           <LineInfoCard data={offer} />
         </CardColumn>
         {canBeGrabbed(offer) && (
-          <View style={styles.bar}>
+          <ButtonBar>
             <FlexButton type="main" text={getButtonText(offer)} onClick={() => this.clickButton(offer)} />
-          </View>
+          </ButtonBar>
         )}
       </>
     );
   }
 }
-
-const styles = StyleSheet.create({ bar: { flexDirection: 'row' } });

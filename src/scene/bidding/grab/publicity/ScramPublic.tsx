@@ -8,7 +8,6 @@ import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import { countBack, now } from '@/platform/chinaTime';
 import { Actions } from '@/platform/router';
-import { themeColor } from '@/platform/theme';
 import { publicLists, PublicType } from './PublicType';
 
 declare module '@/platform/router' {
@@ -16,6 +15,8 @@ declare module '@/platform/router' {
     ScramPublic: object;
   }
 }
+
+const GROUND = '#F9F9F9';
 
 const dayBefore = (days: number) => countBack(now(), { days }).format('YYYY-MM-DD');
 
@@ -36,7 +37,7 @@ export class ScramPublic extends BaseScreen {
       <View style={styles.screen}>
         <View style={StyleSheet.absoluteFill}>
           <Image source={Images.scram_public_bg} resizeMode="stretch" style={styles.background} />
-          <LinearGradient colors={[`${themeColor}48`, `${themeColor}00`]} style={styles.screen} />
+          <LinearGradient colors={[`${GROUND}00`, GROUND]} style={styles.fade} />
         </View>
         <NavBar isShowTitleLine={false} style={styles.bar} />
         <View style={styles.board}>
@@ -53,8 +54,9 @@ export class ScramPublic extends BaseScreen {
 }
 
 const styles = StylesUtil.create({
-  screen: { flex: 1 },
+  screen: { flex: 1, backgroundColor: GROUND },
   background: { width: '100%', height: 560 },
+  fade: { height: 60, marginTop: -60 },
   bar: { backgroundColor: 'transparent' },
   board: { gap: 14, paddingHorizontal: 16, paddingTop: 40 },
   heading: { fontSize: 30, fontWeight: 'bold', color: '#333' },
