@@ -75,7 +75,7 @@ export const PublicSourceModal = observer(function PublicSourceModal() {
   const { bottom } = useInsets();
   const backgroundColor = UITemplateFactory.getUITemplate().getPublichModalBg();
   return (
-    <Pressable accessible={false} style={styles.screen} onPress={hideModal}>
+    <Pressable accessible={false} tabIndex={-1} style={styles.screen} onPress={hideModal}>
       <View style={[styles.panel, { backgroundColor, paddingBottom: bottom }]}>
         {publishItems().map((item) => item.isShow && <PublishRow key={item.title} item={item} />)}
         <OnceTouch aria-label={text('components.ban_275')} style={styles.close} onPress={hideModal}>

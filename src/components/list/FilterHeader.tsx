@@ -139,7 +139,7 @@ function OpenMenu<Item extends FilterItem>(props: Omit<FilterContentProps<Item>,
   useBackKey(onClose);
   const menu = selectedIndex === null ? undefined : data[selectedIndex];
   return (
-    <Pressable testID="beside" accessible={false} style={styles.layer} onPress={onClose}>
+    <Pressable testID="beside" accessible={false} tabIndex={-1} style={styles.layer} onPress={onClose}>
       {menu && selectedIndex !== null && (
         <ScrollView bounces={false} style={[styles.menu, { marginTop: top + px2dp(HEADER) }]}>
           {menu.data.map((item, index) => {

@@ -98,7 +98,7 @@ export class CommonWebPage extends BaseScreen<CommonWebPageProps, State> {
         <NavBar
           title={titles[page]}
           onBack={this.onBack}
-          rightTitle={showRightBtn ? text('pay.com_124') : ' '}
+          rightTitle={showRightBtn ? text('pay.com_124') : undefined}
           onRight={() => this.leave(rightCall)}
         />
         {page === 'failed' ? (

@@ -129,7 +129,7 @@ function KindFilter<Kind>({ kinds, chosen, onChoose, onClose }: KindFilterProps<
         changeTab={({ kind }) => onChoose(kind)}
         paymentStyle={styles.panel}
       />
-      <Pressable accessible={false} style={styles.shade} onPress={onClose} />
+      <Pressable accessible={false} tabIndex={-1} style={styles.shade} onPress={onClose} />
     </View>
   );
 }

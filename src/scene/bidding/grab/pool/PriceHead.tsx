@@ -46,7 +46,7 @@ export function PriceHead({ averagePrice, unit, sort, onSort }: PriceHeadProps) 
       position: PositionEnum.Top,
       modalStyle: styles.modal,
       content: (
-        <Pressable accessible={false} style={{ paddingTop: top }} onPress={() => panel.hide()}>
+        <Pressable accessible={false} tabIndex={-1} style={{ paddingTop: top }} onPress={() => panel.hide()}>
           <View style={styles.panel}>
             <Chips chips={sorts.map(([key, value]) => ({ label: text(key), value }))} chosen={sort} onChoose={choose} />
           </View>
