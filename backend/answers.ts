@@ -1,3 +1,4 @@
+import { decimal } from '@/config/money/decimal';
 import { COUNTED_PATHS } from '@/network/operation';
 
 /** The request can't be done, and the user reads why. */
@@ -39,6 +40,15 @@ export const textsOf = <Name extends string>(body: unknown, ...names: Name[]): R
     typeof value === 'string' ? value.trim() : typeof value === 'number' ? String(value) : '';
   return Object.fromEntries(names.map((name) => [name, text(sent[name])])) as Record<Name, string>;
 };
+
+/** A quantity or price of a request, which may come as it was typed. What is no number gives 0. */
+export const amountOf = (typed: unknown) => {
+  const amount = typeof typed === 'number' || typeof typed === 'string' ? decimal(typed).toNumber() : 0;
+  return Number.isFinite(amount) ? amount : 0;
+};
+
+/** A list of a request. What is no list gives none. */
+export const itemsOf = <Item>(sent: readonly Item[] | undefined): readonly Item[] => (Array.isArray(sent) ? sent : []);
 
 /** The page that `SkipCount` and `MaxResultCount` ask for. */
 export const page = <Row>(

@@ -13,11 +13,22 @@ export interface Fault {
   carriedOut?: boolean;
 }
 
+/** A good answer with this result. */
+export const answerOf = (result: unknown) => ({ body: JSON.stringify({ success: true, result }) });
+
+/** The answer that finds fault with these members of a form. */
+export function objectionsTo(...errors: [member: string, message: string][]) {
+  const validationErrors = errors.map(([member, errorMessage]) => ({ memberNames: [member], errorMessage }));
+  return { status: 400, body: JSON.stringify({ success: false, error: { validationErrors } }) };
+}
+
 export interface Faults {
   /** Returns how to take the fault away. */
   set(fault: Fault): () => void;
   /** Keeps the next request to this path waiting; returns what lets it go on. */
   holdUp(on: string, then?: Pick<Fault, 'answer'>): () => void;
+  /** The next request to this path is answered with this result. */
+  answerNext(on: string, result: unknown): void;
   clear(): void;
   list(): readonly Fault[];
 }
@@ -70,6 +81,7 @@ export function createFaults(handle: (request: Request) => Promise<Response>) {
       faultsOnOrder.set({ ...then, on, times: 1, until: new Promise((resolve) => (release = resolve)) });
       return release;
     },
+    answerNext: (on, result) => void faultsOnOrder.set({ on, times: 1, answer: answerOf(result) }),
     clear: () => {
       faults = [];
     },

@@ -3,18 +3,20 @@ import { createPlatform } from './platform';
 /** For tests: the app's own clients talk to a platform in the same process. */
 export function connectPlatform() {
   const platform = createPlatform();
-  const sent: [path: string, body: unknown][] = [];
+  const sent: { url: URL; body: unknown }[] = [];
   const send = (address: unknown, init?: RequestInit) => {
     const url = new URL(String(address), 'http://platform');
-    sent.push([url.pathname, init?.body]);
+    sent.push({ url, body: init?.body });
     return platform.handle(new Request(url, init));
   };
+  const sentTo = (operation: string) => sent.filter(({ url }) => url.pathname.endsWith(`/${operation}`));
   /** What an operation has been sent so far, the oldest first. */
-  const bodiesOf = (operation: string): Record<string, unknown>[] =>
-    sent.filter(([path]) => path.endsWith(`/${operation}`)).map(([, body]) => JSON.parse(String(body || '{}')));
+  const bodiesOf = <Body = Record<string, unknown>>(operation: string) =>
+    sentTo(operation).map(({ body }): Body => JSON.parse(String(body || '{}')));
+  const queriesOf = (operation: string) => sentTo(operation).map(({ url }) => url.search);
   globalThis.fetch = send;
   globalThis.XMLHttpRequest = requestOver(send);
-  return Object.assign(platform, { bodiesOf });
+  return Object.assign(platform, { bodiesOf, queriesOf });
 }
 
 /** As much of the browser's request as the upload of a file needs. */

@@ -24,6 +24,13 @@ jest.mock('@/platform/secureStore', () => {
   };
 });
 
+jest.mock('react-native-webview', () => ({ WebView: () => null }));
+
+/** A file that a test picks holds its own name. */
+jest.mock('@/platform/filePart', () => ({
+  filePart: ({ type, name }: { type: string; name: string }) => Promise.resolve(new File([name], name, { type })),
+}));
+
 /** A platform in the test's own process has no address, and so no line to its hub. */
 jest.mock('@/platform/hub', () => {
   const hub = jest.requireActual<typeof Hub>('@/platform/hub');

@@ -1,7 +1,7 @@
 import type { AuditState } from '@/config/enums/certification';
 import type { EnterpriseInfo, RoleCertification } from '@/services/auth/enterprise';
 
-import { refuse } from '../answers';
+import { endedLogin, refuse } from '../answers';
 import type { Document, Documents } from '../documents';
 import { newId } from '../secrets';
 import type { Platform } from './platform';
@@ -54,6 +54,9 @@ export const loginOf = (documents: Documents, token: string) => {
   const account = session && accountsOf(documents).get(session.accountId);
   return account?.status === 'enabled' ? { account, token } : undefined;
 };
+
+/** Pages, pictures and files are loaded without headers: the token stands in their address. */
+export const loginInAddress = (documents: Documents, token = '') => loginOf(documents, token) ?? endedLogin();
 
 /** A mobile number, or a landline with its area code. */
 export const isPhone = (text: string) => /^(1\d{10}|0\d{2,3}-?\d{7,8})$/.test(text);

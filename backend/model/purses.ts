@@ -55,7 +55,7 @@ export interface Entry extends Document {
 }
 
 export const walletsOf = (documents: Documents) => documents.collection<Wallet>('wallets');
-export const fuelCardsOf = (documents: Documents) => documents.collection<FuelCard>('fuelCards');
+const fuelCardsOf = (documents: Documents) => documents.collection<FuelCard>('fuelCards');
 export const entriesOf = (documents: Documents) => documents.collection<Entry>('entries');
 
 /** The one of that operating organisation, else the owner's first. */

@@ -1,5 +1,6 @@
 import { UserType } from '@/config/enums/account';
 import { AuditState } from '@/config/enums/certification';
+import { isValueOf } from '@/config/enums/isValueOf';
 import { AccountServiceProxy } from '@/services/auth/account';
 import { RoleServiceProxy } from '@/services/auth/role';
 
@@ -119,7 +120,7 @@ export const account = (platform: Platform) => {
         endLogins(platform, account);
       },
       cancellationAccount: ({ account, query }) => {
-        if (!Object.values<string>(UserType).includes(query.userType)) refuse('账号类型不正确');
+        if (!isValueOf(UserType, query.userType)) refuse('账号类型不正确');
         accounts.remove(account.id);
         endLogins(platform, account);
         return true;

@@ -5,6 +5,7 @@ import { BankLogoServiceProxy } from '@/services/payCenter/bankLogo';
 import { type BankCard, WalletServiceProxy } from '@/services/payCenter/wallet';
 
 import { page, refuse, textsOf } from '../answers';
+import { hasText } from '../lists';
 import {
   addBankCard,
   bankCardsOf,
@@ -92,7 +93,7 @@ export const bankCards = (platform: Platform) => {
       },
       getOrgList: ({ query }) =>
         page(
-          branches.filter(({ branchName }) => branchName.includes(query['Condition.branchName'])),
+          branches.filter(({ branchName }) => hasText(branchName, query['Condition.branchName'])),
           query,
         ),
       getProvCodeList: provinces,

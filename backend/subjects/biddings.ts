@@ -5,6 +5,7 @@ import type { CarrierOrderPublication } from '@/services/bill/carrierOrder';
 import type { Publication } from '@/services/bill/scramble';
 
 import { done, forbid, page } from '../answers';
+import { listOf } from '../lists';
 import { biddingRow, bidNotice, bidRow } from '../model/freight/bidRows';
 import {
   bidOf,
@@ -15,10 +16,10 @@ import {
   placeBid,
   refuseBid,
 } from '../model/freight/bids';
+import { recentWinners, sortedClaims } from '../model/freight/claimLists';
 import { biddingOn, biddingsOf, bidsOf, orderWith } from '../model/freight/documents';
 import type { Bidding } from '../model/freight/documents';
 import { idOf } from '../model/freight/ids';
-import { listOf, recentWinners, sortedClaims } from '../model/freight/lists';
 import { closeMarket, planOrOrderWith } from '../model/freight/markets';
 import { marketState } from '../model/freight/quantities';
 import type { Platform } from '../model/platform';

@@ -5,6 +5,7 @@ import { SourceOrderServiceProxy } from '@/services/bill/sourceOrder';
 
 import { check, done, page, refuse, textsOf } from '../answers';
 import type { Document } from '../documents';
+import { hasText } from '../lists';
 import { certifiedEnterpriseOf, enterprisesOf, isPhone, membersOf } from '../model/accounts';
 import { addPartner, partnerIdsOf } from '../model/freight/partners';
 import { isCarrier, partyOf } from '../model/freight/parties';
@@ -27,7 +28,7 @@ export const carriers = ({ documents }: Platform) => {
   const carriersFor = (enterpriseId: string, name: string | undefined, which: 'partners' | 'others') => {
     const partners = partnerIdsOf(documents, enterpriseId);
     return enterprisesOf(documents)
-      .list(({ id, info }) => id !== enterpriseId && isCarrier(documents, id) && info.name.includes(name?.trim() ?? ''))
+      .list(({ id, info }) => id !== enterpriseId && isCarrier(documents, id) && hasText(info.name, name))
       .filter(({ id }) => partners.includes(id) === (which === 'partners'))
       .map(({ id, info: { name, orgcode, areaName, address, contact, contactPhone } }) => ({
         id,

@@ -3,7 +3,7 @@ import { WalletServiceProxy } from '@/services/payCenter/wallet';
 import { type WalletView, WalletViewServiceProxy } from '@/services/payCenter/walletView';
 
 import { endedLogin, page, refuse } from '../answers';
-import { loginOf } from '../model/accounts';
+import { loginInAddress } from '../model/accounts';
 import { bankCardsOwnedBy } from '../model/bankCards';
 import { bankPageAmount, bankPageOf, bankPageUrl, bankPath } from '../model/bankPage';
 import { channelOf, keepersAt, openAtBank } from '../model/channels';
@@ -50,7 +50,7 @@ export const channels = (platform: Platform) => {
       },
     }),
     serveAddress('GET', `${bankPath}/page`, ({ request, query }) => {
-      const { token } = loginOf(documents, query.token ?? '') ?? endedLogin();
+      const { token } = loginInAddress(documents, query.token);
       return new Response(bankPageOf(request, token), { headers: { 'Content-Type': 'text/html; charset=utf-8' } });
     }),
     ...Object.entries({ recharge, withdraw }).map(([name, trade]) =>

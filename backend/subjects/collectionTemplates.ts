@@ -5,6 +5,7 @@ import {
 import { CarrierOrderServiceProxy } from '@/services/bill/carrierOrder';
 
 import { page, refuse } from '../answers';
+import { hasText } from '../lists';
 import { serve } from '../routes';
 
 /** The operator's own, the same for every enterprise. Nothing in the app changes them. */
@@ -33,7 +34,7 @@ export const collectionTemplates = () => [
   ...serve(CollectionTemplateServiceServiceProxy, {
     collectionTemplateList: ({ query }) =>
       page(
-        templates.filter(({ templateName }) => templateName?.includes(query['Condition.TemplateName'].trim())),
+        templates.filter(({ templateName }) => hasText(templateName, query['Condition.TemplateName'])),
         query,
       ),
     getCollectDetail: ({ query }) => templates.find(({ id }) => id === query.id) ?? refuse('收款模板不存在'),

@@ -7,6 +7,7 @@ import {
 import { StockRoomInfoServiceServiceProxy, WarehouseAreaInfoServiceServiceProxy } from '@/services/auth/stockRoom';
 
 import { check, page, refuse, textsOf } from '../answers';
+import { hasText } from '../lists';
 import type { Account } from '../model/accounts';
 import { addAddress, addCompany, addPerson } from '../model/masterData/additions';
 import { addressesOf, addressRow, companiesOf, personsOf, storesOf, usualOf } from '../model/masterData/contacts';
@@ -38,7 +39,7 @@ export const contacts = ({ documents }: Platform) => {
   const openStores = ({ account }: Login, stockRoomId: string | undefined, name: string) =>
     storesOf(documents)
       .list(isIn(booksOf(documents, account)))
-      .filter((store) => store.isEnabled && store.stockRoomId === stockRoomId && store.name.includes(name));
+      .filter((store) => store.isEnabled && store.stockRoomId === stockRoomId && hasText(store.name, name));
 
   return [
     ...serve(ContactUnitServiceProxy, {
@@ -46,7 +47,7 @@ export const contacts = ({ documents }: Platform) => {
         const types = [query['Condition.Type'], ContactUnitTypeEnum.DeliveryAndReceivor];
         const found = companies
           .list(isIn(booksOf(documents, account, query['Condition.OrgCode'])))
-          .filter(({ type, name }) => types.includes(type) && name.includes(query['Condition.FilterKey'].trim()));
+          .filter(({ type, name }) => types.includes(type) && hasText(name, query['Condition.FilterKey']));
         return page(found.map(companyRow), query);
       },
       batchSave: ({ account, body }) => addCompany(documents, account, body),

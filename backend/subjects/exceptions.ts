@@ -5,6 +5,7 @@ import { CarrierOrderServiceProxy } from '@/services/bill/carrierOrder';
 import { ConsignmentServiceProxy } from '@/services/bill/consignment';
 
 import { done } from '../answers';
+import { listOf, newestFirst, passes } from '../lists';
 import type { Waybill } from '../model/freight/documents';
 import {
   confirmNoGoods,
@@ -16,7 +17,6 @@ import {
   rebill,
   replyNoGoods,
 } from '../model/freight/exceptions';
-import { listOf, newestFirst, passes } from '../model/freight/lists';
 import { isRunning, waybillFor, waybillsSeenBy } from '../model/freight/transport';
 import { waybillRow } from '../model/freight/waybillRows';
 import type { Platform } from '../model/platform';

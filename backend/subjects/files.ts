@@ -3,8 +3,8 @@ import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
 import { KIVScope } from '@/config/enums/account';
 import { FileServiceProxy } from '@/services/auth/file';
 
-import { loginOf } from '../model/accounts';
-import { check, endedLogin, forbid, Refusal, refuse } from '../answers';
+import { loginInAddress } from '../model/accounts';
+import { check, forbid, Refusal, refuse } from '../answers';
 import { filesOf, type StoredFile } from '../model/files';
 import type { Platform } from '../model/platform';
 import { serve, serveAddress, serveGuests } from '../routes';
@@ -48,11 +48,6 @@ const suffixOf = ({ name, type }: StoredFile) => types[type] || (/\.(\w+)$/.exec
 export const files = ({ documents }: Platform) => {
   const stored = filesOf(documents);
 
-  /** Addresses of files carry the token in their query: pictures are loaded without headers. */
-  const checkToken = (token: string) => {
-    if (!loginOf(documents, token)) endedLogin();
-  };
-
   return [
     ...serve(FileServiceProxy, {
       uploadFile: async ({ account, request }) => {
@@ -87,7 +82,7 @@ export const files = ({ documents }: Platform) => {
           .map((file) => ({ id: file.id, name: file.name, suffix: suffixOf(file) })),
     }),
     serveAddress('GET', '/api/services/Auth/File/GetFile', ({ query }) => {
-      checkToken(query.token ?? '');
+      loginInAddress(documents, query.token ?? '');
       return send(stored.get(query.Id ?? ''));
     }),
     ...serveGuests(FileServiceProxy, {
@@ -96,7 +91,7 @@ export const files = ({ documents }: Platform) => {
         return send(file?.scope === KIVScope.StaticFile ? file : undefined);
       },
       getBankIconFile: ({ query, request }) => {
-        checkToken(new URL(request.url).searchParams.get('token') ?? '');
+        loginInAddress(documents, new URL(request.url).searchParams.get('token') ?? '');
         const letters = query.bankCode.replace(/\W/g, '').slice(0, 3).toUpperCase() || '银行';
         const icon = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64"><circle cx="32" cy="32" r="32" fill="#C8102E"/><text x="32" y="39" font-family="sans-serif" font-size="20" fill="#fff" text-anchor="middle">${letters}</text></svg>`;
         return new Response(icon, { headers: { 'Content-Type': 'image/svg+xml' } });

@@ -2,6 +2,7 @@ import { type OilCard, type OilCardRecord, OilCardServiceProxy } from '@/service
 
 import { page, refuse } from '../answers';
 import { isWithin, padDate } from '../clock';
+import { passes } from '../lists';
 import { certifiedEnterpriseOf } from '../model/accounts';
 import { operator } from '../model/operator';
 import { faultOfPayPassword } from '../model/payPassword';
@@ -42,7 +43,7 @@ export const fuelCards = ({ documents }: Platform) => {
       const records = entriesIn(documents, card)
         .filter(({ time }) => isWithin(time, from, to))
         .map(recordOf)
-        .filter(({ depositWay }) => ['', 'none', depositWay].includes(query['Condition.DepositWay']));
+        .filter(({ depositWay }) => passes(query['Condition.DepositWay'], depositWay));
       return page(records.reverse(), query);
     },
     validPayPassword: ({ account, query }) => {

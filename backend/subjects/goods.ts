@@ -1,6 +1,7 @@
 import { CategoryServiceProxy, GoodsServiceProxy, GoodUnitInTypeServiceProxy } from '@/services/auth/goods';
 
 import { page } from '../answers';
+import { hasText } from '../lists';
 import { addGoods } from '../model/masterData/additions';
 import { categoriesOf, categoryRow, goodsOf, goodsRow } from '../model/masterData/goods';
 import { booksOf, isIn } from '../model/masterData/owners';
@@ -18,7 +19,7 @@ export const goods = ({ documents }: Platform) => [
       page(
         goodsOf(documents)
           .list(isIn(booksOf(documents, account, query['Condition.OrgCode'])))
-          .filter(({ name }) => name.includes(query['Condition.FilterKey'].trim()))
+          .filter(({ name }) => hasText(name, query['Condition.FilterKey']))
           .map((item) => goodsRow(documents, item)),
         query,
       ),

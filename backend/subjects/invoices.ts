@@ -1,7 +1,8 @@
 import { InvoiceServiceProxy } from '@/services/bill/invoice';
 
-import { page } from '../answers';
+import { done, itemsOf, page } from '../answers';
 import { isWithin } from '../clock';
+import { hasText, mentions, newestFirst, passes } from '../lists';
 import { enterpriseOf } from '../model/accounts';
 import { dueTimeOf } from '../model/fees/fees';
 import { auditData, dueOf, invoiceDetail, invoicePaymentRows, invoiceRow, lineRow } from '../model/fees/invoiceRows';
@@ -15,8 +16,6 @@ import {
   submitInvoice,
   withdrawInvoice,
 } from '../model/fees/invoices';
-import { mentions, newestFirst, passes } from '../model/freight/lists';
-import { itemsOf } from '../model/freight/typed';
 import { operator } from '../model/operator';
 import type { Platform } from '../model/platform';
 import { balanceOf, walletOf } from '../model/purses';
@@ -37,9 +36,9 @@ export const invoices = (platform: Platform) => {
         belongName: operator.name,
         belongOrgCode: operator.orgcode,
       }));
-      const key = query['Condition.FieldValue'].trim();
+      const key = query['Condition.FieldValue'];
       return page(
-        customers.filter(({ name, belongName }) => name.includes(key) || belongName.includes(key)),
+        customers.filter(({ name, belongName }) => hasText(name, key) || hasText(belongName, key)),
         query,
       );
     },
@@ -83,11 +82,9 @@ export const invoices = (platform: Platform) => {
       const feeIds = itemsOf(body.list).map(({ feeId }) => feeId);
       return { requestInvoiceId: requestInvoice(platform, account.enterpriseId, feeIds).id };
     },
-    submitToPlatAudit: ({ account, body }) => !!submitInvoice(platform, account.enterpriseId, body.requestInvoiceId),
-    cancleAudit: ({ account, query }) => !!withdrawInvoice(platform, account.enterpriseId, query.requestInvoiceId),
-    submitTaxPay: ({ account, body }) => {
-      payServiceFee(platform, account.enterpriseId, body);
-      return true;
-    },
+    submitToPlatAudit: ({ account, body }) =>
+      done(submitInvoice(platform, account.enterpriseId, body.requestInvoiceId)),
+    cancleAudit: ({ account, query }) => done(withdrawInvoice(platform, account.enterpriseId, query.requestInvoiceId)),
+    submitTaxPay: ({ account, body }) => done(payServiceFee(platform, account.enterpriseId, body)),
   });
 };

@@ -4,6 +4,7 @@ import { ProjectsServiceProxy } from '@/services/auth/projects';
 import { SourceOrderServiceProxy } from '@/services/bill/sourceOrder';
 
 import { page, refuse } from '../answers';
+import { hasText } from '../lists';
 import type { Account } from '../model/accounts';
 import { authTypeText } from '../model/certification';
 import { categoriesOf } from '../model/masterData/goods';
@@ -17,7 +18,7 @@ export const lines = ({ documents }: Platform) => {
   const linesIn = (account: Account, enterpriseId: string, name: string) =>
     linesOf(documents)
       .list(isIn(booksOf(documents, account, enterpriseId)))
-      .filter((line) => line.name?.includes(name.trim()));
+      .filter((line) => hasText(line.name, name));
 
   const lineWith = (account: Account, id: string) => {
     const line = linesOf(documents).get(id) ?? refuse('线路不存在');
@@ -38,7 +39,7 @@ export const lines = ({ documents }: Platform) => {
               shipperState: shipper.shipper?.auditState,
               carrierState: shipper.carrier?.auditState,
             }))
-            .filter(({ enterPriseName }) => enterPriseName.includes(query['Condition.name'].trim())),
+            .filter(({ enterPriseName }) => hasText(enterPriseName, query['Condition.name'])),
           query,
         ),
     }),

@@ -1,8 +1,7 @@
 import { ConsignmentServiceProxy } from '@/services/bill/consignment';
 import { TrajectoryServiceProxy } from '@/services/bill/trajectory';
 
-import { Refusal } from '../answers';
-import { loginOf } from '../model/accounts';
+import { loginInAddress } from '../model/accounts';
 import { waybillFor } from '../model/freight/transport';
 import { progressOf, waybillRow } from '../model/freight/waybillRows';
 import type { Platform } from '../model/platform';
@@ -18,11 +17,8 @@ const shares: Readonly<Record<string, number>> = { onRoad: 0.55, arrived: 1, acc
 
 /** The keys of the map service, and the pages that stand in for its maps. */
 export const maps = ({ documents }: Platform) => {
-  /** Pages are loaded without headers: the token stands in their query. */
   const trackOf = ({ query }: Call) => {
-    const login = loginOf(documents, query.token ?? '');
-    if (!login) throw new Refusal('登录已失效，请重新登录', 401);
-    const { enterpriseId } = login.account;
+    const { enterpriseId } = loginInAddress(documents, query.token).account;
     const waybill = waybillFor(documents, enterpriseId, query.consignmentId);
     const { plateNumberAll, deliveryAddress, receivingAddress } = waybillRow(documents, waybill, enterpriseId);
     return { waybill, plateNumber: plateNumberAll, from: deliveryAddress, to: receivingAddress };

@@ -2,7 +2,9 @@ import { FindGoodsOrderTypeEnum, IsOnlyShowOrderEnum, ScrambleClassEnum } from '
 import { ScrambleServiceProxy } from '@/services/bill/scramble';
 import type { DriverScrambleQuery, ScrambleBatch } from '@/services/bill/scramble';
 
-import { done, forbid, page, Refusal, refuse } from '../answers';
+import { done, forbid, itemsOf, page, Refusal, refuse } from '../answers';
+import { listOf, passes } from '../lists';
+import { recentWinners, sortedClaims } from '../model/freight/claimLists';
 import { grabsOf, offersOf, offerWith } from '../model/freight/documents';
 import type { Grab, Offer } from '../model/freight/documents';
 import { grabAnnouncement, grabRow, offerDistance, offerRow } from '../model/freight/grabRows';
@@ -20,9 +22,7 @@ import {
 } from '../model/freight/grabs';
 import type { GrabEntry } from '../model/freight/grabs';
 import { idOf } from '../model/freight/ids';
-import { listOf, passes, recentWinners, sortedClaims } from '../model/freight/lists';
 import { marketState } from '../model/freight/quantities';
-import { itemsOf } from '../model/freight/typed';
 import type { Platform } from '../model/platform';
 import { serve } from '../routes';
 import type { Call, Login } from '../routes';

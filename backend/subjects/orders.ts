@@ -5,12 +5,12 @@ import { CarrierOrderServiceProxy } from '@/services/bill/carrierOrder';
 
 import { done } from '../answers';
 import { monthsBefore } from '../clock';
+import { inRange, listOf, passes } from '../lists';
 import { prePayOutcome } from '../model/fees/atTheBank';
 import { invoicesOwnedBy } from '../model/fees/invoices';
 import { dispatchTrucks } from '../model/freight/dispatch';
 import { planWith } from '../model/freight/documents';
 import { idOf } from '../model/freight/ids';
-import { inRange, listOf, passes } from '../model/freight/lists';
 import { orderGroups, orderRow } from '../model/freight/orderRows';
 import {
   acceptOrder,

@@ -2,12 +2,12 @@ import { SourceOrderStatusEnum, SourceOrderTabs } from '@/config/enums/plans';
 import { SourceOrderServiceProxy } from '@/services/bill/sourceOrder';
 
 import { done, forbid } from '../answers';
+import { listOf, passes } from '../lists';
 import { prePayOutcome } from '../model/fees/atTheBank';
 import { dispatchTrucks } from '../model/freight/dispatch';
-import { ordersOf, plansOf, planWith } from '../model/freight/documents';
+import { ordersOf, planOf, plansOf, planWith } from '../model/freight/documents';
 import { idOf } from '../model/freight/ids';
-import { listOf, passes } from '../model/freight/lists';
-import { planOf, planOrOrderWith } from '../model/freight/markets';
+import { planOrOrderWith } from '../model/freight/markets';
 import { planRow, planTemplate } from '../model/freight/planRows';
 import {
   assignCarriers,

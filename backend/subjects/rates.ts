@@ -10,6 +10,7 @@ import { SettingServiceProxy } from '@/services/bill/setting';
 import { SourceOrderServiceProxy } from '@/services/bill/sourceOrder';
 
 import { page } from '../answers';
+import { hasText } from '../lists';
 import { feeKinds, feeTermsOf, payTypes } from '../model/fees/terms';
 import { orderWith, planWith } from '../model/freight/documents';
 import type { Platform } from '../model/platform';
@@ -46,7 +47,7 @@ export const rates = ({ documents }: Platform) => {
     ...serve(TransportFeeServiceServiceProxy, {
       getCombox: ({ query }) =>
         page(
-          feeKinds.filter(({ name }) => name.includes(query['Condition.Name'])),
+          feeKinds.filter(({ name }) => hasText(name, query['Condition.Name'])),
           query,
         ),
     }),

@@ -2,7 +2,7 @@ import { OrderIdentityEnum } from '@/config/enums/documents';
 import { ReceiptServiceProxy } from '@/services/bill/receipt';
 
 import { done } from '../answers';
-import { inRange, listOf, passes } from '../model/freight/lists';
+import { inRange, listOf, passes } from '../lists';
 import { sideOfWaybill } from '../model/freight/parties';
 import { confirmReceipt, receiptGroups, refuseReceipt } from '../model/freight/receipts';
 import { waybillFor, waybillsSeenBy } from '../model/freight/transport';

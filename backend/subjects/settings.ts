@@ -5,7 +5,7 @@ import { PatternSetServiceProxy } from '@/services/bill/patternSet';
 import { SettingServiceProxy } from '@/services/bill/setting';
 import { SourceOrderServiceProxy } from '@/services/bill/sourceOrder';
 
-import { accountsOf } from '../model/accounts';
+import { membersOf } from '../model/accounts';
 import type { Platform } from '../model/platform';
 import { type Login, serve, serveAddress, serveGuests } from '../routes';
 import { accountSettingsOf, settingsOf } from '../model/settings';
@@ -17,7 +17,7 @@ export const settings = ({ documents }: Platform) => {
   const of = ({ account }: Partial<Login>) => settingsOf(documents, account);
   /** Its enterprise's settings are those of whoever belongs to it. */
   const ofEnterprise = (enterpriseId: string) => {
-    const account = accountsOf(documents).find((other) => enterpriseId !== '' && other.enterpriseId === enterpriseId);
+    const [account] = membersOf(documents, enterpriseId);
     return account && accountSettingsOf(documents, account);
   };
 

@@ -5,8 +5,9 @@ import { PayServiceProxy } from '@/services/bill/pay';
 import { SettleAccountServiceProxy, StatementServiceProxy } from '@/services/bill/settlement';
 import { TransportFeeRelationServiceServiceProxy } from '@/services/bill/transportFee';
 
-import { page } from '../answers';
+import { done, page } from '../answers';
 import { isWithin } from '../clock';
+import { hasText, mentions, newestFirst, passes } from '../lists';
 import { confirmPrePay, prePay, prePayRecordRow, prePayWaybillRow, roomForAdvance } from '../model/fees/advances';
 import { asksPassword, prePayOutcome } from '../model/fees/atTheBank';
 import { adjustmentsOf, dueTimeOf, isDue, settlementRow, waybillToPay } from '../model/fees/fees';
@@ -17,7 +18,6 @@ import { receivingAccountsOf } from '../model/fees/receivers';
 import { adjust, settle } from '../model/fees/settling';
 import { waybillsOf } from '../model/freight/documents';
 import { isKind } from '../model/freight/ids';
-import { mentions, newestFirst, passes } from '../model/freight/lists';
 import { isPayer, waybillFor } from '../model/freight/transport';
 import type { Platform } from '../model/platform';
 import { type Login, serve } from '../routes';
@@ -48,7 +48,7 @@ export const settlement = (platform: Platform) => {
       getPayData: ({ query: { PayWay, ReceiverId, ReceiverName } }) => ({
         receiveList: (isPayWay(PayWay) ? receivingAccountsOf(documents, ReceiverId, PayWay) : []).filter(
           ({ holderName, phone, cardNumber }) =>
-            [holderName, phone, cardNumber].some((text) => text?.includes(ReceiverName)),
+            [holderName, phone, cardNumber].some((text) => hasText(text, ReceiverName)),
         ),
       }),
       /** Only a freight has such records. */
@@ -57,16 +57,11 @@ export const settlement = (platform: Platform) => {
         const waybill = isKind('fee', feeId) && waybillToPay(documents, account.enterpriseId, feeId);
         return page(waybill ? receivedMoneyRows(documents, waybill) : [], query);
       },
-      saveAndPay: ({ account, body }) => {
-        settle(platform, account.enterpriseId, body, { asksPassword: asksPassword(documents, account) });
-        return true;
-      },
+      saveAndPay: ({ account, body }) =>
+        done(settle(platform, account.enterpriseId, body, { asksPassword: asksPassword(documents, account) })),
     }),
     ...serve(StatementServiceProxy, {
-      saveAccountAdjustment: ({ account, body }) => {
-        adjust(platform, account.enterpriseId, body);
-        return true;
-      },
+      saveAccountAdjustment: ({ account, body }) => done(adjust(platform, account.enterpriseId, body)),
     }),
     ...serve(TransportFeeRelationServiceServiceProxy, {
       /** Only a waybill has extras. */
@@ -94,10 +89,7 @@ export const settlement = (platform: Platform) => {
           .filter((row) => mentions({ ...row, billCode: row.consignmentNo }, query['Condition.KeyVal']));
         return page(rows, query);
       },
-      confirmPrePayToDriver: ({ account, body }) => {
-        confirmPrePay(platform, account.enterpriseId, body.prePayId);
-        return true;
-      },
+      confirmPrePayToDriver: ({ account, body }) => done(confirmPrePay(platform, account.enterpriseId, body.prePayId)),
     }),
     ...serve(CarrierOrderServiceProxy, {
       additionalPrePay: ({ account, body, request }) => {

@@ -3,8 +3,8 @@ import { bytesToHex, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { KIVScope } from '@/config/enums/account';
 import { ExcelServiceProxy } from '@/services/bill/excel';
 
-import { endedLogin, refuse } from '../answers';
-import { loginOf } from '../model/accounts';
+import { refuse } from '../answers';
+import { loginInAddress } from '../model/accounts';
 import { filesOf } from '../model/files';
 import { exportedGrab } from '../model/freight/grabRows';
 import { poolOf } from '../model/freight/grabs';
@@ -51,7 +51,7 @@ export const spreadsheets = (platform: Platform) => {
       },
     }),
     serveAddress('GET', '/api/services/Bill/KIVUrlFileService/DownLoadFile', ({ query }) => {
-      const { account } = loginOf(documents, query.token ?? '') ?? endedLogin();
+      const { account } = loginInAddress(documents, query.token);
       const file = files.get(query.url ?? '');
       if (file?.owner !== account.id) return refuse('文件不存在');
       const name = encodeURIComponent(query.filename || file.name);

@@ -4,6 +4,7 @@ import { type BalanceEntry, WalletServiceProxy } from '@/services/payCenter/wall
 
 import { check, page, refuse, textsOf } from '../answers';
 import { isWithin, padDate } from '../clock';
+import { passes } from '../lists';
 import { bankCardsOwnedBy, type OwnedBankCard } from '../model/bankCards';
 import { faultOfPayPassword } from '../model/payPassword';
 import type { Platform } from '../model/platform';
@@ -78,12 +79,12 @@ export const wallet = (platform: Platform) => {
       );
     },
     getPaymentList: ({ account, query }) => {
-      const [month, type] = [padDate(query['Condition.Date']), query['Condition.TradeType'] || 'none'];
+      const month = padDate(query['Condition.Date']);
       const entries = entriesIn(documents, ownWallet(documents, account)).filter(({ time }) =>
         isWithin(time, month, month),
       );
       const total = (sign: number) => toFixed(sumOf(entries.filter(({ fen }) => Math.sign(fen) === sign)), 2, true);
-      const rows = entries.map(rowOf).filter(({ tradeType }) => type === 'none' || tradeType === type);
+      const rows = entries.map(rowOf).filter(({ tradeType }) => passes(query['Condition.TradeType'], tradeType));
       return { ...page(rows.reverse(), query), totalInfo: { InMoney: total(1), OutMoney: total(-1) } };
     },
     recharge: trade('充值成功', recharge),

@@ -4,12 +4,12 @@ import { TransportStatusEnum } from '@/config/enums/waybills';
 import { ConsignmentServiceProxy } from '@/services/bill/consignment';
 
 import { done, page } from '../answers';
+import { inRange, listOf, passes } from '../lists';
 import { enterprisesOf, membersOf } from '../model/accounts';
 import { feeCounts } from '../model/fees/counts';
 import type { Waybill } from '../model/freight/documents';
 import { confirmStatusOf, exceptionsSeenBy } from '../model/freight/exceptions';
 import { inspect, inspectionItems } from '../model/freight/inspections';
-import { inRange, listOf, passes } from '../model/freight/lists';
 import { placeOf, sideOfWaybill } from '../model/freight/parties';
 import { signOff } from '../model/freight/receipts';
 import { changeAddress, endsOf, revokeWaybill, waybillFor, waybillsSeenBy } from '../model/freight/transport';

@@ -1,9 +1,10 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { runInAction } from 'mobx';
 import { observer } from 'mobx-react';
 import type { ElementType, ReactNode } from 'react';
 import { View } from 'react-native';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
+import { pickPhoto } from '@/platform/photos';
 import { Actions, type SceneKey } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { ModalLayer } from './modal/ModalLayer';
@@ -51,17 +52,29 @@ export function showScene(scene: ReactNode) {
 /** Whether that screen has left. */
 export const isClosed = () => Actions.currentScene === 'MainScreen';
 
+/** The scenes above the main screen, the lowest first. */
+export const openScenes = () => Actions.stack.slice(1).map(({ key }) => key);
+export const reaches = (scene: SceneKey) => waitFor(() => expect(Actions.currentScene).toBe(scene));
+
+/** Does this, and lets the screen follow. It doesn't wait for the end of the work. */
+export const start = (work: () => unknown) => act(async () => void work());
+
 /** Presses the first control of this name, as soon as it is there. */
 export async function tap(name: string | RegExp, role: 'button' | 'radio' | 'checkbox' | 'switch' = 'button') {
   const [target] = await screen.findAllByRole(role, { name });
-  await act(async () => void fireEvent.press(target!));
+  await start(() => fireEvent.press(target!));
 }
 
 export const fill = (label: string, value: string) => fireEvent.changeText(screen.getByLabelText(label), value);
+export const fillAt = (placeholder: string | RegExp, value: string) =>
+  fireEvent.changeText(screen.getByPlaceholderText(placeholder), value);
 export const valueOf = (label: string): string => screen.getByLabelText(label).props.value;
 /** What a form finds wrong with a row. */
 export const mark = () => screen.queryByRole('alert');
 export const told = () => Toast.current?.text;
+/** Waits for a toast that has these words. */
+export const toast = (words: string | RegExp) => waitFor(() => expect(told()).toMatch(words));
+export const toastIs = (words: string) => waitFor(() => expect(told()).toBe(words));
 
 export const setSettings = (changes: Partial<typeof BusinessSettingStore.storeObj>) =>
   act(() => void runInAction(() => Object.assign(BusinessSettingStore.storeObj, changes)));
@@ -70,8 +83,21 @@ export const setSettings = (changes: Partial<typeof BusinessSettingStore.storeOb
 export async function press(...names: (string | RegExp)[]) {
   for (const name of names) {
     const [target] = await screen.findAllByText(name);
-    await act(async () => void fireEvent.press(target!));
+    await start(() => fireEvent.press(target!));
   }
+}
+
+/** Presses these keys of the pay password's keypad. */
+export async function keyIn(keys: Iterable<string>) {
+  for (const key of keys) await tap(key);
+}
+
+/** Fills a photo tile from the album. The test mocks `@/platform/photos`. */
+export async function photograph(tile: string) {
+  jest.mocked(pickPhoto).mockResolvedValue({ uri: 'file:///a.jpg', type: 'image/jpeg', name: 'a.jpg' });
+  await tap(tile);
+  await press('选择照片');
+  await screen.findByRole('button', { name: `删除${tile}` });
 }
 
 /** Tabs draw their pages once they know their size. */

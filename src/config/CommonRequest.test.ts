@@ -1,3 +1,4 @@
+import { answerOf } from 'backend/faults';
 import { connectPlatform } from 'backend/inProcess';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { Toast } from '@/platform/toast';
@@ -8,13 +9,11 @@ import { GlobalData } from './settings/GlobalData';
 const { faults } = connectPlatform();
 BugsnagHelper.init(() => {});
 
-const result = (code: number) => ({ body: JSON.stringify({ success: true, result: { code } }) });
-
 test.each([
   ['13900000001', undefined, true, 'success', '验证码发送成功'],
   ['13900000001', undefined, false, 'info', '发送短信太频繁，请稍后再尝试'],
-  ['13900000002', result(2), false, 'info', '当日短信验证码发送已达上限，请明日再试'],
-  ['13900000002', result(9), false, undefined, undefined],
+  ['13900000002', answerOf({ code: 2 }), false, 'info', '当日短信验证码发送已达上限，请明日再试'],
+  ['13900000002', answerOf({ code: 9 }), false, undefined, undefined],
   ['139', undefined, false, 'fail', '请输入正确的手机号'],
   [
     '13900000002',

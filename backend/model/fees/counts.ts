@@ -1,6 +1,6 @@
 import type { Documents } from '../../documents';
+import { inRange } from '../../lists';
 import { waybillsOf } from '../freight/documents';
-import { inRange } from '../freight/lists';
 import { isPayer } from '../freight/transport';
 import { roomForAdvance } from './advances';
 import { dueTimeOf, feeOf, isDue } from './fees';

@@ -48,7 +48,7 @@ export interface Invoice extends Numbered {
   readonly issued?: { readonly number: string; readonly time: string; readonly fileId: string };
 }
 
-export const invoicesOf = (documents: Documents) => documents.collection<Invoice>('invoices');
+const invoicesOf = (documents: Documents) => documents.collection<Invoice>('invoices');
 
 export const invoicesOwnedBy = (documents: Documents, enterpriseId: string) =>
   invoicesOf(documents).list(({ ownerId }) => ownerId === enterpriseId);

@@ -5,8 +5,8 @@ import type { ReceivedMoney } from '@/services/bill/settlement';
 
 import { chinaDay } from '../../clock';
 import type { Documents } from '../../documents';
+import { newestFirst } from '../../lists';
 import type { Waybill } from '../freight/documents';
-import { newestFirst } from '../freight/lists';
 import type { Platform } from '../platform';
 import { adjustmentsOf, dueTimeOf, isDue, settlementRow } from './fees';
 import { type Advance, advancesOf, feeIdOf, type Payment, paymentsOf, paymentsOn } from './payments';

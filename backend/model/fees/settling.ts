@@ -7,12 +7,11 @@ import { countMoneyFun } from '@/config/money/smallChange';
 import type { FreightAdjustment, SettlementFee, SettlementPayment } from '@/services/bill/settlement';
 import type { TransportFee } from '@/services/bill/transportFee';
 
-import { check, refuse, textsOf } from '../../answers';
+import { amountOf, check, itemsOf, refuse, textsOf } from '../../answers';
 import { chinaDateTime } from '../../clock';
 import type { Documents } from '../../documents';
 import { newId } from '../../secrets';
 import { numbered } from '../freight/ids';
-import { amountOf, itemsOf } from '../freight/typed';
 import { operator } from '../operator';
 import type { Platform } from '../platform';
 import { book } from '../purses';

@@ -5,9 +5,9 @@ import type { BiddingDetail, BiddingOrder, BidNotice, CarrierBid } from '@/servi
 
 import type { Documents } from '../../documents';
 import { bidOf } from './bids';
-import { biddingWith } from './documents';
+import { biddingWith, isPlan, planOf } from './documents';
 import type { Bid, Bidding } from './documents';
-import { planOf, planOrOrderWith } from './markets';
+import { planOrOrderWith } from './markets';
 import { partyOf } from './parties';
 import { marketStatuses } from './plans';
 import { marketState, marketTaken } from './quantities';
@@ -41,7 +41,7 @@ export const biddingRow = (reader: Reader, bidding: Bidding, enterpriseId: strin
     id: on.id,
     orderId: on.id,
     billCode: on.billCode,
-    fromBillType: 'ownerId' in on ? BillType.SourceOrder : BillType.CarrierOrder,
+    fromBillType: isPlan(on) ? BillType.SourceOrder : BillType.CarrierOrder,
     orderDate: bidding.createdAt,
     shipperName: publisher.name,
     carrierName: 'ownerId' in on ? undefined : publisher.name,

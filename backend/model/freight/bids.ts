@@ -3,11 +3,11 @@ import { AssignMode } from '@/config/enums/plans';
 import type { Bid as BidInput } from '@/services/bill/bidding';
 import type { CarrierOrderPublication } from '@/services/bill/carrierOrder';
 
-import { check, forbid, refuse, textsOf } from '../../answers';
+import { amountOf, check, forbid, itemsOf, refuse, textsOf } from '../../answers';
 import { chinaDateTime } from '../../clock';
 import type { Documents } from '../../documents';
 import type { Platform } from '../platform';
-import { biddingOn, biddingsOf, biddingWith, bidsOf, bidWith } from './documents';
+import { biddingOn, biddingsOf, biddingWith, bidsOf, bidWith, isPlan } from './documents';
 import type { Bidding, Order, Plan } from './documents';
 import { numbered } from './ids';
 import { dropClaimsIfEnded, newRound, planOrOrderWith } from './markets';
@@ -15,7 +15,6 @@ import { newOrder, orderFor } from './orders';
 import { isCarrier, partyOf, tell, tellOf } from './parties';
 import { publish } from './plans';
 import { inGoods, marketRest, marketState } from './quantities';
-import { amountOf, itemsOf } from './typed';
 
 type Terms = Partial<Omit<CarrierOrderPublication, 'biddingProportionValue'>> & { biddingProportionValue?: unknown };
 
@@ -114,7 +113,7 @@ export const confirmBid = (platform: Platform, enterpriseId: string, id: unknown
     qty: inGoods(bidding, takenQty),
     price: won.price,
     state: 'accepted',
-    subContractType: 'ownerId' in on ? SubContractEnum.None : SubContractEnum.Bidding,
+    subContractType: isPlan(on) ? SubContractEnum.None : SubContractEnum.Bidding,
   });
   bidsOf(documents).put({ ...won, orderId: order.id });
   dropClaimsIfEnded(documents, bidding);

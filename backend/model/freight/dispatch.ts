@@ -1,18 +1,17 @@
 import { AssignMode } from '@/config/enums/plans';
 import type { Dispatch, TruckAssignment } from '@/services/bill/dispatch';
 
-import { refuse, textsOf } from '../../answers';
+import { amountOf, itemsOf, refuse, textsOf } from '../../answers';
 import { prePay } from '../fees/advances';
 import { feeIdOf } from '../fees/payments';
 import type { Platform } from '../platform';
-import type { Order, Plan, Waybill } from './documents';
+import { isPlan, type Order, type Plan, type Waybill } from './documents';
 import { planOrOrderWith } from './markets';
 import { newWaybill } from './newWaybill';
 import { newOrder } from './orders';
 import { carriedOrder, planFor } from './plans';
 import { truckOf } from './trucks';
 import type { TruckChoice } from './trucks';
-import { amountOf, itemsOf } from './typed';
 
 export type TruckEntry = TruckChoice & Pick<TruckAssignment, 'planQty' | 'price'> & Partial<TruckAssignment>;
 
@@ -60,7 +59,7 @@ export const dispatchTrucks = (
   const on = planOrOrderWith(platform.documents, id);
   if (itemsOf(body.truckList).length === 0) refuse('请选择司机');
   const orderOf = (entry: TruckEntry) =>
-    'ownerId' in on && on.assignMode === AssignMode.Bidding
+    isPlan(on) && on.assignMode === AssignMode.Bidding
       ? ownersShare(platform, enterpriseId, on, entry)
       : carriedOrder(platform, enterpriseId, id, AssignMode.Driver);
   return body.truckList.map((entry) => sendTruck(platform, orderOf(entry), entry, body.prePayInfo));

@@ -244,3 +244,10 @@ export const evaluationWith = (documents: Documents, id: unknown) => found(evalu
 
 export const biddingOn = (documents: Documents, id: string) => biddingsOf(documents).find(({ onId }) => onId === id);
 export const offerOn = (documents: Documents, id: string) => offersOf(documents).find(({ onId }) => onId === id);
+
+export const isPlan = (on: Plan | Order): on is Plan => 'ownerId' in on;
+
+export const planOf = (documents: Documents, on: Plan | Order) => (isPlan(on) ? on : planWith(documents, on.planId));
+
+/** Who has the goods to give: a plan's owner, an order's carrier. */
+export const giverOf = (on: Plan | Order) => (isPlan(on) ? on.ownerId : on.carrierId);

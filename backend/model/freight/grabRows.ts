@@ -4,10 +4,10 @@ import type { DriverScramble, DriverScrambleAnnouncement, Scramble } from '@/ser
 import { chinaDay } from '../../clock';
 import type { Documents } from '../../documents';
 import { unitsOf } from '../units';
+import { averagePrice } from './claimLists';
 import { offerWith, orderWith, planWith } from './documents';
 import type { Grab, Offer } from './documents';
 import { grabsOfAgent } from './grabs';
-import { averagePrice } from './lists';
 import { partyOf } from './parties';
 import { attachmentFields } from './planRows';
 import { claimsOn, marketRest } from './quantities';

@@ -1,18 +1,19 @@
 import { SubContractEnum } from '@/config/enums/carrierOrders';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { ScrambleClassEnum, ScrambleTypeEnum } from '@/config/enums/grabbing';
+import { isValueOf } from '@/config/enums/isValueOf';
 import { AssignMode } from '@/config/enums/plans';
 import type { ScrambleDispatch, ScrambleTerms } from '@/services/bill/scramble';
 
-import { check, forbid, refuse, textsOf } from '../../answers';
+import { amountOf, check, forbid, refuse, textsOf } from '../../answers';
 import { chinaDateTime, chinaDay } from '../../clock';
 import type { Documents } from '../../documents';
+import { newestFirst } from '../../lists';
 import type { Platform } from '../platform';
 import { expiredPapersOf, unitsOf } from '../units';
-import { grabsOf, grabWith, offerOn, offersOf, offerWith, orderWith, planWith } from './documents';
+import { grabsOf, grabWith, isPlan, offerOn, offersOf, offerWith, orderWith, planWith } from './documents';
 import type { Grab, Offer, Truck } from './documents';
 import { numbered } from './ids';
-import { newestFirst } from './lists';
 import { closeMarket, dropClaimsIfEnded, newRound, planOrOrderWith, usualLoad } from './markets';
 import { newWaybill } from './newWaybill';
 import { newOrder } from './orders';
@@ -21,7 +22,6 @@ import { carriedOrder } from './plans';
 import { inGoods, marketRest, marketState } from './quantities';
 import { truckOf, usualTruckOf } from './trucks';
 import type { TruckChoice } from './trucks';
-import { amountOf } from './typed';
 
 /** Offers an order, or a plan through its own order, to drivers: for the first time or again. */
 export const openOffer = (
@@ -35,7 +35,7 @@ export const openOffer = (
   const { scrambleClass = ScrambleClassEnum.None, price } = terms;
   const isPricedLater = scrambleClass === 'telReserve' || scrambleClass === 'biddingPrice';
   check({
-    scrambleClass: Object.values(ScrambleClassEnum).includes(scrambleClass) || '请选择抢单类型',
+    scrambleClass: isValueOf(ScrambleClassEnum, scrambleClass) || '请选择抢单类型',
     price: isPricedLater || amountOf(price) > 0 || '请输入正确的单价',
   });
   return offersOf(platform.documents).put({
@@ -56,7 +56,7 @@ export const openOffer = (
 export const closeOffer = (platform: Platform, enterpriseId: string, id: unknown) => {
   const { documents } = platform;
   const on = planOrOrderWith(documents, id);
-  const order = 'ownerId' in on ? ownOrderOf(documents, on) : on;
+  const order = isPlan(on) ? ownOrderOf(documents, on) : on;
   closeMarket(platform, offersOf(documents), enterpriseId, order && offerOn(documents, order.id));
 };
 

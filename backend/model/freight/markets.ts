@@ -1,15 +1,25 @@
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { decimal, Decimal } from '@/config/money/decimal';
 
-import { check, forbid, refuse } from '../../answers';
+import { amountOf, check, forbid, refuse } from '../../answers';
 import type { Collection, Documents } from '../../documents';
 import type { Platform } from '../platform';
-import { biddingOn, biddingsOf, bidsOf, grabsOf, offerOn, offersOf, orderWith, planWith } from './documents';
+import {
+  biddingOn,
+  biddingsOf,
+  bidsOf,
+  giverOf,
+  grabsOf,
+  offerOn,
+  offersOf,
+  orderWith,
+  planOf,
+  planWith,
+} from './documents';
 import type { Market, Order, Plan } from './documents';
 import { isKind, numbered } from './ids';
 import { assignableQty, checkRoom, inGoods, isStrict, marketRest, marketState } from './quantities';
 import type { Reader } from './quantities';
-import { amountOf } from './typed';
 
 /** What biddings and offers have in common. */
 
@@ -18,9 +28,6 @@ export const usualLoad = 30;
 
 export const planOrOrderWith = (documents: Documents, id: unknown): Plan | Order =>
   isKind('order', id) ? orderWith(documents, id) : planWith(documents, id);
-
-export const planOf = (documents: Documents, on: Plan | Order) =>
-  'ownerId' in on ? on : planWith(documents, on.planId);
 
 /** What one truck takes of the goods. So many trucks share what is left, if that is less. */
 const truckLoad = (reader: Reader, on: Plan | Order, trucks: number) => {
@@ -62,7 +69,7 @@ export const newRound = (
     ...head,
     id: before?.id ?? head.id,
     onId: on.id,
-    publisherId: 'ownerId' in on ? on.ownerId : on.carrierId,
+    publisherId: giverOf(on),
     isClosed: false,
     round: (before?.round ?? 0) + 1,
     qty,

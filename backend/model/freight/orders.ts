@@ -1,17 +1,16 @@
 import { CarrierOrderStatus, SubContractEnum } from '@/config/enums/carrierOrders';
 import type { CarrierAllocation } from '@/services/bill/dispatch';
 
-import { check, forbid, refuse, textsOf } from '../../answers';
+import { amountOf, check, forbid, itemsOf, refuse, textsOf } from '../../answers';
 import type { Documents } from '../../documents';
 import type { Platform } from '../platform';
-import { ordersOf, orderWith, planWith } from './documents';
+import { giverOf, isPlan, ordersOf, orderWith, planOf, planWith } from './documents';
 import type { Order, Plan } from './documents';
 import { numbered } from './ids';
-import { endMarkets, planOf } from './markets';
+import { endMarkets } from './markets';
 import { chainOf, isCarrier, isOwnOrder, partyOf, sideOfOrder, tellOf } from './parties';
 import { below, checkRoom, orderStatus } from './quantities';
 import { unitNameOf } from './rows';
-import { amountOf, itemsOf } from './typed';
 
 type Share = Pick<
   Order,
@@ -33,7 +32,7 @@ export const newOrder = (platform: Platform, from: Plan | Order, share: Share): 
   check({ planQty: qty > 0 || '请输入正确的数量', price: price > 0 || '运输单价必须大于0元' });
   checkRoom(platform, from, qty);
   const plan = planOf(documents, from);
-  const above = 'ownerId' in from ? { shipperId: from.ownerId } : { shipperId: from.carrierId, parentId: from.id };
+  const above = isPlan(from) ? { shipperId: from.ownerId } : { shipperId: from.carrierId, parentId: from.id };
   const order = ordersOf(documents).put({ ...numbered(platform, 'order'), planId: plan.id, ...above, ...share });
   if (share.isOwnersShare) return order;
   const goods = `${plan.form.orderDetails.goodsName} ${qty}${unitNameOf(plan)}`;
@@ -44,7 +43,7 @@ export const newOrder = (platform: Platform, from: Plan | Order, share: Share): 
 
 /** A waiting order for each of the carriers chosen. */
 export const allocate = (platform: Platform, from: Plan | Order, chosen: readonly Allocation[]) => {
-  const giverId = 'ownerId' in from ? from.ownerId : from.carrierId;
+  const giverId = giverOf(from);
   if (itemsOf(chosen).length === 0) refuse('请选择承运商');
   return chosen.map(({ carrierId, planQty, price, comment, carrierContacts, carrierTel }) => {
     if (carrierId === giverId || !isCarrier(platform.documents, carrierId)) refuse('不能指派给该企业');
@@ -53,7 +52,7 @@ export const allocate = (platform: Platform, from: Plan | Order, chosen: readonl
       qty: amountOf(planQty),
       price: amountOf(price),
       state: 'waitAccept',
-      subContractType: 'ownerId' in from ? SubContractEnum.None : SubContractEnum.AssignCarrier,
+      subContractType: isPlan(from) ? SubContractEnum.None : SubContractEnum.AssignCarrier,
       comment,
       carrierContacts,
       carrierTel,

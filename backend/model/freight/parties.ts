@@ -7,7 +7,7 @@ import type { Documents } from '../../documents';
 import type { Platform } from '../platform';
 import { operator } from '../operator';
 import { sendMessage } from '../messages';
-import { ordersOf, orderWith, planWith } from './documents';
+import { isPlan, ordersOf, orderWith, planWith } from './documents';
 import type { Order, Plan, Waybill } from './documents';
 
 /** Name, contact and telephone of an enterprise or of the operator. */
@@ -64,7 +64,7 @@ export const tellOf = (platform: Platform, enterpriseId: string, on: Plan | Orde
   tell(platform, enterpriseId, {
     title,
     orderId: on.id,
-    ...('ownerId' in on
+    ...(isPlan(on)
       ? {
           content: `计划 ${on.billCode}：${what}`,
           fromBillType: BillType.SourceOrder,

@@ -3,21 +3,20 @@ import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { AssignMode, IsStrictEnum, SourceOrderStatusEnum, SourceOrderTrend } from '@/config/enums/plans';
 import type { Delegation, SourceOrderInput } from '@/services/bill/sourceOrder';
 
-import { check, forbid, refuse } from '../../answers';
+import { amountOf, check, forbid, refuse } from '../../answers';
 import type { Documents } from '../../documents';
 import { agenciesOf } from '../masterData/owners';
 import { operator } from '../operator';
 import type { Platform } from '../platform';
-import { biddingOn, offerOn, ordersOf, plansOf, planWith } from './documents';
+import { biddingOn, isPlan, offerOn, ordersOf, planOf, plansOf, planWith } from './documents';
 import type { Plan, PlanForm } from './documents';
 import { numbered } from './ids';
-import { planOf, planOrOrderWith } from './markets';
+import { planOrOrderWith } from './markets';
 import { allocate, finish, newOrder, orderFor, windUp } from './orders';
 import type { Allocation } from './orders';
 import { isCarrier, isOwnOrder, isShipper, ownOrderOf } from './parties';
 import { below, marketState, orderStatus } from './quantities';
 import type { Reader } from './quantities';
-import { amountOf } from './typed';
 
 /** To whom a plan of each mode flows. */
 export const trends: Readonly<Partial<Record<AssignMode, SourceOrderTrend>>> = {
@@ -95,7 +94,7 @@ export const publish = (platform: Platform, enterpriseId: string, id: unknown, m
 export const carriedOrder = (platform: Platform, enterpriseId: string, id: unknown, modeOfPlan: AssignMode) => {
   const { documents } = platform;
   const on = planOrOrderWith(documents, id);
-  if (!('ownerId' in on) && !isOwnOrder(on)) return orderFor(documents, enterpriseId, id, 'passOn');
+  if (!isPlan(on) && !isOwnOrder(on)) return orderFor(documents, enterpriseId, id, 'passOn');
   const plan = publish(platform, enterpriseId, planOf(documents, on).id, modeOfPlan);
   return ownOrderOf(documents, plan) ?? refuse('该计划的发布方式不支持此操作');
 };

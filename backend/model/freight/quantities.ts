@@ -8,7 +8,7 @@ import { refuse } from '../../answers';
 import { chinaDateTime } from '../../clock';
 import type { Documents } from '../../documents';
 import type { Platform } from '../platform';
-import { biddingOn, bidsOf, grabsOf, offerOn, ordersOf, planWith, waybillsOf } from './documents';
+import { biddingOn, bidsOf, grabsOf, isPlan, offerOn, ordersOf, planOf, planWith, waybillsOf } from './documents';
 import type { Claim, Market, Order, Plan, Waybill } from './documents';
 import { isKind } from './ids';
 import { ownOrderOf } from './parties';
@@ -23,7 +23,7 @@ const deadWaybills: readonly TransportStatusEnum[] = [
 ];
 
 export const waybillLives = ({ status }: Waybill) => !deadWaybills.includes(status);
-export const orderLives = ({ state }: Order) => state !== 'refused' && state !== 'backout' && state !== 'discard';
+const orderLives = ({ state }: Order) => state !== 'refused' && state !== 'backout' && state !== 'discard';
 export const isStrict = (plan: Plan) => plan.form.orderDetails.isStrict !== IsStrictEnum.NoStrict;
 
 /** What is left of a whole, never less than nothing. */
@@ -31,7 +31,7 @@ export const rest = (whole: number, ...parts: number[]) => Math.max(sum(whole, -
 
 /** The orders and waybills that live directly below a plan or an order. A plan's own order stands for the plan. */
 export const below = (documents: Documents, on: Plan | Order): { orders: Order[]; waybills: Waybill[] } => {
-  const own = 'ownerId' in on && ownOrderOf(documents, on);
+  const own = isPlan(on) && ownOrderOf(documents, on);
   if (own) return below(documents, own);
   return {
     orders: ordersOf(documents).list((order) => (order.parentId ?? order.planId) === on.id && orderLives(order)),
@@ -45,7 +45,7 @@ const heldBy = (documents: Documents, order: Order): number => {
   return order.state === 'finish' ? dispatchQty(documents, order) : order.qty;
 };
 
-export const planQty = (on: Plan | Order) => ('ownerId' in on ? on.planQty : on.qty);
+export const planQty = (on: Plan | Order) => (isPlan(on) ? on.planQty : on.qty);
 
 export const dispatchQty = (documents: Documents, on: Plan | Order) => {
   const { orders, waybills } = below(documents, on);
@@ -75,8 +75,8 @@ export const marketState = ({ documents, now }: Reader, market: Market) => {
 export const inGoods = (market: Pick<Market, 'load'>, qty: number) => decimal(qty).times(market.load).toNumber();
 
 /** The bidding and the offer on a plan or an order. */
-export const marketsOn = (documents: Documents, on: Plan | Order): Market[] => {
-  const own = 'ownerId' in on ? ownOrderOf(documents, on) : undefined;
+const marketsOn = (documents: Documents, on: Plan | Order): Market[] => {
+  const own = isPlan(on) ? ownOrderOf(documents, on) : undefined;
   return [biddingOn(documents, on.id), offerOn(documents, (own ?? on).id)].filter((market) => market !== undefined);
 };
 
@@ -89,7 +89,7 @@ export const assignableQty = (reader: Reader, on: Plan | Order) => {
 
 /** Refuses to take more than is left, unless the plan is not strict. */
 export const checkRoom = (reader: Reader, on: Plan | Order, qty: number) => {
-  const plan = 'ownerId' in on ? on : planWith(reader.documents, on.planId);
+  const plan = planOf(reader.documents, on);
   const left = assignableQty(reader, on);
   if (isStrict(plan) && qty > left) refuse(`数量超出剩余量，最多还可安排 ${left}`);
 };

@@ -2,7 +2,7 @@ import { ContactUnitTypeEnum, StockFormTypeEnum } from '@/config/enums/contacts'
 import type { NewContactAddress, NewContactUnit, NewUnitAddress } from '@/services/auth/contact';
 import type { NewGoods } from '@/services/auth/goods';
 
-import { check, refuse, textsOf } from '../../answers';
+import { amountOf, check, refuse, textsOf } from '../../answers';
 import type { Documents } from '../../documents';
 import { newId } from '../../secrets';
 import { isPhone } from '../accounts';
@@ -86,7 +86,7 @@ export const addGoods = (documents: Documents, account: Account, body: NewGoods)
     lossRate: Number(body.lossRate) >= 0 || '请输入允许损耗',
   });
   const { cargoDamageType, cargoDamageVerifyType, moreVerifyType, riseWeightVerifyType } = category;
-  const amountOf = (amount: number | string | undefined) => Number(amount) || 0;
+
   return goods.put({
     id: newId(),
     orgCode,

@@ -1,13 +1,12 @@
 import { sum } from '@/config/money/decimal';
 import { type CarCertification, type CarDetail, CarServiceProxy } from '@/services/auth/car';
 
-import { enterprisesOf } from '../../model/accounts';
 import { linkCar, setDefaultCar } from '../../model/fleet';
 import { rigOf, unlink } from '../../model/links';
 import type { Platform } from '../../model/platform';
 import { type Car, mayDrive, tonsOf, usable } from '../../model/units';
 import { type Login, serve } from '../../routes';
-import { detailOf, fleetOfCaller, searchIn, standingOf } from './fleetOfCaller';
+import { ascriptionNameOf, detailOf, fleetOfCaller, searchIn, standingOf } from './fleetOfCaller';
 
 const search = searchIn('car');
 
@@ -56,7 +55,7 @@ export const cars = ({ documents }: Platform) => {
       const car = member(call.query.CarId);
       return {
         ...carDetailOf(car, enterpriseId),
-        ascriptionTypeName: enterprisesOf(documents).get(car.creatorId || enterpriseId)?.info.name,
+        ascriptionTypeName: ascriptionNameOf(documents, car, enterpriseId),
       };
     },
     getAvailableCarList: ({ query, ...login }) => {

@@ -3,13 +3,14 @@ import { DriverTeamServiceProxy } from '@/services/auth/driverTeam';
 
 import { page } from '../../answers';
 import { chinaDay } from '../../clock';
+import { hasText } from '../../lists';
 import { auditStateOf, enterprisesOf } from '../../model/accounts';
 import { teamsOf } from '../../model/captains';
 import { defaultCarsOf, isLinked, rigOf } from '../../model/links';
 import type { Platform } from '../../model/platform';
 import { type Car, type Driver, expiredPapersOf, fleetOf, mayDrive, tonsOf, unitsOf, usable } from '../../model/units';
 import { serve } from '../../routes';
-import { detailOf, fleetOfCaller, searchIn, sexTextOf, standingOf } from './fleetOfCaller';
+import { ascriptionNameOf, detailOf, fleetOfCaller, searchIn, sexTextOf, standingOf } from './fleetOfCaller';
 
 const search = searchIn('driver');
 
@@ -60,7 +61,7 @@ export const drivers = ({ documents, now }: Platform) => {
         const driver = member(call.query.DriverID);
         return {
           ...driverDetailOf(driver, enterpriseId),
-          ascriptionTypeName: enterprisesOf(documents).get(driver.creatorId || enterpriseId)?.info.name,
+          ascriptionTypeName: ascriptionNameOf(documents, driver, enterpriseId),
         };
       },
       appDriverDetail: (call) => {
@@ -135,7 +136,7 @@ export const drivers = ({ documents, now }: Platform) => {
       }),
       getAuditedEnterprise: ({ query }) => {
         const rows = enterprisesOf(documents)
-          .list((one) => auditStateOf(one) === 'audited' && one.info.name.includes(query['Condition.SearchKey']))
+          .list((one) => auditStateOf(one) === 'audited' && hasText(one.info.name, query['Condition.SearchKey']))
           .map(({ id, info }) => ({ enterpriseId: id, enterpriseName: info.name, orgCode: info.orgcode }));
         return page(rows, query);
       },

@@ -1,6 +1,7 @@
 import { page } from '../../answers';
-import type { Documents } from '../../documents';
-import { certifiedEnterpriseOf } from '../../model/accounts';
+import { type Documents } from '../../documents';
+import { hasText } from '../../lists';
+import { certifiedEnterpriseOf, enterprisesOf } from '../../model/accounts';
 import { auditTexts } from '../../model/certification';
 import { fleet } from '../../model/fleet';
 import { type Unit, type UnitKind, unitKinds } from '../../model/units';
@@ -23,12 +24,7 @@ export const searchIn =
     query: Parameters<typeof page>[1],
     rowOf: (unit: Unit<Kind>) => Row,
   ) =>
-    page(
-      units
-        .filter((unit) => unitKinds[kind].labelOf(unit).toUpperCase().includes(text.trim().toUpperCase()))
-        .map(rowOf),
-      query,
-    );
+    page(units.filter((unit) => hasText(unitKinds[kind].labelOf(unit), text)).map(rowOf), query);
 
 export const standingOf = ({ id, auditState, isStart }: Unit<UnitKind>) => ({
   id,
@@ -49,6 +45,10 @@ export const detailOf = <Whole extends Unit<UnitKind>>(unit: Whole, enterpriseId
     ascriptionType_Text: ascriptionTexts[unit.ascriptionType ?? 'none'],
   };
 };
+
+/** Whose a car or driver is: of who made its record, or else of who asks. */
+export const ascriptionNameOf = (documents: Documents, { creatorId }: Unit<UnitKind>, enterpriseId: string) =>
+  enterprisesOf(documents).get(creatorId || enterpriseId)?.info.name;
 
 /** The last digit but one of an identity number is odd for a man. */
 export const sexTextOf = (idNo = '') => (idNo.length < 18 ? '' : Number(idNo[16]) % 2 === 1 ? '男' : '女');

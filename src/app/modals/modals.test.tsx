@@ -3,6 +3,7 @@ import { runInAction, when } from 'mobx';
 import { connectPlatform } from 'backend/inProcess';
 import { demoPassword } from 'backend/seed/accounts';
 import { ModalLayer } from '@/components/modal/ModalLayer';
+import { takeTime } from '@/components/scenes.testing';
 import type { AuditState } from '@/config/enums/certification';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { ApiTokenService } from '@/network/ApiTokenService';
@@ -20,9 +21,7 @@ import { GlobalModal } from '../GlobalModal';
 
 connectPlatform();
 
-// Nobody presses twice within a moment here.
-let now = 0;
-jest.spyOn(performance, 'now').mockImplementation(() => (now += 2000));
+takeTime();
 
 beforeEach(() => {
   endLogin();

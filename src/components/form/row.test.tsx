@@ -3,6 +3,7 @@ import { observable, runInAction } from 'mobx';
 import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
 import { ModalLayer } from '../modal/ModalLayer';
+import { takeTime } from '../scenes.testing';
 import { FormPage } from './FormPage';
 import { alike, fieldsOf, row } from './row';
 import type { RowDescriptor } from './RowDescriptor';
@@ -17,9 +18,7 @@ const press = (name: string | RegExp) => act(async () => void fireEvent.press(sc
 const change = (work: () => unknown) => act(() => void runInAction(work));
 
 beforeEach(() => {
-  // Nobody presses twice by mistake here.
-  let time = 0;
-  jest.spyOn(performance, 'now').mockImplementation(() => (time += 2000));
+  takeTime();
 });
 afterEach(() => {
   globalThis.__draws = undefined;

@@ -14,14 +14,12 @@ import { CommonRow } from '../form/CommonRow';
 import { row } from '../form/row';
 import type { FormHandle } from '../form/RowDescriptor';
 import { ModalLayer } from '../modal/ModalLayer';
+import { takeTime } from '../scenes.testing';
 import { ImageUploadCell, UploadType } from './ImageUploadCell';
 import { ImageUploader, ModeType, type ImageUploaderProps } from './ImageUploader';
 import type { PhotoSlots } from './PhotoSlots';
 
 jest.mock('@/platform/photos');
-jest.mock('@/platform/filePart', () => ({
-  filePart: ({ type, name }: { type: string; name: string }) => Promise.resolve(new File([name], name, { type })),
-}));
 
 const { documents, faults } = connectPlatform();
 const files = filesOf(documents);
@@ -32,9 +30,7 @@ beforeAll(() => {
   ApiTokenService.setToken('T');
 });
 beforeEach(() => {
-  // Nobody presses twice by mistake here.
-  let time = 0;
-  jest.spyOn(performance, 'now').mockImplementation(() => (time += 2000));
+  takeTime();
   jest.clearAllMocks();
   Actions.reset('Gallery');
   Toast.hide();

@@ -9,10 +9,6 @@ import { Toast } from '@/platform/toast';
 import { OcrTyle } from '../document/OcrTyle';
 import { PhotoSlots, type PhotoOwner, type PhotoPlace } from './PhotoSlots';
 
-jest.mock('@/platform/filePart', () => ({
-  filePart: ({ type, name }: { type: string; name: string }) => Promise.resolve(new File([name], name, { type })),
-}));
-
 const { documents, faults } = connectPlatform();
 
 beforeAll(() => {

@@ -7,8 +7,6 @@ import { BFWebView } from './BFWebView';
 import { CommonWebView, type CommonWebViewProps } from './CommonWebView';
 import { getSource, mayOpen } from './page';
 
-jest.mock('react-native-webview', () => ({ WebView: () => null }));
-
 const page = () => screen.UNSAFE_getByType(WebView).props;
 const at = (url: string, more = {}) => ({ nativeEvent: { url, canGoBack: false, ...more } });
 

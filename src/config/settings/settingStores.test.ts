@@ -1,3 +1,4 @@
+import { answerOf } from 'backend/faults';
 import { connectPlatform } from 'backend/inProcess';
 import { demoPassword } from 'backend/seed/accounts';
 import { Encrypt } from '@/network/aes';
@@ -208,7 +209,7 @@ describe('server configuration', () => {
   test('keeps the last settings of the two steps that take pictures', async () => {
     const steps = ['acceptance 1,3', 'loadable 1,9', 'acceptance 2,5', 'onRoad 1,1'].map((step) => step.split(' '));
     const items = steps.map(([currentStatus, picMaxNum]) => ({ currentStatus, picMaxNum }));
-    faults.set({ on: 'GetProcessSetting', answer: { body: JSON.stringify({ success: true, result: { items } }) } });
+    faults.set({ on: 'GetProcessSetting', answer: answerOf({ items }) });
     ServerConfigStore.getProcessSetting();
     await settled();
     expect([ServerConfigStore.acceptance.picMaxNum, ServerConfigStore.loadable.picMaxNum]).toEqual(['2,5', '1,9']);
@@ -305,7 +306,7 @@ describe('permission limits', () => {
     'let the login go on when the pages are %j',
     async (pages) => {
       login();
-      faults.set({ on: 'GetUserAppLimit', answer: { body: JSON.stringify({ success: true, result: { pages } }) } });
+      faults.set({ on: 'GetUserAppLimit', answer: answerOf({ pages }) });
       const done = jest.fn();
       GetUserAppLimitStore.getUserAppLimit(done);
       await settled();

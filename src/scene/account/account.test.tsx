@@ -25,8 +25,6 @@ import { DeleteAccount } from './safety/DeleteAccount';
 import { SafetyCenter } from './safety/SafetyCenter';
 import { WXBindPhoe } from './wechat/WXBindPhoe';
 
-jest.mock('react-native-webview', () => ({ WebView: () => null }));
-
 const { documents, faults, settings } = connectPlatform();
 
 /** Addresses of the requests. */

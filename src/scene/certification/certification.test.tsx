@@ -1,19 +1,16 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { answerOf, objectionsTo } from 'backend/faults';
 import { runInAction } from 'mobx';
-import { observer } from 'mobx-react';
-import type { ElementType } from 'react';
 import { connectPlatform } from 'backend/inProcess';
 import { enterprisesOf } from 'backend/model/accounts';
 import { filesOf } from 'backend/model/files';
-import { ModalLayer } from '@/components/modal/ModalLayer';
-import { OpeningContext } from '@/components/opening';
+import { photograph, renderScenes, start, takeTime, tap, toast } from '@/components/scenes.testing';
 import { FieldGroup } from '@/config/enums/certification';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { DefaultFieldSettings } from '@/config/settings/DefaultFieldSettings';
 import { PickerDataStore } from '@/config/settings/PickerData';
 import { endLogin } from '@/network/loginSession';
-import { pickPhoto } from '@/platform/photos';
-import { Actions, type SceneKey } from '@/platform/router';
+import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { NIL_GUID } from '@/services/nilGuid';
 import { logInAs } from '@/stores/account/logIn.testing';
@@ -28,23 +25,14 @@ import { CarrierEnterpriseAuth } from './enterprise/CarrierEnterpriseAuth';
 import { NaturalPersonAuth } from './person/NaturalPersonAuth';
 
 jest.mock('@/platform/photos');
-jest.mock('@/platform/filePart', () => ({
-  filePart: ({ type, name }: { type: string; name: string }) => Promise.resolve(new File([name], name, { type })),
-}));
 
 const NEWCOMER = '13800000006';
 const REJECTED = '13800000007';
 
-const screens: Partial<Record<SceneKey, ElementType>> = {
+const screens = {
   ...{ Auth, BrokerEnterpriseAuth, CarrierEnterpriseAuth, NaturalPersonAuth },
   MainScreen: ReAuthChoiceModal,
 };
-
-const TopScene = observer(() => {
-  const opening = Actions.stack.at(-1)!;
-  const Scene = screens[opening.key];
-  return <OpeningContext value={opening}>{Scene && <Scene key={opening.id} {...opening.props} />}</OpeningContext>;
-});
 
 let platform: ReturnType<typeof connectPlatform>;
 /** The applications that have left the phone. */
@@ -71,37 +59,18 @@ async function begin(phone: string, ...required: string[]) {
   ]);
   Actions.reset('MainScreen');
   Toast.hide();
-  render(
-    <ModalLayer>
-      <TopScene />
-    </ModalLayer>,
-  );
+  renderScenes(screens);
 }
 
-beforeEach(() => {
-  // Nobody presses twice by mistake here.
-  let time = 0;
-  jest.spyOn(performance, 'now').mockImplementation(() => (time += 2000));
-  jest.mocked(pickPhoto).mockResolvedValue({ uri: 'file:///a.jpg', type: 'image/jpeg', name: 'a.jpg' });
-});
+beforeAll(() => void takeTime());
 
-const start = (work: () => unknown) => act(async () => void work());
-const press = (name: string | RegExp) => start(() => fireEvent.press(screen.getByRole('button', { name })));
 const input = (label: string) => screen.getByPlaceholderText(new RegExp(`请输入${label}`));
 const fill = (label: string, value: string) => fireEvent.changeText(input(label), value);
-const toast = (words: string | RegExp) => waitFor(() => expect(Toast.current?.text).toMatch(words));
 const isAccepted = () =>
   waitFor(() => {
     expect(Actions.stack).toMatchObject([{ key: 'MainScreen', props: { selectedTab: 3 } }]);
     expect(AuthStore.status).toBe('auditing');
   });
-
-async function photograph(tile: string) {
-  await press(tile);
-  const source = await screen.findByText('选择照片');
-  await start(() => fireEvent.press(source));
-  await screen.findByRole('button', { name: `删除${tile}` });
-}
 
 function fillEnterprise() {
   fill('企业联系人姓名', '钱新人');
@@ -111,11 +80,8 @@ function fillEnterprise() {
   fill('营业执照住所', '天府大道 1 号');
 }
 
-const refuseWith = (...errors: [member: string, message: string][]) => {
-  const validationErrors = errors.map(([member, errorMessage]) => ({ memberNames: [member], errorMessage }));
-  const body = JSON.stringify({ success: false, error: { validationErrors } });
-  platform.faults.set({ on: 'Submit', times: 1, answer: { status: 400, body } });
-};
+const refuseWith = (...errors: Parameters<typeof objectionsTo>) =>
+  platform.faults.set({ on: 'Submit', times: 1, answer: objectionsTo(...errors) });
 
 test.each([
   ['货主企业（仅发货）', 'SubmitShipper', { authTypeEnum: 'shipper' }],
@@ -130,7 +96,7 @@ test.each([
   await start(() => AuthStore.checkStatusAndPush());
   await start(() => fireEvent.press(screen.getByText(card)));
   fillEnterprise();
-  await press('提交认证');
+  await tap('提交认证');
   await isAccepted();
   const { id: parentId, orgcode: parentOrgcode } = PickerDataStore.operatorList[0]!;
   expect(sent).toMatchObject([
@@ -145,25 +111,25 @@ test.each([
 test('a person is read from the ID card, and revises a rejected application', async () => {
   await begin(NEWCOMER, 'ZRRIdCardPhotoA');
   await start(() => openAuthForm('naturalPerson', { isFromAuth: true }));
-  await press('提交认证');
+  await tap('提交认证');
   await toast(/身份证/);
   await photograph('身份证（人像面）');
   await screen.findByDisplayValue('130102198803072117');
-  await press('提交认证');
+  await tap('提交认证');
   await isAccepted();
 
   platform.staff({ id: AuthStore.enterpriseId, refuse: '照片不清晰' });
   await act(() => AuthStore.getAuthInfo());
   await start(() => AuthStore.checkStatusAndPush());
-  await press('修改认证资料');
+  await tap('修改认证资料');
   expect(screen.getByText('认证失败原因：照片不清晰')).toBeVisible();
 
   // The rejected record still uses its photo, until the server has taken the next.
   const old = String(sent[0]!.body.idCardPositive);
-  await press('删除身份证（人像面）');
+  await tap('删除身份证（人像面）');
   await photograph('身份证（人像面）');
   expect(filesOf(platform.documents).get(old)).toBeDefined();
-  await press('重新提交认证');
+  await tap('重新提交认证');
   await isAccepted();
   await waitFor(() => expect(filesOf(platform.documents).get(old)).toBeUndefined());
   expect(sent).toMatchObject([
@@ -184,12 +150,12 @@ test.each([
   enterprises.put({ ...rejected, info: { ...rejected.info, ...organisation } });
   await act(() => AuthStore.getAuthInfo());
   await start(() => AuthStore.checkStatusAndPush());
-  await press('重新认证');
+  await tap('重新认证');
   expect(Actions.currentScene).toBe('Auth');
   await start(() => openAuthForm(kind, { isFromAuth: true }));
   expect(input('企业名称')).toHaveDisplayValue('');
   fillEnterprise();
-  await press('提交认证');
+  await tap('提交认证');
   await isAccepted();
   expect(sent).toMatchObject([{ action, body: { ...body, ...organisation, enterpriseId: rejected.id } }]);
 });
@@ -206,7 +172,7 @@ test('a refusal shows its rows, even hidden ones, and nothing goes again without
     ['TransportationlicenseNo', '许可证号有误'],
     ['Other', '系统维护'],
   );
-  await press('提交认证');
+  await tap('提交认证');
   await screen.findByText('执照已过期');
   expect(screen.getByText('请选择营业执照有效期')).toBeVisible();
   expect(screen.getByText('许可证号有误')).toBeVisible();
@@ -214,7 +180,7 @@ test('a refusal shows its rows, even hidden ones, and nothing goes again without
   expect(sent).toHaveLength(1);
 
   fill('道路运输经营许可证号', '130100300158');
-  await press('提交认证');
+  await tap('提交认证');
   await isAccepted();
   expect(sent[1]!.body).toMatchObject({ businesslicenseEndTime: '', transportationlicenseNo: '130100300158' });
 });
@@ -227,10 +193,10 @@ test('a bad value in a hidden field is named and shown', async () => {
   enterprises.put({ ...rejected, info: { ...rejected.info, ...info, contact: ' 孙 被拒' } });
   await act(() => AuthStore.getAuthInfo());
   await start(() => AuthStore.pushToAuth());
-  await press('重新提交认证');
+  await tap('重新提交认证');
   expect(await screen.findByRole('alert')).toHaveTextContent(/^开户行网点:/);
   fill('开户行网点', '工商银行');
-  await press('重新提交认证');
+  await tap('重新提交认证');
   await isAccepted();
   expect(sent).toMatchObject([{ body: { contact: '孙被拒', registerDate: '2016-03-15', bankOutlets: '工商银行' } }]);
 });
@@ -240,7 +206,7 @@ test('an application that has arrived leaves the form, though its answer is lost
   await start(() => openAuthForm('shipper'));
   fillEnterprise();
   platform.faults.set({ on: 'Submit', times: 1, answer: 'cut off', carriedOut: true });
-  await press('提交认证');
+  await tap('提交认证');
   await isAccepted();
   expect(sent).toHaveLength(1);
 });
@@ -251,10 +217,10 @@ test('an application that arrived unnoticed leaves the form at the next press', 
   fillEnterprise();
   platform.faults.set({ on: 'Submit', times: 1, answer: 'cut off', carriedOut: true });
   const isDark = jest.spyOn(LoginStore, 'reloadAccount').mockResolvedValueOnce(false);
-  await press('提交认证');
+  await tap('提交认证');
   await waitFor(() => expect(isDark).toHaveBeenCalled());
   await waitFor(() => expect(screen.getByRole('button', { name: '提交认证' })).toBeEnabled());
-  await press('提交认证');
+  await tap('提交认证');
   await isAccepted();
   isDark.mockRestore();
 });
@@ -271,7 +237,7 @@ test('a rejected shipper with trucks revises its application', async () => {
   enterprises.put({ id, shipper, carrier: shipper, info: { ...info, ...held } });
   await act(() => AuthStore.getAuthInfo());
   await start(() => AuthStore.pushToAuth());
-  await press('重新提交认证');
+  await tap('重新提交认证');
   await isAccepted();
   const days = { inspectionRecordEndTime: '2030-01-05' };
   expect(sent).toMatchObject([
@@ -294,8 +260,8 @@ test.each([
   );
   await start(() => openAuthForm(kind));
   expect(screen.getByText('请选择运营机构')).toBeVisible();
-  const body = JSON.stringify({ success: true, result: '重庆市渝北区' });
-  platform.faults.set({ on: 'GetLoginArea', answer: { status: 200, body } });
+
+  platform.faults.set({ on: 'GetLoginArea', answer: answerOf('重庆市渝北区') });
   await act(() => PickerDataStore.getOperatorList());
   expect(screen.getByText(organisation)).toBeVisible();
 });

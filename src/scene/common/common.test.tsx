@@ -1,13 +1,10 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { observer } from 'mobx-react';
-import { Fragment, type ReactElement } from 'react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import type { PageRequest } from 'kiv-app-basic-module/CommonListController';
-import { OpeningContext } from '@/components/opening';
 import { SelectComponent } from '@/components/list/SelectComponent';
+import { isClosed, showScene } from '@/components/scenes.testing';
 import { readContacts } from '@/platform/contacts';
 import { PdfPages } from '@/platform/PdfPages';
-import { Overlays } from '@/platform/overlays';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { DocumentPDF } from './DocumentPDF';
@@ -17,25 +14,8 @@ import { SelectList, type SelectListProps } from './SelectList';
 
 jest.mock('@/platform/contacts', () => ({ readContacts: jest.fn() }));
 jest.mock('@/platform/PdfPages', () => ({ PdfPages: jest.fn(() => null) }));
-jest.mock('react-native-webview', () => ({ WebView: () => null }));
 
 const press = (text: string) => fireEvent.press(screen.getByText(text));
-const Sheets = observer(() => Overlays.shown.map(({ id, content }) => <Fragment key={id}>{content}</Fragment>));
-
-/** Opens a scene as the router does, above another one. */
-function open(scene: ReactElement) {
-  act(() => Actions.reset('MainScreen'));
-  act(() => Actions.open('Gallery'));
-  act(() => Toast.hide());
-  render(
-    <>
-      <OpeningContext value={Actions.stack.at(-1)}>{scene}</OpeningContext>
-      <Sheets />
-    </>,
-  );
-}
-
-const isOpen = () => Actions.currentScene === 'Gallery';
 
 interface Driver {
   id: number;
@@ -51,7 +31,7 @@ describe('choosing several rows', () => {
     successCallback(found, found.length + 1);
   });
   const show = (props: Partial<SelectListProps>) =>
-    open(
+    showScene(
       <SelectList
         contrastName="id"
         showName="name"
@@ -73,7 +53,7 @@ describe('choosing several rows', () => {
     fireEvent.press(mark('李强'));
     await confirm();
     expect(chooseBack).toHaveBeenCalledWith([drivers[2]]);
-    expect(isOpen()).toBe(false);
+    expect(isClosed()).toBe(true);
   });
 
   it('takes all that can be chosen, and lets all go', () => {
@@ -110,7 +90,7 @@ describe('choosing several rows', () => {
 it('searches a list of the server, and closes with the row that was tapped', async () => {
   const asked: string[] = [];
   const chooseBack = jest.fn();
-  open(
+  showScene(
     <SelectComponent
       title="source.sel_30"
       rightTitle="source.sel_31"
@@ -148,25 +128,25 @@ describe('choosing a contact', () => {
   ])('takes %s: %s', async (number, isTaken) => {
     jest.mocked(readContacts).mockResolvedValue(contacts);
     const itemClick = jest.fn();
-    open(<MailList itemClick={itemClick} />);
+    showScene(<MailList itemClick={itemClick} />);
     await waitFor(() => expect(screen.getAllByText('王芳')).toHaveLength(2));
     expect(screen.queryByText('陈秀英')).toBeNull();
     press(number);
     expect(itemClick.mock.calls.map(([{ phoneNumbers }]) => phoneNumbers)).toEqual(isTaken ? [[{ number }]] : []);
-    expect(isOpen()).toBe(!isTaken);
+    expect(isClosed()).toBe(isTaken);
     expect(Toast.current?.text).toBe(isTaken ? undefined : '联系电话请输入7-15位长度的数字号码');
   });
 
   it('says so when there is none', async () => {
     jest.mocked(readContacts).mockRejectedValue(new Error('no address book'));
-    open(<MailList itemClick={jest.fn()} />);
+    showScene(<MailList itemClick={jest.fn()} />);
     expect(await screen.findByText('暂无数据')).toBeTruthy();
   });
 });
 
 it('fetches a document again that could not be had, and tells when it is left', () => {
   const callBack = jest.fn();
-  open(<DocumentPDF title="货物委托合同" url="https://files.test/1.pdf" callBack={callBack} />);
+  showScene(<DocumentPDF title="货物委托合同" url="https://files.test/1.pdf" callBack={callBack} />);
   act(() => jest.mocked(PdfPages).mock.lastCall![0].onFail());
   jest.mocked(PdfPages).mockClear();
   press('重试');
@@ -185,7 +165,7 @@ describe('choosing days', () => {
     ['26日', '2026-12-26', undefined],
     ['27日', '2026-12-20', '选择时间不能超过截止时间'],
   ])('takes days up to today: %s', (day, shown, message) => {
-    open(<SelectDate startTime="" endTime="2026-12-20" />);
+    showScene(<SelectDate startTime="" endTime="2026-12-20" />);
     press('2026-12-20');
     press(day);
     press('确定');
@@ -200,8 +180,8 @@ describe('choosing days', () => {
     ['2026-12-02', '', false],
     ['', '', false],
   ])('hands back %s to %s: %s', (startTime, endTime, isTaken) => {
-    const callBack = jest.fn(() => expect(isOpen()).toBe(false));
-    open(<SelectDate startTime={startTime} endTime={endTime} callBack={callBack} />);
+    const callBack = jest.fn(() => expect(isClosed()).toBe(true));
+    showScene(<SelectDate startTime={startTime} endTime={endTime} callBack={callBack} />);
     press('完成');
     expect(callBack.mock.calls).toEqual(isTaken ? [[{ startTime, endTime }]] : []);
     expect(Toast.current?.text).toBe(isTaken ? undefined : '结束时间不能小于开始时间');

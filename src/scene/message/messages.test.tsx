@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { answerOf } from 'backend/faults';
 import { sessionsOf } from 'backend/model/accounts';
 import { connectPlatform } from 'backend/inProcess';
 import { filesOf } from 'backend/model/files';
@@ -16,8 +17,6 @@ import { JpushConfig } from './JpushConfig';
 import { MessageScene } from './MessageScene';
 import { MsgDetail } from './MsgDetail';
 import { RealTimeDetails } from './RealTimeDetails';
-
-jest.mock('react-native-webview', () => ({ WebView: () => null }));
 
 const platform = connectPlatform();
 const accountId = platform.accountId('13800000001')!;
@@ -65,7 +64,7 @@ test('a message that arrives while the list is being fetched is shown', async ()
 
 test('rows without texts are shown, and announcements never as unread', async () => {
   const items = [{ id: '1', title: '空白', content: null, pushTime: null, isRead: false }];
-  const answer = { body: JSON.stringify({ success: true, result: { items } }) };
+  const answer = answerOf({ items });
   for (const on of ['GetMessagesList', 'GeneralCementList']) platform.faults.set({ on, answer });
   render(<MessageScene />);
   await screen.findByTestId('unread');

@@ -8,8 +8,6 @@ import { Toast } from '@/platform/toast';
 import { AgreementWebview } from './AgreementWebview';
 import { ComAgreement } from './ComAgreement';
 
-jest.mock('react-native-webview', () => ({ WebView: () => null }));
-
 const { faults } = connectPlatform();
 const page = () => screen.UNSAFE_getByType(WebView).props.source.uri;
 
@@ -36,8 +34,7 @@ test.each([
   [HelpCenterEnum.LegalDeclaration, 'http://platform.example.com/page?id=1'],
   [HelpCenterEnum.PricingRule, 'http://platform@example.com/page?id=1'],
 ])('the token is not told to another server: %s at %s', async (TypeId, result) => {
-  const body = JSON.stringify({ success: true, result });
-  faults.set({ on: 'GetHelpCenterToHtml', times: 1, answer: { status: 200, body } });
+  faults.answerNext('GetHelpCenterToHtml', result);
   render(<ComAgreement TypeId={TypeId} />);
   await waitFor(() => expect(page()).toBe(result));
 });

@@ -1,18 +1,15 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { answerOf } from 'backend/faults';
 import { when } from 'mobx';
-import { observer } from 'mobx-react';
-import type { ElementType } from 'react';
-import { View } from 'react-native';
 import { stage } from 'backend/journeys/stage.testing';
 import { bankCardsOwnedBy } from 'backend/model/bankCards';
 import { digestOf } from 'backend/model/payPassword';
-import { ModalLayer } from '@/components/modal/ModalLayer';
-import { OpeningContext } from '@/components/opening';
+import { fill, keyIn, openScenes, renderScenes, takeTime, tap, toastIs } from '@/components/scenes.testing';
 import type { EWalletChannel } from '@/config/enums/payCenter';
 import { endLogin } from '@/network/loginSession';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { BugsnagHelper } from '@/platform/crashReporter';
-import { Actions, type SceneKey } from '@/platform/router';
+import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { AuthStore } from '@/stores/certification/AuthStore';
@@ -29,36 +26,17 @@ import { BalanceCashDetail } from './trade/BalanceCashDetail';
 import { BalanceCharge } from './trade/BalanceCharge';
 import { MineWallet } from './wallet/MineWallet';
 
-jest.mock('react-native-webview', () => ({ WebView: () => null }));
-
-const screens: Partial<Record<SceneKey, ElementType>> = {
+const screens = {
   ...{ MineWallet, BalanceCash, BalanceCashDetail, BalanceCharge, BalanceList, BillReceivablesDetails },
   ...{ OpenWalletJS, OpenWalletNX, OpenWalletPF, OpenWalletZX },
 };
 
-const Stack = observer(() =>
-  Actions.stack.map((opening) => {
-    const Scene = screens[opening.key];
-    return (
-      <View key={opening.id} aria-hidden={opening !== Actions.stack.at(-1)}>
-        <OpeningContext value={opening}>{Scene && <Scene {...opening.props} />}</OpeningContext>
-      </View>
-    );
-  }),
-);
-
 const SHIPPER = '13800000001';
 let platform: ReturnType<typeof stage>;
-let sent: { url: string; body: unknown }[];
 
 async function begin(channel: EWalletChannel = 'Brasmor') {
   platform = stage();
-  sent = [];
-  const send = globalThis.fetch;
-  globalThis.fetch = (url, options) => {
-    sent.push({ url: String(url), body: typeof options?.body === 'string' && JSON.parse(options.body) });
-    return send(url, options);
-  };
+
   endLogin();
   platform.settings.changeAccount(SHIPPER, { wallet: { channel, opened: true } });
   platform.actAs(SHIPPER);
@@ -68,39 +46,18 @@ async function begin(channel: EWalletChannel = 'Brasmor') {
   Actions.reset('MainScreen');
   Actions.open('MineWallet');
   Toast.hide();
-  render(
-    <ModalLayer>
-      <Stack />
-    </ModalLayer>,
-  );
+  renderScenes(screens);
 }
 
-const press = (name: string | RegExp, role = 'button') =>
-  screen.findByRole(role, { name }).then((found) => act(async () => fireEvent.press(found)));
-const fill = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
-const start = (work: () => unknown) => act(async () => void (await work()));
-const told = (text: string) => waitFor(() => expect(Toast.current?.text).toBe(text));
-const stack = () => Actions.stack.slice(1).map(({ key }) => key);
-const requests = (operation: string) =>
-  sent.filter(({ url }) => new URL(url, 'http://x').pathname.endsWith(`/${operation}`));
-const bodies = (operation: string) => requests(operation).map(({ body }) => body);
-const answerOnce = (on: string, result: unknown, delay = 0) =>
-  platform.faults.set({
-    on,
-    times: 1,
-    delay,
-    answer: { status: 200, body: JSON.stringify({ success: true, result }) },
-  });
+const finish = (work: () => unknown) => act(async () => void (await work()));
 
 async function confirm(button: string) {
-  await press(button);
-  for (const key of [...'123456', '完成']) await press(key);
+  await tap(button);
+  await keyIn([...'123456', '完成']);
 }
 
-/** Buttons take a quick second press for a slip of the finger: here every press comes long after the last. */
 beforeAll(() => {
-  let now = 0;
-  jest.spyOn(performance, 'now').mockImplementation(() => (now += 2000));
+  takeTime();
   BugsnagHelper.init(() => {});
 });
 
@@ -120,7 +77,7 @@ it.each<[EWalletChannel, string]>([
 describe('moving money', () => {
   it('lets only a sound amount that the wallet holds be withdrawn', async () => {
     await begin();
-    await start(PayNodeStore.jump2BalanceCash);
+    await finish(PayNodeStore.jump2BalanceCash);
     const [format, excess] = ['金额格式输入有误，请重新输入', '提现金额超过可提现金额，请重新输入'];
     const tips = {
       '0': format,
@@ -135,50 +92,52 @@ describe('moving money', () => {
       expect(screen.getByText(tip)).toBeTruthy();
       expect(screen.getByRole('button', { name: '立即提现' })).toBeDisabled();
     }
-    await press('全部提现');
+    await tap('全部提现');
     await confirm('立即提现');
     await screen.findByText('提现结果');
-    expect(bodies('Withdraw')).toEqual([
+    expect(platform.bodiesOf('Withdraw')).toEqual([
       { bank: '招商银行', payee: '张货主', cardNo: '6214830280116688', money: 49998, password: digestOf('123456') },
     ]);
   });
 
   it('sends a recharge as it was typed, and stays when the bank says no', async () => {
     await begin();
-    await start(PayNodeStore.jump2BalanceCharge);
-    answerOnce('Recharge', { isOK: false, message: null });
+    await finish(PayNodeStore.jump2BalanceCharge);
+    platform.faults.answerNext('Recharge', { isOK: false, message: null });
     fill('充值金额', '100.50');
     await confirm('下一步');
-    await told('银行系统繁忙，请稍后再试');
-    expect(bodies('Recharge')).toMatchObject([{ payChannel: '银行卡', money: '100.50' }]);
-    expect(stack()).toEqual(['MineWallet', 'BalanceCharge']);
+    await toastIs('银行系统繁忙，请稍后再试');
+    expect(platform.bodiesOf('Recharge')).toMatchObject([{ payChannel: '银行卡', money: '100.50' }]);
+    expect(openScenes()).toEqual(['MineWallet', 'BalanceCharge']);
   });
 
   it('turns to a card that is bound meanwhile, wherever the server lists it', async () => {
     await begin();
-    await start(PayNodeStore.jump2BalanceCash);
+    await finish(PayNodeStore.jump2BalanceCash);
     const added = { id: 'new', bankName: '成都银行', cardNumber: '62210001' };
-    answerOnce('GetBankCardList', { items: [...bankCardsOwnedBy(platform.documents, 'enterprise-shipper'), added] });
-    await start(() => AppEventBus.emit(AppEvent.bankList));
+    platform.faults.answerNext('GetBankCardList', {
+      items: [...bankCardsOwnedBy(platform.documents, 'enterprise-shipper'), added],
+    });
+    await finish(() => AppEventBus.emit(AppEvent.bankList));
     await screen.findByText('成都银行(0001)');
   });
 
   it('leads to the ledger when the answer is lost, and repeats nothing', async () => {
     await begin();
-    await start(PayNodeStore.jump2BalanceCash);
+    await finish(PayNodeStore.jump2BalanceCash);
     platform.faults.set({ on: 'Withdraw', answer: 'cut off', carriedOut: true });
     fill('提现金额', '100');
     await confirm('立即提现');
     await screen.findByText('-102.00');
-    await told('结果未知，请先在余额明细中核实，不要重复提交');
+    await toastIs('结果未知，请先在余额明细中核实，不要重复提交');
     await waitFor(() => expect(PayStore.payBalance).toBe(49_898));
-    expect(stack()).toEqual(['MineWallet', 'BalanceList']);
-    expect(requests('Withdraw')).toHaveLength(1);
+    expect(openScenes()).toEqual(['MineWallet', 'BalanceList']);
+    expect(platform.bodiesOf('Withdraw')).toHaveLength(1);
   });
 
   it("shows a failure, and no amount, where a withdrawal can't be read", async () => {
     await begin();
-    await start(() => Actions.open('BalanceCashDetail', { orderNumber: 'unknown' }));
+    await finish(() => Actions.open('BalanceCashDetail', { orderNumber: 'unknown' }));
     await screen.findByRole('button', { name: /重试|重新/ });
     expect(screen.queryByText('0')).toBeNull();
   });
@@ -188,15 +147,16 @@ describe('the records', () => {
   it('drops rows and totals that come late for another kind', async () => {
     await begin();
     platform.transfer({ to: SHIPPER, amount: 7 });
-    answerOnce('GetPaymentList', { items: [{ id: 'late', tradeMoney: '9' }], totalInfo: { InMoney: '9' } }, 300);
-    await start(PayNodeStore.jump2BalanceList);
-    await press('筛选');
-    await press('充值', 'radio');
+    const late = answerOf({ items: [{ id: 'late', tradeMoney: '9' }], totalInfo: { InMoney: '9' } });
+    platform.faults.set({ on: 'GetPaymentList', times: 1, delay: 300, answer: late });
+    await finish(PayNodeStore.jump2BalanceList);
+    await tap('筛选');
+    await tap('充值', 'radio');
     await screen.findByText('+7.00');
-    await start(() => new Promise((resolve) => setTimeout(resolve, 400)));
+    await finish(() => new Promise((resolve) => setTimeout(resolve, 400)));
     expect(screen.getByText('收入¥7')).toBeTruthy();
     expect(screen.queryByText('9')).toBeNull();
-    expect(requests('GetPaymentList')[0]?.url).toMatch(/Date=\d{4}-[1-9]\d?&Condition.TradeType=none/);
+    expect(platform.queriesOf('GetPaymentList')[0]).toMatch(/Date=\d{4}-[1-9]\d?&Condition.TradeType=none/);
   });
 
   it.each([
@@ -205,14 +165,14 @@ describe('the records', () => {
   ])('shows the bills of a payment whose settlement is %s', async (dataSourceId, line, isFiltered) => {
     await begin();
     const entry = { id: 'e', tradeType: 'moneyOut', receiverName: '罗师傅', tradeMoney: '-200', dataSourceId };
-    answerOnce('GetPaymentList', { items: [entry], totalInfo: null });
-    answerOnce('GetAppReceiveMoneyList', {
+    platform.faults.answerNext('GetPaymentList', { items: [entry], totalInfo: null });
+    platform.faults.answerNext('GetAppReceiveMoneyList', {
       items: [{ payWay_Text: '余额支付', currentPayMoney: 200, nonPayMoney: 50 }],
     });
-    await start(PayNodeStore.jump2BalanceList);
-    await press(/罗师傅/);
+    await finish(PayNodeStore.jump2BalanceList);
+    await tap(/罗师傅/);
     await screen.findByText(new RegExp(`^${line.replace('+', '\\+')}`));
-    expect(requests('GetAppReceiveMoneyList')[0]?.url.includes('JsId')).toBe(isFiltered);
+    expect(platform.queriesOf('GetAppReceiveMoneyList')[0]?.includes('JsId')).toBe(isFiltered);
   });
 });
 
@@ -240,11 +200,11 @@ describe("a bank's form", () => {
     await begin(channel);
     const id = bankCardsOwnedBy(platform.documents, 'enterprise-shipper')[0]?.id ?? '';
     const updateBank = jest.fn();
-    await start(() => PayNodeStore.editBank({ editBank: true, bankData: { ...bankData, id }, updateBank }));
+    await finish(() => PayNodeStore.editBank({ editBank: true, bankData: { ...bankData, id }, updateBank }));
     expect(screen.queryByLabelText(/^支付密码/)).toBeNull();
-    await press('修改');
-    await told('修改成功');
-    expect(bodies('UpdateBankCard')).toEqual([{ ...card, bankCardId: id, ...own }]);
+    await tap('修改');
+    await toastIs('修改成功');
+    expect(platform.bodiesOf('UpdateBankCard')).toEqual([{ ...card, bankCardId: id, ...own }]);
     expect(updateBank).toHaveBeenCalledTimes(1);
   });
 
@@ -253,28 +213,28 @@ describe("a bank's form", () => {
     [false, '修改失败，请核对信息后重试'],
   ])('tells of a change that is answered with %j', async (answer, message) => {
     await begin('建设银行');
-    answerOnce('UpdateBankCard', answer);
+    platform.faults.answerNext('UpdateBankCard', answer);
     const updateBank = jest.fn();
-    await start(() => PayNodeStore.editBank({ editBank: true, bankData, updateBank }));
-    await press('修改');
-    await told(message);
+    await finish(() => PayNodeStore.editBank({ editBank: true, bankData, updateBank }));
+    await tap('修改');
+    await toastIs(message);
     expect(updateBank).not.toHaveBeenCalled();
   });
 
   it('checks the passwords, tells of a refused opening and keeps what was typed', async () => {
     await begin('中信');
-    await start(() => Actions.open('OpenWalletZX'));
+    await finish(() => Actions.open('OpenWalletZX'));
     const typed = { 银行卡号: '6221', 银行名称: '成都银行', 人行号: '313', 支付密码: '246810' };
     for (const [label, value] of Object.entries(typed)) fill(label, value);
-    await press('绑卡');
+    await tap('绑卡');
     await screen.findByText('两次密码不一致');
 
     fill('确认支付密码', '246810');
-    answerOnce('Open', { isOK: false, message: '证件已过期' });
-    await press('绑卡');
-    await told('证件已过期');
+    platform.faults.answerNext('Open', { isOK: false, message: '证件已过期' });
+    await tap('绑卡');
+    await toastIs('证件已过期');
     expect(screen.getByDisplayValue('6221')).toBeTruthy();
-    expect(bodies('Open')).toEqual([
+    expect(platform.bodiesOf('Open')).toEqual([
       {
         ...{ bankAccount: '6221', bankName: '成都银行', pufaHouseBankCode: '313', payPassword: digestOf('246810') },
         ...{ certificateNo: card.certificateNo, lostPhone: SHIPPER, email: `${SHIPPER}@example.com` },
@@ -286,7 +246,7 @@ describe("a bank's form", () => {
 
   it('at 浦发 tells the first thing that is wrong', async () => {
     await begin('浦发');
-    await start(() => Actions.open('OpenWalletPF'));
+    await finish(() => Actions.open('OpenWalletPF'));
     const steps = [
       ['法人姓名输入错误', '法人姓名', '张货主'],
       ['法人身份证号输入错误', '法人身份证号', card.certificateNo],
@@ -299,10 +259,10 @@ describe("a bank's form", () => {
       ['请选择银行类型', '银行名称', '成都银行'],
     ] as const;
     for (const [message, label, value] of steps) {
-      await press('开户');
-      await told(message);
+      await tap('开户');
+      await toastIs(message);
       fill(label, value);
     }
-    expect(requests('Open')).toEqual([]);
+    expect(platform.bodiesOf('Open')).toEqual([]);
   });
 });

@@ -15,6 +15,7 @@ import { daysAgo } from 'backend/seed/daysAgo';
 import { both, planInput, sendDriver } from 'backend/seed/freightSteps';
 import { confirmAsSent } from 'backend/seed/waybills';
 import { ModalLayer } from '@/components/modal/ModalLayer';
+import { layOutTabs, toast } from '@/components/scenes.testing';
 import type { TaxValueMode } from '@/config/enums/fees';
 import { money } from '@/config/money/amounts';
 import { Images } from '@/config/pictures/images';
@@ -45,8 +46,6 @@ import { InvoicingList } from './invoices/InvoicingList';
 import { WaybillSelection } from './invoices/WaybillSelection';
 import { AdjustmentPay } from './payment/AdjustmentPay';
 import { AdjustmentPayStore } from './payment/AdjustmentPayStore';
-
-jest.mock('react-native-webview', () => ({ WebView: () => null }));
 
 const phone = '13800000003';
 const cash = { payType: { label: '现金', value: 'cash' }, payDate: '2026/12/26 09:05:00', bankTradeNo: '1' };
@@ -80,13 +79,8 @@ function owe(price: number, taxValueMode?: TaxValueMode) {
   return { waybill, row };
 }
 
-const bodiesOf = <Body,>(operation: string) =>
-  sent.mock.calls
-    .filter(([url]) => String(url).includes(operation))
-    .map(([, init]): Body => JSON.parse(String(init?.body)));
 const balance = () => balanceOf(platform.documents, walletOf(platform.documents, both));
 const press = (words: string | RegExp) => act(async () => fireEvent.press(screen.getByText(words)));
-const told = (words: string | RegExp) => waitFor(() => expect(Toast.current?.text).toMatch(words));
 
 async function enterPassword() {
   await when(() => Actions.currentScene === 'CheckPayPwd');
@@ -104,8 +98,7 @@ test.each([
   HomeStatisticsStore.refreshCounters();
   await when(() => HomeStatisticsStore[counter] > 0);
   render(<List />);
-  const pages = screen.queryByTestId('tab-pages');
-  if (pages) fireEvent(pages, 'layout', { nativeEvent: { layout: { width: 390 } } });
+  if (screen.queryByTestId('tab-pages')) layOutTabs();
   const request = () => sent.mock.calls.find(([url]) => String(url).includes(operation));
   await waitFor(() => expect(request()).toBeDefined());
   const [url, init] = request()!;
@@ -132,10 +125,10 @@ describe('the card of a freight', () => {
       await press('支付');
     };
     await pay({ alreadyPayMoney: 2950.01 });
-    await told('支付金额不能为负数');
+    await toast('支付金额不能为负数');
     TaxStore.clearData();
     await pay({});
-    await told('获取配置中');
+    await toast('获取配置中');
     expect(Actions.currentScene).toBe('MainScreen');
     await when(() => TaxStore.taxStoreSuccess);
     await pay({});
@@ -151,7 +144,7 @@ describe('the card of a freight', () => {
     const payInfo = { ...cash, payWayCode: 'cash' };
     settle(platform, both, { settleInfo: { list, payWay: 'offonline', isContainTax: false }, payInfo });
     await press('支付');
-    await told('已变化');
+    await toast('已变化');
     expect([Actions.currentScene, update.mock.calls.length]).toEqual(['MainScreen', 1]);
   });
 });
@@ -236,9 +229,9 @@ describe('the payment of a freight', () => {
     await press('支付');
     await press('支付');
     await act(enterPassword);
-    await told('支付成功');
+    await toast('支付成功');
     expect(before - balance()).toBeCloseTo(406.73);
-    expect(bodiesOf<SettlementPayment>('SaveAndPay').map(({ settleInfo }) => settleInfo)).toMatchObject([
+    expect(platform.bodiesOf<SettlementPayment>('SaveAndPay').map(({ settleInfo }) => settleInfo)).toMatchObject([
       {
         settleMoney: 234.56,
         isContainTax: true,
@@ -273,7 +266,7 @@ describe('the payment of a freight', () => {
     const paying = store.pay();
     if (payWay === 'balance' || payWay === 'oilcard') await enterPassword();
     expect(await paying).toBe(true);
-    expect(bodiesOf('SaveAndPay')).toMatchObject([
+    expect(platform.bodiesOf('SaveAndPay')).toMatchObject([
       { settleInfo: { payWay, list: [{ settleMoney: freight, taxRate: 6, taxMoney: fee }] } },
     ]);
     expect(feeOf(platform.documents, waybill).payStatus).toBe('payed');
@@ -293,7 +286,7 @@ describe('the payment of a freight', () => {
     platform.faults.set({ on: 'SaveAndPay', times: 1, answer: { status: 504, body: '' }, carriedOut: true });
     const mend = platform.faults.set({ on: 'GetWaitPayConsignmentList', answer: 'no connection' });
     expect([await payPart('500'), await payPart('501')]).toEqual([false, false]);
-    await told('结果未知');
+    await toast('结果未知');
     mend();
     expect(await payPart('502')).toBe(true);
     expect(paymentsOn(platform.documents, waybill).map(({ amount }) => amount)).toEqual([500]);
@@ -312,7 +305,7 @@ describe('the payment of a freight', () => {
     store.form.choosePayWay('bankcard');
     await store.form.getDefaultPayData();
     expect([store.checkWriteOff(), store.figures.taxFee, await store.pay()]).toEqual([true, 177, true]);
-    expect(bodiesOf('SaveAndPay')).toMatchObject([
+    expect(platform.bodiesOf('SaveAndPay')).toMatchObject([
       { isHeXiao: false, payInfo: { payWayCode: '', payDate: '', payerName: '', isNeedPlatformHelpPay: true } },
     ]);
   });
@@ -324,7 +317,7 @@ describe('the payment of a freight', () => {
     expect([own.withServiceFee, own.paymentMethod]).toEqual([true, ['balance', 'bankcard', 'offonline']]);
     const other = await AdjustmentPayStore.load({ ...row, isDirectAssign: false });
     expect([other.withServiceFee, other.figures.taxFee]).toEqual([false, 0]);
-    await told('非直发运单不允许操作服务费');
+    await toast('非直发运单不允许操作服务费');
   });
 });
 
@@ -356,7 +349,7 @@ test('an advance whose confirmation gets no answer is found among the paid, and 
   platform.faults.set({ on: 'ConfirmPrePayToDriver', answer: 'cut off', carriedOut: true });
   await act(async () => fireEvent.press(first!));
   await press('确定');
-  await told('支付成功');
+  await toast('支付成功');
   await waitFor(() => expect(screen.queryAllByText('到账确认')).toHaveLength(others.length));
 });
 
@@ -399,8 +392,7 @@ describe('invoice requests', () => {
 
 test('the information-fee bill shows no figures of another month', async () => {
   await begin();
-  const figures = { success: true, result: { recharge: 80, charging: -5, balance: 75 } };
-  platform.faults.set({ on: 'GetBalanceInfo', times: 1, answer: { status: 200, body: JSON.stringify(figures) } });
+  platform.faults.answerNext('GetBalanceInfo', { recharge: 80, charging: -5, balance: 75 });
   render(
     <ModalLayer>
       <InformationFee />

@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import { answerOf } from 'backend/faults';
 import { runInAction, when } from 'mobx';
 import { stage } from 'backend/journeys/stage.testing';
 import type { EWalletChannel } from '@/config/enums/payCenter';
@@ -15,8 +16,7 @@ import { PayStore } from './PayStore';
 
 const { actAs, faults } = stage();
 
-const answerWith = (on: string, result: unknown, times?: number) =>
-  faults.set({ on, times, answer: { status: 200, body: JSON.stringify({ success: true, result }) } });
+const answerWith = (on: string, result: unknown, times?: number) => faults.set({ on, times, answer: answerOf(result) });
 const viewIs = (walletChannel: string, content: string, viewType = 'kiv', times?: number) =>
   answerWith('GetView', { walletChannel, content, viewType }, times);
 const top = () => Actions.stack.at(-1);

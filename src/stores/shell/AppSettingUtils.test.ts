@@ -1,3 +1,4 @@
+import { answerOf } from 'backend/faults';
 import { observable, when } from 'mobx';
 import { sessionsOf } from 'backend/model/accounts';
 import { connectPlatform } from 'backend/inProcess';
@@ -10,8 +11,7 @@ import { GlobalModalStore } from './GlobalModalStore';
 const { documents, faults, settings, accountId } = connectPlatform();
 
 test('an account gets its switches, and is asked to replace its initial password', async () => {
-  const answer = (on: string, result: unknown) =>
-    faults.set({ on, answer: { body: JSON.stringify({ success: true, result }) } });
+  const answer = (on: string, result: unknown) => faults.set({ on, answer: answerOf(result) });
   answer('AgreementTemplateType=driverStatementAgreement&isOpen=all', { totalCount: 1 });
   answer('GetIsOpenManagementExpense', true);
   settings.changePlatform({ pricing: { auto: true, fixed: true } });

@@ -10,6 +10,7 @@ import { refuseOrder } from 'backend/model/freight/orders';
 import { acceptedOrder, both, carrier, draft, sendDriver, shipper, waitingOrder } from 'backend/seed/freightSteps';
 import { CardActions } from '@/components/card/CardActions';
 import { ModalLayer } from '@/components/modal/ModalLayer';
+import { takeTime, toast, toastIs } from '@/components/scenes.testing';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { text } from '@/i18n/TranslateFactory';
@@ -24,8 +25,6 @@ import { detailActions } from './detailActions';
 import { dealButton } from './listActions';
 import { hasActions, orderActions, type OrderAction } from './orderActions';
 
-jest.mock('react-native-webview', () => ({ WebView: () => null }));
-
 const platform = connectPlatform();
 
 async function open(content: ReactNode, phone = '13800000002') {
@@ -38,22 +37,11 @@ const press = async (name: string) => {
   await act(async () => void (target && fireEvent.press(target)));
 };
 
-/** A button takes no second press for a moment. */
-const pressUntil = (name: string, holds: () => unknown) =>
-  waitFor(
-    () => {
-      const target = screen.queryByText(name);
-      if (target) fireEvent.press(target);
-      holds();
-    },
-    { timeout: 10_000 },
-  );
-
 const newOrder = () => waitingOrder(platform, draft(platform, shipper, 'assign', 30), carrier, 30, 100);
 const stored = ({ id }: Order) => orderWith(platform.documents, id);
-const told = (words: string) => waitFor(() => expect(Toast.current?.text).toBe(words));
 
 beforeEach(() => {
+  takeTime();
   endLogin();
   platform.faults.clear();
   Actions.reset('MainScreen');
@@ -153,9 +141,17 @@ describe('in the list', () => {
 
     runInAction(() => (GetUserAppLimitStore.BillReviewLimitDisallowCarrierOrder = true));
     platform.faults.set({ on: 'DisallowCarrierOrder', times: 1, answer: 'no connection' });
-    await pressUntil('拒绝', () => screen.getByPlaceholderText('请输入拒绝理由'));
-    fireEvent.changeText(screen.getByPlaceholderText('请输入拒绝理由'), '没有 车');
-    await pressUntil('确定', () => expect(stored(order)).toMatchObject({ state: 'refused', reason: '没有车' }));
+    await press('拒绝');
+    fireEvent.changeText(await screen.findByPlaceholderText('请输入拒绝理由'), '没有 车');
+    await press('确定');
+    await toast(/网络/);
+    expect(stored(order).state).toBe('waitAccept');
+    // The same request passes for a double tap for a moment.
+    await waitFor(() => {
+      const button = screen.queryByText('确定');
+      if (button) fireEvent.press(button);
+      expect(stored(order)).toMatchObject({ state: 'refused', reason: '没有车' });
+    });
     await screen.findByText('暂无数据');
   });
 
@@ -178,11 +174,12 @@ describe('the detail', () => {
     await open(<CarrierDetail orderId={order.id} agreementStatus="used" {...{ data, dispatchCallBack }} />);
     await press('接受');
     await press('确定');
-    await told('请同意货物委托合同');
+    await toastIs('请同意货物委托合同');
     expect(stored(order).state).toBe('waitAccept');
 
     fireEvent.press(screen.getByRole('checkbox'));
-    await pressUntil('确定', () => expect(stored(order).state).toBe('accepted'));
+    await press('确定');
+    await waitFor(() => expect(stored(order).state).toBe('accepted'));
     await screen.findByText('调度');
     expect(dispatchCallBack).toHaveBeenCalledTimes(1);
   });
@@ -193,7 +190,7 @@ describe('the detail', () => {
     await open(<CarrierDetail orderId={newOrder().id} dispatchCallBack={dispatchCallBack} />);
     await press('接受');
     await press('确定');
-    await told('操作未成功，请刷新后重试');
+    await toastIs('操作未成功，请刷新后重试');
     expect(dispatchCallBack).not.toHaveBeenCalled();
   });
 

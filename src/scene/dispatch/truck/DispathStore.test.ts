@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import { answerOf } from 'backend/faults';
 import { runInAction, when } from 'mobx';
 import { stage } from 'backend/journeys/stage.testing';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
@@ -32,8 +33,7 @@ const storeOf = (order: Partial<DispatchSource> = {}, strategy = CarrierOrderDis
     ...tons,
     ...order,
   });
-const answerWith = (on: string, result: unknown) =>
-  platform.faults.set({ on, answer: { status: 200, body: JSON.stringify({ success: true, result }) } });
+const answerWith = (on: string, result: unknown) => platform.faults.set({ on, answer: answerOf(result) });
 const allowOverWeight = (value: string) =>
   BusinessSettingStore.setData([{ settingName: '业务设置', key: 'OverWeightException_Allow', value }]);
 

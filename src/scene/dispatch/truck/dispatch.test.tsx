@@ -1,4 +1,5 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { answerOf } from 'backend/faults';
 import { runInAction, when } from 'mobx';
 import { stage } from 'backend/journeys/stage.testing';
 import { waybillsOf } from 'backend/model/freight/documents';
@@ -6,7 +7,7 @@ import { reportException } from 'backend/model/freight/exceptions';
 import { driveTo } from 'backend/model/freight/driving';
 import { balanceOf, walletOf } from 'backend/model/purses';
 import { acceptedOrder, both, carrier, draft, sendDriver, shipper } from 'backend/seed/freightSteps';
-import { renderScenes } from '@/components/scenes.testing';
+import { fillAt, keyIn, renderScenes, takeTime, tap, toastIs } from '@/components/scenes.testing';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { endLogin } from '@/network/loginSession';
@@ -26,8 +27,6 @@ import { Dispatch } from './Dispatch';
 import { ExceptionDispatch } from './ExceptionDispatch';
 import { ShiperDispatch } from './ShiperDispatch';
 
-jest.mock('react-native-webview', () => ({ WebView: () => null }));
-
 const screens = { Dispatch, ShiperDispatch, ExceptionDispatch, ChooseCar, ChooseDriver, CheckPayPwd, CommonWebPage };
 
 let platform: ReturnType<typeof stage>;
@@ -42,7 +41,7 @@ async function begin({ phone = '13800000002', paysAhead = false } = {}) {
   await when(() => AuthStore.isAuthed);
   await Promise.all([PayNodeStore.catView(), BusinessSettingStore.getEnums(), ServerConfigStore.getServerConfig()]);
   runInAction(() => (PayStore.isOpenPay = true));
-  if (!paysAhead) platform.faults.set({ on: 'AdvancePayOpened', answer: answer('1') });
+  if (!paysAhead) platform.faults.set({ on: 'AdvancePayOpened', answer: answerOf('1') });
   orderId = acceptedOrder(platform, shipper, carrier, 60, 100).id;
   dispatchCallBack.mockClear();
   Actions.reset('MainScreen');
@@ -51,15 +50,8 @@ async function begin({ phone = '13800000002', paysAhead = false } = {}) {
   renderScenes(screens);
 }
 
-const answer = (result: unknown) => ({ status: 200, body: JSON.stringify({ success: true, result }) });
 const button = (name: string | RegExp) => screen.findByRole('button', { name });
-async function press(name: string | RegExp) {
-  const found = await button(name);
-  await act(async () => fireEvent.press(found));
-}
-const fill = (placeholder: string, text: string) =>
-  fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
-const told = (text: string) => waitFor(() => expect(Toast.current?.text).toBe(text));
+
 const stack = () => Actions.stack.map(({ key }) => key);
 const stands = (...keys: SceneKey[]) => waitFor(() => expect(stack()).toEqual(['MainScreen', ...keys]));
 const sent = () => waybillsOf(platform.documents).list((waybill) => waybill.orderId === orderId);
@@ -71,26 +63,20 @@ async function open() {
 }
 
 async function fillTruck(driver: string | RegExp = /陈师傅/, quantity = '20') {
-  await press(/^司机/);
-  await press(driver);
-  fill('请分配数量', quantity);
-  fill('运费单价', '90');
+  await tap(/^司机/);
+  await tap(driver);
+  fillAt('请分配数量', quantity);
+  fillAt('运费单价', '90');
 }
 
 async function fillAdvance() {
   await fillTruck();
   await button(/^收款账户 (?!请选择)/);
-  fill('预付金额', '500');
+  fillAt('预付金额', '500');
 }
 
-async function typePassword(digits = '123456') {
-  for (const digit of digits) await press(digit);
-}
-
-/** Buttons take a quick second press for a slip of the finger: here each comes long after the last. */
 beforeAll(() => {
-  let now = 0;
-  jest.spyOn(performance, 'now').mockImplementation(() => (now += 2000));
+  takeTime();
   BugsnagHelper.init(() => {});
 });
 
@@ -101,16 +87,16 @@ describe('a carrier order', () => {
     await fillTruck();
     await button('挂车 渝A1001挂');
     expect(screen.getByPlaceholderText('预估总价')).toHaveDisplayValue('1800');
-    await press('提交并再派一单');
+    await tap('提交并再派一单');
     await screen.findByText(/^剩余40吨/);
     await button('司机 请选择司机');
 
-    await press(/^车辆/);
-    await press(/渝A10002/);
+    await tap(/^车辆/);
+    await tap(/渝A10002/);
     await button(/^司机 (?!请选择)/);
-    fill('预估总价', '1000');
-    fill('请分配数量', '12.5');
-    await press('提交');
+    fillAt('预估总价', '1000');
+    fillAt('请分配数量', '12.5');
+    await tap('提交');
     await stands('CarrierDetail');
     expect(sent().map(({ truck, qty, price }) => [truck.plateNumber, truck.trailerPlateNumber, qty, price])).toEqual([
       ['渝A10001', '渝A1001挂', 20, 90],
@@ -123,13 +109,13 @@ describe('a carrier order', () => {
     await begin();
     await open();
     await fillTruck(/陈师傅/, '61');
-    await press('提交');
-    await told('派车不能超过剩余吨数，请重新输入');
-    await press(/^司机/);
-    await press(/刘小车/);
-    await told('载重超过4.5吨的车辆不能选择C类驾驶证司机');
-    await press(/13900000023/);
-    await press('提交');
+    await tap('提交');
+    await toastIs('派车不能超过剩余吨数，请重新输入');
+    await tap(/^司机/);
+    await tap(/刘小车/);
+    await toastIs('载重超过4.5吨的车辆不能选择C类驾驶证司机');
+    await tap(/13900000023/);
+    await tap('提交');
     await waitFor(() => expect(Toast.current?.text).toMatch('已过期'));
     await act(async () => Actions.pop());
     expect(sent()).toEqual([]);
@@ -142,7 +128,7 @@ describe('a carrier order', () => {
     await open();
     await fillTruck(/13900000022/);
     await button('相关车队长 何队长 13900000061');
-    await press('提交');
+    await tap('提交');
     await stands('CarrierDetail');
     expect(sent()[0]?.truck.captain?.name).toBe('何队长');
   });
@@ -151,7 +137,7 @@ describe('a carrier order', () => {
     await begin();
     platform.faults.set({ on: 'CarrierOrder/GetDetail', times: 1, answer: 'no connection' });
     await act(async () => Actions.open('Dispatch', { orderId }));
-    await press(/重试|重新/);
+    await tap(/重试|重新/);
     await screen.findByText(/^剩余60吨/);
   });
 });
@@ -162,16 +148,16 @@ describe('an advance', () => {
     const before = balance();
     await open();
     await fillAdvance();
-    await press('提交');
+    await tap('提交');
     await stands('CarrierDetail', 'Dispatch', 'CheckPayPwd');
     await act(async () => Actions.pop());
-    await press('提交');
-    await typePassword('654321');
-    await told('支付密码错误');
+    await tap('提交');
+    await keyIn('654321');
+    await toastIs('支付密码错误');
     expect([sent(), balance()]).toEqual([[], before]);
 
-    await press('提交');
-    await typePassword();
+    await tap('提交');
+    await keyIn('123456');
     await stands();
     expect([sent().length, balance()]).toEqual([1, before - 500]);
   });
@@ -180,13 +166,13 @@ describe('an advance', () => {
     await begin({ paysAhead: true });
     await open();
     await fillAdvance();
-    platform.faults.set({ on: 'AssignTurck', carriedOut: true, answer: answer({ redirectUrl: 'http://bank/pay' }) });
-    await press('提交并再派一单');
-    await typePassword();
+    platform.faults.set({ on: 'AssignTurck', carriedOut: true, answer: answerOf({ redirectUrl: 'http://bank/pay' }) });
+    await tap('提交并再派一单');
+    await keyIn('123456');
     await stands('CarrierDetail', 'Dispatch', 'CommonWebPage');
     await act(async () => Actions.pop());
     await stands();
-    await told('已派车，但银行尚未确认付款，请核实后再处理');
+    await toastIs('已派车，但银行尚未确认付款，请核实后再处理');
     expect(sent()).toHaveLength(1);
   });
 });
@@ -198,11 +184,11 @@ describe('nothing is dispatched or paid twice', () => {
   /** The truck leaves, and the line is gone before anybody hears of it. */
   async function sendIntoTheDark() {
     const release = platform.faults.holdUp('AssignTurck', { answer: 'cut off' });
-    await press('提交');
-    await told('请稍后···');
+    await tap('提交');
+    await toastIs('请稍后···');
     const mend = platform.faults.set({ on: 'GetListForCarrierOrderDetail', answer: 'no connection' });
     release();
-    await told('派车结果未知，再次提交前会先为您核实');
+    await toastIs('派车结果未知，再次提交前会先为您核实');
     return mend;
   }
 
@@ -211,14 +197,14 @@ describe('nothing is dispatched or paid twice', () => {
     await open();
     await fillTruck();
     const release = platform.faults.holdUp('AssignTurck');
-    await press('提交');
-    await press('提交并再派一单');
-    await told('请稍后···');
+    await tap('提交');
+    await tap('提交并再派一单');
+    await toastIs('请稍后···');
     await act(async () => Actions.pop());
     await open();
     await fillTruck();
-    await press('提交');
-    await told('上一次派车正在处理，请稍候');
+    await tap('提交');
+    await toastIs('上一次派车正在处理，请稍候');
     release();
     await waitFor(() => expect(dispatchCallBack).toHaveBeenCalledTimes(1));
     expect([sent().length, stack().at(-1)]).toEqual([1, 'Dispatch']);
@@ -230,8 +216,8 @@ describe('nothing is dispatched or paid twice', () => {
     await open();
     await fillAdvance();
     loseAnswer(true);
-    await press('提交');
-    await typePassword();
+    await tap('提交');
+    await keyIn('123456');
     await stands();
     expect([sent().length, balance()]).toEqual([1, before - 500]);
   });
@@ -242,14 +228,14 @@ describe('nothing is dispatched or paid twice', () => {
     await fillTruck();
     const mend = await sendIntoTheDark();
     Toast.hide();
-    await press('提交');
-    await told('派车结果未知，再次提交前会先为您核实');
+    await tap('提交');
+    await toastIs('派车结果未知，再次提交前会先为您核实');
     await act(async () => Actions.pop());
     mend();
     await open();
     await fillTruck();
-    await press('提交');
-    await told('上一次派车已成功，本次未重复提交');
+    await tap('提交');
+    await toastIs('上一次派车已成功，本次未重复提交');
     await stands('CarrierDetail');
     expect(sent()).toHaveLength(1);
   });
@@ -260,9 +246,9 @@ describe('nothing is dispatched or paid twice', () => {
     await fillTruck();
     (await sendIntoTheDark())();
     await fillTruck(/13900000022/);
-    await press('提交');
+    await tap('提交');
     await screen.findByText('上一次派车已成功。确定再派这一单？');
-    await press('确定');
+    await tap('确定');
     await stands('CarrierDetail');
     expect(sent().map(({ truck }) => truck.plateNumber)).toEqual(['渝A10001', '渝A10002']);
   });
@@ -274,16 +260,16 @@ describe('nothing is dispatched or paid twice', () => {
     await open();
     await fillTruck();
     const release = platform.faults.holdUp('AssignTurck', { answer: 'no connection' });
-    await press('提交');
-    await told('请稍后···');
+    await tap('提交');
+    await toastIs('请稍后···');
     sendDriver(platform, order, 20, 90, 1);
     release();
-    await told('派车结果未知，再次提交前会先为您核实');
+    await toastIs('派车结果未知，再次提交前会先为您核实');
     // The very same request so soon would pass for a double tap.
-    fill('请输入备注', '再试一次');
-    await press('提交');
+    fillAt('请输入备注', '再试一次');
+    await tap('提交');
     await screen.findByText(/^尚未查到上一次派车/);
-    await press('确定');
+    await tap('确定');
     await stands('CarrierDetail');
     expect(sent().map(({ truck }) => truck.plateNumber)).toEqual(['渝A10002', '渝A10001']);
   });
@@ -298,7 +284,7 @@ it("a plan's truck is announced to its lists when the screen closes, a lost answ
   await screen.findByText('预估数量50吨,已调度0吨');
   await fillTruck(/13900000031/);
   platform.faults.set({ on: 'AssginTurck', times: 1, answer: 'cut off' });
-  await press('提交并再派一单');
+  await tap('提交并再派一单');
   await screen.findByText('预估数量50吨,已调度20吨');
   expect(heard).not.toHaveBeenCalled();
   await act(async () => Actions.pop());
@@ -319,10 +305,10 @@ it("another truck takes an exception's load, and the way leads back to the excep
   });
   await screen.findByText('剩余30吨');
   expect(screen.queryByText(/是否预付|再派一单/)).toBeNull();
-  await press(/^司机/);
-  await press(/13900000022/);
-  fill('运费单价', '95');
-  await press('提交');
+  await tap(/^司机/);
+  await tap(/13900000022/);
+  fillAt('运费单价', '95');
+  await tap('提交');
   await stands('CarrierDetail', 'ExceptionTabs');
   expect(sent().at(-1)).toMatchObject({ qty: 30, price: 95, truck: { plateNumber: '渝A10002' } });
   expect(dispatchCallBack).toHaveBeenCalledTimes(1);

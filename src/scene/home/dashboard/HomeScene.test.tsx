@@ -58,11 +58,7 @@ test('counts anew when the app comes back, keeps its counts when it cannot, and 
 
 test('a receipt leads to its waybill, and stands under its own status alone', async () => {
   const items = [{ consignmentId: 'w', plateNumberAll: '川A10001', carrierContacts: '陈师傅', authStatus: 'checking' }];
-  platform.faults.set({
-    on: 'GetReceiptList',
-    times: 1,
-    answer: { body: JSON.stringify({ success: true, result: { items } }) },
-  });
+  platform.faults.answerNext('GetReceiptList', { items });
   await open('13800000001');
   fireEvent.press(await screen.findByText('川A10001，陈师傅提交了回单'));
   expect(Actions.stack.at(-1)).toMatchObject({

@@ -4,6 +4,7 @@ import { connectPlatform } from 'backend/inProcess';
 import { openOffer } from 'backend/model/freight/grabs';
 import { both, carrier, draft, waitingOrder } from 'backend/seed/freightSteps';
 import { ModalLayer } from '@/components/modal/ModalLayer';
+import { press } from '@/components/scenes.testing';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { text } from '@/i18n/TranslateFactory';
@@ -28,11 +29,6 @@ async function open(phone?: string) {
     </ModalLayer>,
   );
 }
-
-const press = async (name: string) => {
-  const target = await screen.findByText(name);
-  await act(async () => void fireEvent.press(target));
-};
 
 const codeOf = ({ billCode }: { billCode: string }) => new RegExp(billCode);
 

@@ -3,7 +3,7 @@ import { connectPlatform } from 'backend/inProcess';
 import { filesOf } from 'backend/model/files';
 import { waybillWith } from 'backend/model/freight/documents';
 import { acceptedOrder, carrier, sendDriver, shipper } from 'backend/seed/freightSteps';
-import { press, renderScenes } from '@/components/scenes.testing';
+import { press, reaches, renderScenes } from '@/components/scenes.testing';
 import { CommonWebView } from '@/components/web/CommonWebView';
 import { CommonUtil } from '@/config/CommonUtil';
 import { endLogin } from '@/network/loginSession';
@@ -16,8 +16,6 @@ import { ReturnOrderListTab } from './receipt/ReturnOrderListTab';
 import { WayBillDetail } from './WayBillDetail';
 import { WayBillListTab } from './WayBillListTab';
 import { WaybillTrack } from './WaybillTrack';
-
-jest.mock('react-native-webview', () => ({ WebView: () => null }));
 
 const [S, C] = ['13800000001', '13800000002'];
 
@@ -45,7 +43,6 @@ async function start(phone: string, open: (consignmentId: string) => void, limit
 
 const openReceipts = (orderIdentity: 'carrier' | 'shipper') => () =>
   Actions.open('ReturnOrderListTab', { status: 'unconfirmed', title: '未确认', orderIdentity });
-const backInTheList = () => waitFor(() => expect(Actions.currentScene).toBe('ReturnOrderListTab'));
 
 afterEach(() =>
   act(() => {
@@ -94,7 +91,7 @@ test('a shipper confirms a receipt as it is stored', async () => {
   const { waybill } = await start(S, openReceipts('shipper'));
   const { nodes } = waybill();
   await press(/^提货:/, '确认', '确定');
-  await backInTheList();
+  await reaches('ReturnOrderListTab');
   expect(waybill()).toMatchObject({ nodes, receipt: { status: 'shipperConfirm' } });
 });
 
@@ -103,7 +100,7 @@ test('a carrier refuses a receipt with its reasons', async () => {
   await press(/^提货:/, '拒绝', '确定', '数据有误');
   fireEvent.changeText(screen.getByPlaceholderText('请输入备注'), '，重拍');
   await press('确定');
-  await backInTheList();
+  await reaches('ReturnOrderListTab');
   expect(waybill().receipt).toMatchObject({ status: 'carrierRefused', reason: '数据有误，重拍' });
 });
 
@@ -115,7 +112,7 @@ test('a carrier corrects a receipt; a removed picture is deleted only after the 
   await act(async () => void fireEvent.press(screen.getAllByLabelText(/^删除/)[0]!));
   expect(filesOf(documents).get(picture)).toBeDefined();
   await press('确认', '确定');
-  await backInTheList();
+  await reaches('ReturnOrderListTab');
   expect(waybill()).toMatchObject({
     receipt: { status: 'carrierSended' },
     nodes: { onRoad: { amount: 30, pictures: [] }, acceptance: { amount: 29, tons: 29 } },

@@ -1,11 +1,11 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { rigOf } from 'backend/model/links';
-import { press } from '@/components/scenes.testing';
+import { press, start, tap, toast } from '@/components/scenes.testing';
 import { Actions } from '@/platform/router';
 import { AddCardPage } from './AddCardPage';
 import { AddRelationDriver } from './AddRelationDriver';
 import { Toast } from '@/platform/toast';
-import { beginFleet, start, tap, toast } from '../units/fleet.testing';
+import { beginFleet } from '../units/fleet.testing';
 import { CarsScene } from './CarsScene';
 import { CreateEnterpriseCar } from './form/CreateEnterpriseCar';
 import { getPlateColor } from './getPlateColor';

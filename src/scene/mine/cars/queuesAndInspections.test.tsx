@@ -1,10 +1,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { waybillsOf } from 'backend/model/freight/documents';
 import { acceptedOrder, carrier, sendDriver, shipper } from 'backend/seed/freightSteps';
-import { press } from '@/components/scenes.testing';
+import { press, start, tap } from '@/components/scenes.testing';
 import { Actions } from '@/platform/router';
 import { BillReview } from '@/services/facades';
-import { beginFleet, start, tap } from '../units/fleet.testing';
+import { beginFleet } from '../units/fleet.testing';
 import { VehicleEstimate } from './inspection/VehicleEstimate';
 import { VehicleEstimateDetails } from './inspection/VehicleEstimateDetails';
 import { PlaceOfDelivery } from './queues/PlaceOfDelivery';
@@ -16,6 +16,7 @@ jest.mock('@/platform/photos');
 async function withTruck(to: 'loadable' | 'onRoad') {
   const stage = await beginFleet({ PlaceOfDelivery, QueueManager, VehicleEstimate, VehicleEstimateDetails });
   const { platform } = stage;
+
   const { id, billCode } = sendDriver(platform, acceptedOrder(platform, shipper, carrier, 30, 100), 30, 90, 1);
   platform.driver({ to, on: billCode });
   return { ...stage, id, stored: () => waybillsOf(platform.documents).get(id)! };

@@ -1,11 +1,12 @@
 import { screen, waitFor } from '@testing-library/react-native';
+import { objectionsTo } from 'backend/faults';
 import { runInAction } from 'mobx';
-import { press } from '@/components/scenes.testing';
+import { fill, photograph, press, reaches, start, tap, toast } from '@/components/scenes.testing';
 import { FieldGroup } from '@/config/enums/certification';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { Actions } from '@/platform/router';
 import { AuthStore } from '@/stores/certification/AuthStore';
-import { askFor, beginFleet, fill, isBackAt, photograph, start, tap, toast } from '../units/fleet.testing';
+import { askFor, beginFleet } from '../units/fleet.testing';
 import { AddDriverPage } from './AddDriverPage';
 import { DriverScene } from './DriverScene';
 import { CreateEnterpriseDriver } from './form/CreateEnterpriseDriver';
@@ -13,9 +14,6 @@ import { driverReadings } from './form/driverReadings';
 import { bodyOf, recordOf } from './form/driverRecord';
 
 jest.mock('@/platform/photos');
-jest.mock('@/platform/filePart', () => ({
-  filePart: ({ type, name }: { type: string; name: string }) => Promise.resolve(new File([name], name, { type })),
-}));
 
 let fleet: Awaited<ReturnType<typeof beginFleet>>;
 
@@ -60,7 +58,7 @@ test('a driver is read from his papers, confirmed and listed; a correction sends
   await screen.findByText('修改司机信息');
   expect(screen.getByLabelText('手机号')).toHaveProp('readOnly', true);
   await save();
-  await isBackAt('DriverScene');
+  await reaches('DriverScene');
 
   const sent = {
     drivinglicenceType: 'A2',
@@ -123,7 +121,11 @@ test('refusals mark their row or bring up their photo; the card takes the place 
   await screen.findByText('该手机号已存在');
 
   fill('手机号', '13900000099');
-  fleet.refuseNext('CreateEnterpriseDriver', 'DriverExtInput.SincerityUrl', '缺少考核记录页');
+  fleet.platform.faults.set({
+    on: 'CreateEnterpriseDriver',
+    times: 1,
+    answer: objectionsTo(['DriverExtInput.SincerityUrl', '缺少考核记录页']),
+  });
   await save();
   await toast('缺少考核记录页');
   await photograph('本证诚信(信誉)考核记录页');
@@ -131,7 +133,7 @@ test('refusals mark their row or bring up their photo; the card takes the place 
   await press(/切换卡证/);
   await photograph('IC卡从业资格证(正面)');
   await save();
-  await isBackAt('DriverScene');
+  await reaches('DriverScene');
   expect(fleet.bodiesOf('CreateEnterpriseDriver').at(-1)?.driverExtInput).toMatchObject({
     driverBzOrIdCardAudit: 'idCardAudit',
     icQualificationUrl: expect.stringMatching(/./),
@@ -152,11 +154,11 @@ describe('the promoter code', () => {
   });
 
   test("is the enterprise's own, if it has one", async () => {
-    fleet.answerNext('ValidateCurrentUser', '8888');
+    fleet.platform.faults.answerNext('ValidateCurrentUser', '8888');
     await create();
     expect(screen.getByLabelText('推广码')).toHaveProp('readOnly', true);
     await save();
-    await isBackAt('DriverScene');
+    await reaches('DriverScene');
     expect(fleet.bodiesOf('CreateEnterpriseDriver')).toMatchObject([{ code: '8888' }]);
   });
 
@@ -164,7 +166,7 @@ describe('the promoter code', () => {
     fleet.platform.faults.set({ on: 'ValidateCurrentUser', answer: { status: 500, body: '' } });
     await press('创建司机');
     await toast('承运信息获取失败');
-    await isBackAt('DriverScene');
+    await reaches('DriverScene');
   });
 });
 
@@ -174,7 +176,7 @@ test('a driver is viewed and removed, and comes back from the pool', async () =>
   expect(screen.getByDisplayValue('0天')).toHaveProp('readOnly', true);
   await tap('移除');
   await toast('移除成功');
-  await isBackAt('DriverScene');
+  await reaches('DriverScene');
   await waitFor(() => expect(screen.queryByText('杨大路')).toBeNull());
 
   await tap('添加');

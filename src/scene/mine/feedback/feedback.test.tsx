@@ -1,11 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { connectPlatform } from 'backend/inProcess';
 import { threadsOf } from 'backend/model/feedback';
-import { press, renderScenes } from '@/components/scenes.testing';
+import { press, reaches, renderScenes, takeTime, toastIs } from '@/components/scenes.testing';
 import { endLogin } from '@/network/loginSession';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { Actions } from '@/platform/router';
-import { Toast } from '@/platform/toast';
 import { logInAs } from '@/stores/account/logIn.testing';
 import { Feedback } from './Feedback';
 import { FeedbackCenter } from './FeedbackCenter';
@@ -25,14 +24,10 @@ async function begin(phone = '13800000001') {
 }
 
 const box = () => screen.getByPlaceholderText('请输入6-200字的反馈内容');
-const told = (words: string) => waitFor(() => expect(Toast.current?.text).toBe(words));
-const reaches = (scene: string) => waitFor(() => expect(Actions.currentScene).toBe(scene));
 const threads = () => threadsOf(platform.documents).list();
 
-/** Buttons take a quick second press for a slip of the finger: here every press comes long after the last. */
 beforeAll(() => {
-  let now = 0;
-  jest.spyOn(performance, 'now').mockImplementation(() => (now += 2000));
+  takeTime();
   BugsnagHelper.init(() => {});
 });
 
@@ -54,14 +49,14 @@ test('blanks do not count, signs count as they are sent, and a failure keeps the
     fireEvent.changeText(box(), typed);
     expect(screen.getByText(`${typed.length}/200`)).toBeVisible();
     await press('提交反馈');
-    await told(refusal);
+    await toastIs(refusal);
   }
 
   fireEvent.changeText(box(), 'a < b');
   const body = JSON.stringify({ success: false, error: { message: '请稍后再试' } });
   platform.faults.set({ on: 'AddFeedBackInfo', times: 1, answer: { status: 200, body } });
   await press('提交反馈');
-  await told('请稍后再试');
+  await toastIs('请稍后再试');
   expect(box()).toHaveDisplayValue('a < b');
 
   fireEvent.changeText(box(), 'a < c');

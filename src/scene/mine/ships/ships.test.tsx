@@ -1,9 +1,9 @@
 import { screen, waitFor } from '@testing-library/react-native';
-import { press } from '@/components/scenes.testing';
+import { fill, photograph, press, reaches, start, tap, toast } from '@/components/scenes.testing';
 import { FieldGroup } from '@/config/enums/certification';
 import { Actions } from '@/platform/router';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
-import { askFor, beginFleet, fill, isBackAt, photograph, start, tap, toast } from '../units/fleet.testing';
+import { askFor, beginFleet } from '../units/fleet.testing';
 import { CreateShipowner } from './owner/CreateShipowner';
 import { AddShipownerPage, AddVesselPage } from './pools';
 import { AddRelationShipowner, RelationShipowner } from './relations';
@@ -13,9 +13,6 @@ import { CreateVessel } from './vessel/CreateVessel';
 import { VesselManagement } from './VesselManagement';
 
 jest.mock('@/platform/photos');
-jest.mock('@/platform/filePart', () => ({
-  filePart: ({ type, name }: { type: string; name: string }) => Promise.resolve(new File([name], name, { type })),
-}));
 
 let fleet: Awaited<ReturnType<typeof beginFleet>>;
 
@@ -51,14 +48,14 @@ test('a ship is checked, sent, rejected and corrected', async () => {
   await isMarked('该船名已存在');
   fill('船舶名称', '渝航 802');
   await tap('保存');
-  await isBackAt('VesselManagement');
+  await reaches('VesselManagement');
 
   fleet.platform.staff({ kind: 'ship', refuse: '证书不清晰' });
   await tap('修改 渝航 802');
   await screen.findByText('认证失败原因：证书不清晰');
   expect(screen.getByLabelText('MMSI(第三方ID)')).toHaveProp('readOnly', true);
   await tap('更新认证');
-  await isBackAt('VesselManagement');
+  await reaches('VesselManagement');
   expect(fleet.bodiesOf('UpdateShipInfo')).toMatchObject([
     { shipName: '渝航 802', loadCapacity: '5000', ascriptionEnterpriseID: 'enterprise-carrier' },
   ]);
@@ -71,7 +68,7 @@ test('an owner needs an ID card with both its days, and a job of his class', asy
   await photograph('身份证（人像面）');
   await tap(/^身份证有效期自/);
   await tap('确定');
-  fleet.answerNext('IdCardOcrByUrl', { ret: 0, data: { valid_to: '长期' } });
+  fleet.platform.faults.answerNext('IdCardOcrByUrl', { ret: 0, data: { valid_to: '长期' } });
   await photograph('身份证（国徽面）');
   fill('联系方式', '13900000099');
   await tap(/^性别/);
@@ -102,7 +99,7 @@ test('an owner needs an ID card with both its days, and a job of his class', asy
   await tap(/^职务资格/);
   await press('轮机员', '确定');
   await tap('保存');
-  await isBackAt('ShipownerManagement');
+  await reaches('ShipownerManagement');
   await screen.findByText('李建国');
   expect(fleet.bodiesOf('CraeteShipOwner')).toMatchObject([
     { sex: 'male', certificateType: '二', jobCategoryName: '轮机员', ascriptionType: 'enterprise', isDetails: false },
@@ -142,7 +139,9 @@ test.each([
 
 test('an enterprise is chosen as the one that a ship belongs to', async () => {
   const chooseBack = jest.fn();
-  fleet.answerNext('GetAuditedEnterprise', { items: [{ enterpriseId: 'a', enterpriseName: '长江航运' }] });
+  fleet.platform.faults.answerNext('GetAuditedEnterprise', {
+    items: [{ enterpriseId: 'a', enterpriseName: '长江航运' }],
+  });
   await start(() => Actions.open('SelectAscription', { orgCode: 'O1', chooseBack }));
   await press('长江航运');
   expect(chooseBack).toHaveBeenCalledWith(expect.objectContaining({ enterpriseId: 'a' }));

@@ -4,6 +4,7 @@ import { plansOf } from 'backend/model/freight/documents';
 import { runInAction } from 'mobx';
 import { ModalLayer } from '@/components/modal/ModalLayer';
 import { OpeningContext } from '@/components/opening';
+import { takeTime, tap } from '@/components/scenes.testing';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { Actions } from '@/platform/router';
@@ -26,9 +27,7 @@ beforeAll(async () => {
   record = await BillReview.getSourceOrderService().getDetailForAgainCreate(id);
 });
 beforeEach(() => {
-  // Nobody presses twice by mistake here.
-  let time = 0;
-  jest.spyOn(performance, 'now').mockImplementation(() => (time += 2000));
+  takeTime();
 });
 afterEach(() => {
   globalThis.__draws = undefined;
@@ -53,7 +52,6 @@ async function open(changes: Partial<SourceOrderTemplate> = {}, props: Partial<C
   return draft;
 }
 
-const press = (name: string) => act(async () => void fireEvent.press(screen.getByRole('button', { name })));
 const scenes = () => Actions.stack.map(({ key }) => key);
 
 test('a key redraws one row; a wrong row stops the save; a right form changes the plan and closes', async () => {
@@ -61,11 +59,11 @@ test('a key redraws one row; a wrong row stops the save; a right form changes th
   globalThis.__draws = 0;
   fireEvent.changeText(screen.getByLabelText('计划数量'), '10000000');
   expect(globalThis.__draws).toBe(1);
-  await press('保存');
+  await tap('保存');
   expect(await screen.findByRole('alert')).toHaveTextContent('计划数量输入错误');
 
   fireEvent.changeText(screen.getByLabelText('计划数量'), '88.5');
-  await press('保存');
+  await tap('保存');
   await waitFor(() => expect(scenes()).toEqual(['MainScreen']));
   expect([plans.get(record.id)?.planQty, Toast.current?.text]).toEqual([88.5, '创建计划成功']);
 });
@@ -82,7 +80,7 @@ test.each([
     { sourceOrderTrend, assignMode, shipperAssignType: 'netWorkGoods', taxValueMode: 'noTax' },
     { isCreateOrder, callBack },
   );
-  await press('保存并发布');
+  await tap('保存并发布');
   await waitFor(() => expect(scenes()).toEqual(['MainScreen', scene]));
   const plan = plans.list().at(-1)!;
   expect(plan).toMatchObject({ assignMode, form: { comment: `第${copies}单` } });
@@ -99,13 +97,13 @@ test('a refusal marks its row, tells the rest and ends the notice; a late succes
   const body = JSON.stringify({ success: false, error: { validationErrors } });
   faults.set({ on: 'CreateOrder', times: 1, answer: { status: 400, body } });
   jest.spyOn(console, 'warn').mockImplementation();
-  await press('保存并发布');
+  await tap('保存并发布');
   expect(await screen.findByRole('alert')).toHaveTextContent('收货单位已停用');
   expect(Toast.current?.text).toBe('额度不足');
   await waitFor(() => expect(Toast.current).toBeUndefined(), { timeout: 10_000 });
 
   const letGo = faults.holdUp('CreateOrder');
-  await press('保存并发布');
+  await tap('保存并发布');
   act(() => Actions.open('MessageScene'));
   letGo();
   await waitFor(() => expect(scenes()).toEqual(['MainScreen', 'MessageScene']));
@@ -123,7 +121,7 @@ test('a tap on a list that has failed asks for it again, and on a late one waits
   const letGo = faults.holdUp('ContactPerson/GetCombox');
   for (let taps = 0; taps < 2; taps++) {
     act(() => Toast.hide());
-    await press('联系人');
+    await tap('联系人');
     expect(Toast.current?.text).toBe('加载中...');
   }
   letGo();
@@ -140,9 +138,9 @@ test('a missing right and a closed warehouse send nothing', async () => {
       deliver.address = { ...deliver.address!, areaIsEnabled: 'prohibit' };
     }),
   );
-  await press('保存并发布');
+  await tap('保存并发布');
   await screen.findByText(/^该仓库或库区，已禁用/);
-  await press('确定');
+  await tap('确定');
   await screen.findByText('你没有权限指派承运方');
   expect(plans.list()).toHaveLength(count);
 });
@@ -153,10 +151,10 @@ test('a unit is completed one dialog after the other, and leaves the form when t
   runInAction(() => Object.assign(ServerConfigStore, { isShowIdCardNo: true, isShowShortArea: true }));
   act(() => draft.selectUnit('receivor', site));
   const number = await screen.findByPlaceholderText(/个人证件号码/);
-  await press('确定');
+  await tap('确定');
   expect(Toast.current?.text).toBe('请输入证件号');
   fireEvent.changeText(number, '91510703MA6C000044');
-  await press('确定');
+  await tap('确定');
   await screen.findByText('完善收货地址简称');
   expect(draft.receive.unit?.idCardNo).toBe('91510703MA6C000044');
   await act(async () => void fireEvent.press(screen.getAllByRole('button', { name: '取消' }).at(-1)!));

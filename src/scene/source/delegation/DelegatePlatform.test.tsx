@@ -3,8 +3,8 @@ import { connectPlatform } from 'backend/inProcess';
 import { ordersOf } from 'backend/model/freight/documents';
 import { createPlan } from 'backend/model/freight/plans';
 import { planInput, shipper } from 'backend/seed/freightSteps';
+import { isClosed, showScene, tap } from '@/components/scenes.testing';
 import { logInAs } from '@/stores/account/logIn.testing';
-import { isClosed, press, showScene } from '../scenes.testing';
 import { DelegatePlatform } from './DelegatePlatform';
 
 const platform = connectPlatform();
@@ -21,14 +21,14 @@ test.each([
   showScene(<DelegatePlatform orderId={id} />);
   fireEvent.changeText(screen.getByLabelText('分配数量'), '20');
   fireEvent.changeText(screen.getByLabelText('运输单价'), '0');
-  await press('确认');
+  await tap('确认');
   expect(await screen.findByRole('alert')).toHaveTextContent('运输单价输入错误');
 
   fireEvent.changeText(screen.getByLabelText('运输单价'), '80');
   release();
   await screen.findByText('元/吨');
   screen.getByDisplayValue(String(quantity * 80));
-  await press('确认');
+  await tap('确认');
   await waitFor(() => expect(isClosed()).toBe(true));
   expect(ordersOf(platform.documents).find(({ planId }) => planId === id)).toMatchObject({
     qty: quantity,

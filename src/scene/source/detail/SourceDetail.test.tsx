@@ -3,12 +3,12 @@ import { connectPlatform } from 'backend/inProcess';
 import { plansOf } from 'backend/model/freight/documents';
 import { both, carrier, draft, sendDriver, waitingOrder } from 'backend/seed/freightSteps';
 import { runInAction } from 'mobx';
+import { isClosed, showScene, tap } from '@/components/scenes.testing';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { text } from '@/i18n/TranslateFactory';
 import { AppEventBus } from '@/platform/AppEventBus';
 import type { SourceOrderDetail } from '@/services/bill/sourceOrder';
 import { logInAs } from '@/stores/account/logIn.testing';
-import { isClosed, press, showScene } from '../scenes.testing';
 import { getBottomBtn } from './detailActions';
 import { SourceDetail } from './SourceDetail';
 
@@ -46,8 +46,8 @@ test('a plan shows its orders as they come, and is finished after a question', a
   act(() => AppEventBus.emit('updateSourceDetail'));
   await screen.findByText('15 吨');
 
-  await press('完结');
-  await press('确定');
+  await tap('完结');
+  await tap('确定');
   await waitFor(() => expect(screen.queryByText('完结')).toBeNull());
   expect(screen.queryByText('自选承运商')).toBeNull();
 });
@@ -75,7 +75,7 @@ test('a deleted draft closes its screen and tells its list', async () => {
   const refresh = jest.fn();
   showScene(<SourceDetail orderId={id} sourceOrderTrend="carrierOrder" sourceListRefresh={refresh} />);
   await screen.findByText('删除');
-  await press('删除');
+  await tap('删除');
   await waitFor(() => expect(isClosed()).toBe(true));
   expect([plansOf(platform.documents).get(id)?.state, refresh.mock.calls.length]).toEqual(['deleted', 1]);
 });

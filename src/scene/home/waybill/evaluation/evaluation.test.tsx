@@ -1,16 +1,14 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { connectPlatform } from 'backend/inProcess';
 import { evaluationOf } from 'backend/model/freight/evaluations';
 import { acceptedOrder, carrier, sendDriver, shipper } from 'backend/seed/freightSteps';
-import { layOutTabs, press, renderScenes } from '@/components/scenes.testing';
+import { layOutTabs, press, reaches, renderScenes } from '@/components/scenes.testing';
 import { endLogin } from '@/network/loginSession';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { logInAs } from '@/stores/account/logIn.testing';
 import { WayBillListTab } from '../WayBillListTab';
 import { EvaluateTab } from './EvaluateTab';
-
-jest.mock('react-native-webview', () => ({ WebView: () => null }));
 
 /** The shipper's signed waybills, a new one first. */
 async function start() {
@@ -38,7 +36,6 @@ async function open() {
 const tapStars = async (...labels: string[]) => {
   for (const label of labels) fireEvent.press(await screen.findByLabelText(label));
 };
-const backInTheList = () => waitFor(() => expect(Actions.currentScene).toBe('WayBillListTab'));
 const leave = () => fireEvent.press(screen.getByLabelText('返回'));
 
 afterEach(() =>
@@ -55,7 +52,7 @@ test('a rating is no complaint while one criterion is fair, and a failed load ne
   fireEvent.changeText(screen.getByPlaceholderText('您可以在此处填写其他意见'), '来晚了');
   expect(screen.getByText('3/150')).toBeTruthy();
   await press('提交');
-  await backInTheList();
+  await reaches('WayBillListTab');
   expect(evaluation('shipper')).toMatchObject({
     isComplaint: false,
     opinion: '来晚了',
@@ -76,12 +73,12 @@ test('once a complaint is decided, the user is asked how it was handled, once', 
   await open();
   await tapStars('运输时效 1', '货物安全 1', '服务态度 1');
   await press('投诉并提交');
-  await backInTheList();
+  await reaches('WayBillListTab');
 
   openAgain();
   await screen.findByText('处理中');
   leave();
-  await backInTheList();
+  await reaches('WayBillListTab');
 
   staff({ kind: 'complaint' });
   openAgain();
@@ -91,13 +88,13 @@ test('once a complaint is decided, the user is asked how it was handled, once', 
   await tapStars('2');
   await screen.findByText('不满意');
   await press('确定');
-  await backInTheList();
+  await reaches('WayBillListTab');
   expect(evaluation('shipper')?.satisfaction).toBe(40);
 
   openAgain();
   await screen.findByLabelText('2/5');
   leave();
-  await backInTheList();
+  await reaches('WayBillListTab');
 });
 
 test("a driver's complaint is answered once", async () => {
@@ -108,7 +105,7 @@ test("a driver's complaint is answered once", async () => {
   await screen.findByText('提交申述');
   fireEvent.changeText(screen.getByPlaceholderText('您可以在此处填写其他意见'), '司机迟到在先');
   await press('提交申述');
-  await backInTheList();
+  await reaches('WayBillListTab');
   expect(evaluation('driverToShipper')?.appeal).toBe('司机迟到在先');
 
   openAgain();

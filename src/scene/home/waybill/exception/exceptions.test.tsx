@@ -9,7 +9,7 @@ import { usualFormOf } from 'backend/model/masterData/usualForm';
 import { acceptedOrder, carrier, planInput, sendDriver, shipper, waitingOrder } from 'backend/seed/freightSteps';
 import { PickerTime } from 'kiv-app-basic-module/time/PickerTime';
 import { PlaceMap } from '@/components/map/PlaceMap';
-import { layOutTabs, press, renderScenes } from '@/components/scenes.testing';
+import { fillAt, layOutTabs, press, reaches, renderScenes, takeTime, tap, toast } from '@/components/scenes.testing';
 import { GeneralWebView } from '@/components/web/GeneralWebView';
 import { CommonRequest } from '@/config/CommonRequest';
 import { getBaiduMapConfigInfo } from '@/config/settings/mapKey';
@@ -27,8 +27,6 @@ import { reportList } from './exceptionLists';
 import { ExceptionStore } from './ExceptionStore';
 import { ExceptionTabs } from './ExceptionTabs';
 import { UpdateAddress } from './UpdateAddress';
-
-jest.mock('react-native-webview', () => ({ WebView: () => null }));
 
 const [S, C, B, P] = ['13800000001', '13800000002', '13800000003', '13800000004'];
 const screens = {
@@ -60,6 +58,7 @@ async function start(
   prepare?: (platform: Platform) => unknown,
   { limits = {}, send = thirtyTons } = {},
 ) {
+  takeTime();
   const platform = connectPlatform();
   const { id } = send(platform);
   prepare?.(platform);
@@ -73,19 +72,6 @@ async function start(
 }
 
 const drivenTo = (to: 'goingLoad' | 'onRoad') => (platform: Platform) => platform.driver({ to });
-const inScene = (key: string) => waitFor(() => expect(Actions.currentScene).toBe(key));
-const told = (words: string) => waitFor(() => expect(Toast.current?.text).toContain(words));
-
-/** A button takes a second press only after a while. */
-function later() {
-  const time = performance.now() + 2000;
-  jest.spyOn(performance, 'now').mockReturnValue(time);
-}
-
-async function pressAgain(name: string) {
-  later();
-  await press(name);
-}
 
 afterEach(() =>
   act(() => {
@@ -142,9 +128,9 @@ test('a carrier order is revoked with a reason', async () => {
   await press('承运处理', FIRST_CARD);
   await screen.findByText('50元/吨');
   await press('撤销', '确定');
-  await told('请填写撤销原因');
+  await toast('请填写撤销原因');
   fireEvent.changeText(screen.getByPlaceholderText('撤销原因'), '货已售出');
-  await pressAgain('确定');
+  await press('确定');
   await screen.findByText('货已售出');
   expect(screen.queryByText('撤销')).toBeNull();
 });
@@ -165,16 +151,12 @@ describe('a waybill', () => {
         .find(({ props }) => props.label === label)
         ?.props.onChange(time),
     );
-  const type = (placeholder: string, value: string) =>
-    fireEvent.changeText(screen.getByPlaceholderText(placeholder), value);
-  const signOff = async () => {
-    later();
-    await act(async () => void fireEvent.press(await screen.findByRole('button', { name: '一键签收' })));
-  };
+
+  const signOff = () => tap('一键签收');
 
   test('is revoked before it is loaded', async () => {
     const { waybill } = await help(drivenTo('goingLoad'), '撤销');
-    type('撤销原因', '换车');
+    fillAt('撤销原因', '换车');
     await press('确定');
     await screen.findByText('换车');
     expect(waybill().status).toBe('backout');
@@ -184,24 +166,24 @@ describe('a waybill', () => {
   test('is signed off once all is there, each time filling its partner only while that is empty', async () => {
     const { waybill } = await help(drivenTo('goingLoad'), '一键签收');
     await signOff();
-    await told('请输入正确卸车数量(0<数量<=99吨)');
-    type('请输入签收数量', '29.5');
-    type('请输入装车数量', '30');
+    await toast('请输入正确卸车数量(0<数量<=99吨)');
+    fillAt('请输入签收数量', '29.5');
+    fillAt('请输入装车数量', '30');
     await signOff();
-    await told('请选择装车时间');
+    await toast('请选择装车时间');
 
     await pick('装车时间', '2024-03-01 00:00');
     await pick('到站时间', '2024-03-02 08:00');
     await pick('签收时间', '2024-03-02 09:30');
     await press('预览北斗轨迹');
-    await inScene('WaybillTrack');
+    await reaches('WaybillTrack');
     expect(Actions.stack.at(-1)?.props).toMatchObject({
       url: expect.stringMatching(/vehicleTrajectory\?token=.+&startTime=2024-03-01 00:00&endTime=2024-03-02 09:30&/),
     });
     act(() => Actions.pop());
 
     await signOff();
-    await inScene('ExceptionTabs');
+    await reaches('ExceptionTabs');
     const at = (time: string) => ({ time: expect.stringContaining(time) });
     expect(waybill().nodes).toMatchObject({
       loadable: at('2024-02-29 23:59'),
@@ -216,17 +198,17 @@ describe('a waybill', () => {
     const [picture = ''] = waybill().nodes?.onRoad?.pictures ?? [];
     await screen.findByDisplayValue('30');
     await act(async () => void fireEvent.press(screen.getAllByLabelText(/^删除/)[0]!));
-    type('请输入签收数量', '29');
+    fillAt('请输入签收数量', '29');
     await pick('签收时间', '2024-03-02 09:30');
     await signOff();
-    await told('时间');
+    await toast('时间');
     expect([Actions.currentScene, waybill().status]).toEqual(['ExceptiomSignOrder', 'onRoad']);
     expect(filesOf(documents).get(picture)).toBeDefined();
 
     await pick('到装货点时间', '2024-03-01 08:00');
     await pick('装车时间', '2024-03-01 09:00');
     await signOff();
-    await inScene('ExceptionTabs');
+    await reaches('ExceptionTabs');
     expect(waybill().nodes?.acceptance?.tons).toBe(29);
     await waitFor(() => expect(filesOf(documents).get(picture)).toBeUndefined());
   });
@@ -242,22 +224,22 @@ describe('a waybill', () => {
     };
     const { waybill } = await help(demanding, '一键签收', wholeTruck);
     await screen.findByText('装车磅单图片(必填)');
-    type('请输入签收数量', '30.5');
+    fillAt('请输入签收数量', '30.5');
     await signOff();
-    await told('请选择出厂时间');
+    await toast('请选择出厂时间');
     await pick('出厂时间', '2024-03-01 09:05');
     await pick('签收时间', waybill().nodes?.onRoad?.time.slice(0, 16) ?? '');
     await press('预览北斗轨迹');
-    await inScene('WaybillTrack');
+    await reaches('WaybillTrack');
     act(() => Actions.pop());
     await pick('签收时间', '2099-03-02 09:30');
     await signOff();
-    await told('请输入签收单号');
+    await toast('请输入签收单号');
     // A keyboard of digits couldn't type it.
     expect(screen.getByPlaceholderText('请输入签收单号').props.keyboardType).not.toBe('numeric');
-    type('请输入签收单号', 'QS-01');
+    fillAt('请输入签收单号', 'QS-01');
     await signOff();
-    await inScene('ExceptionTabs');
+    await reaches('ExceptionTabs');
     expect(waybill()).toMatchObject({
       driverDeliveryTime: '2024-03-01 09:05',
       receipt: { code: 'QS-01' },
@@ -276,7 +258,7 @@ describe('a waybill', () => {
     const data = JSON.stringify({ ...region, address: '滨江路2号', point: { lng: 104.7, lat: 31.4 } });
     await act(() => page().onMessage({ nativeEvent: { data } }));
     await press('保存');
-    await inScene('ConsignmentExceptionDetail');
+    await reaches('ConsignmentExceptionDetail');
     expect(endsOf(documents, waybill()).delivery).toMatchObject({
       areaName: '四川省-绵阳市-涪城区',
       address: '滨江路2号',
@@ -289,7 +271,7 @@ describe('a waybill', () => {
     await act(async () => void (await CommonRequest.download_city()));
     await press('修改收货地址');
     await waitFor(async () => {
-      await pressAgain('保存');
+      await press('保存');
       expect(Toast.current?.text).toBe('请重新修改地址后再尝试提交');
     });
 
@@ -303,11 +285,11 @@ describe('a waybill', () => {
     const tapMap = (districtName: string) =>
       act(() => screen.UNSAFE_getByType(PlaceMap).props.onPlace({ ...place, districtName }));
     await tapMap('新设区');
-    await pressAgain('保存');
-    await told('请选择地区');
+    await press('保存');
+    await toast('请选择地区');
     await tapMap('青白江区');
-    await pressAgain('保存');
-    await inScene('ConsignmentExceptionDetail');
+    await press('保存');
+    await reaches('ConsignmentExceptionDetail');
     expect(endsOf(documents, waybill()).receiving).toMatchObject({
       areaName: '四川省-成都市-青白江区',
       address: '物流大道8号',

@@ -1,22 +1,19 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { runInAction } from 'mobx';
 import { pickOne } from 'kiv-app-basic-module/wheel/pickOne';
+import { fill, photograph, setSettings, start, tap, toast } from '@/components/scenes.testing';
 import { FieldGroup } from '@/config/enums/certification';
-import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { DefaultFieldSettings } from '@/config/settings/DefaultFieldSettings';
 import { Actions } from '@/platform/router';
 import type { CarDetail } from '@/services/auth/car';
 import { AuthApi } from '@/services/facades';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
-import { beginFleet, fill, photograph, start, tap, toast } from '../../units/fleet.testing';
+import { beginFleet } from '../../units/fleet.testing';
 import { CreateEnterpriseCar } from './CreateEnterpriseCar';
 import { CreateEnterpriseCarStore, type CarFormProps } from './CreateEnterpriseCarStore';
 import { checkPlateNumber } from './plateRules';
 
 jest.mock('@/platform/photos');
-jest.mock('@/platform/filePart', () => ({
-  filePart: ({ type, name }: { type: string; name: string }) => Promise.resolve(new File([name], name, { type })),
-}));
+
 jest.mock('kiv-app-basic-module/wheel/pickOne');
 
 const refreshCallback = jest.fn();
@@ -24,8 +21,7 @@ const stage = () => beginFleet({ CreateEnterpriseCar });
 const open = (props: CarFormProps = {}) =>
   start(() => Actions.open('CreateEnterpriseCar', { refreshCallback, ...props }));
 const isAsked = (label: string) => screen.queryByText(label) !== null;
-const switchOn = (settings: Partial<typeof BusinessSettingStore.storeObj>) =>
-  runInAction(() => Object.assign(BusinessSettingStore.storeObj, settings));
+
 const storeOf = (data?: CarDetail) =>
   new CreateEnterpriseCarStore(
     { close() {}, commonRowRef: null, isUnmount: false, signal: new AbortController().signal },
@@ -98,7 +94,7 @@ test('a tractor is created from its papers, and a changed plate is questioned', 
 test('a trailer is typed in, with a card for its certificate; refusals mark and require', async () => {
   const { platform, bodiesOf } = await stage();
   requireOnly('AgentCardUrl');
-  switchOn({ isOpenCardZAuthCar: true });
+  setSettings({ isOpenCardZAuthCar: true });
   await open();
   fireEvent.press(screen.getByRole('switch'));
   await pick('颜色类型', '黄色');
@@ -148,7 +144,7 @@ test('a rejected car shows why, keeps its plate, and goes back without a questio
 
 test('a key draws one row, unless it changes what the form asks for', async () => {
   await stage();
-  switchOn({ showEnterpriseCarAgentment: true, isOpenPuTongHuoYunCarJudge: true });
+  setSettings({ showEnterpriseCarAgentment: true, isOpenPuTongHuoYunCarJudge: true });
   await open();
   await pick('车辆类型', '普通货车');
   fill('总质量', '5000');
