@@ -132,3 +132,22 @@ test('a screen that the browser could not fetch opens with another try', async (
   await retry.click();
   await page.getByPlaceholder('请输入登录手机号').waitFor();
 });
+
+test('the browser fetches the screens ahead, also after a failure, and then needs no line to open them', async () => {
+  await using app = await openApp(guest);
+  const { page, context } = app;
+  const login = '**/LoginScreen-*.js';
+  await mainScreen(page);
+  await page.goto('about:blank');
+  await context.route(login, (route) => route.abort(), { times: 1 });
+  const fetched = page.waitForEvent('requestfinished', {
+    predicate: (request) => request.url().includes('/LoginScreen-'),
+    timeout: 120_000,
+  });
+  await page.goBack();
+  await fetched;
+  await context.setOffline(true);
+  await mainScreen(page);
+  await page.getByText('请登录/注册').click();
+  await page.getByPlaceholder('请输入登录手机号').waitFor();
+});

@@ -1,14 +1,16 @@
-import { createElement, use } from 'react';
+import { createElement, use, type ComponentType } from 'react';
 import { lazyScreen, type Screen } from '@/components/lazyScreen';
 import { OpeningContext } from '@/components/opening';
-import type { SceneKey } from '@/platform/router';
+import type { SceneKey, SceneProps } from '@/platform/router';
 import { MainScreen } from '@/scene/main/MainScreen';
 import { SplashScene } from '@/scene/main/SplashScene';
 
 /** The gallery is there for those who build the app. Written out, so that the bundler can leave it out of a release. */
 const hasGallery = __DEV__ || process.env.EXPO_PUBLIC_WORKSHOP === 'true';
 
-type Loaders<Keys extends SceneKey> = { readonly [Key in Keys]: () => Promise<Readonly<Record<Key, unknown>>> };
+/** A screen must take what its scene is opened with. */
+type ScreenOf<Key> = ComponentType<Key extends keyof SceneProps ? SceneProps[Key] : object>;
+type Loaders<Keys extends SceneKey> = { readonly [Key in Keys]: () => Promise<Readonly<Record<Key, ScreenOf<Key>>>> };
 
 /** Which file exports the screen of a scene, under the scene's key. It is loaded when the scene is first opened. */
 const screens: Loaders<Exclude<SceneKey, 'SplashScene' | 'MainScreen' | 'Gallery'>> & Partial<Loaders<'Gallery'>> = {

@@ -1,4 +1,4 @@
-import { membersOf, wired, type Thunks } from '@/platform/wiring';
+import { wired, type Thunks } from '@/platform/wiring';
 import type { UserInfo } from '@/services/auth/account';
 import type { Advertisement } from '@/services/auth/advertisement';
 import type { RoleLimit } from '@/services/auth/role';
@@ -79,4 +79,7 @@ declare module '@/platform/wiring' {
   }
 }
 
-export const connectedStores = membersOf<ConnectedStores>(() => wired().stores);
+/** Reading a member calls its thunk. */
+export const connectedStores = new Proxy({} as Readonly<ConnectedStores>, {
+  get: (_, name: keyof ConnectedStores) => wired().stores[name](),
+});

@@ -12,7 +12,7 @@ export interface Wiring {
 }
 
 /** Each member behind a function, so that its file is loaded when somebody first asks for it. */
-export type Thunks<Table> = { [Name in keyof Table]: () => NonNullable<Table[Name]> };
+export type Thunks<Table> = { [Name in keyof Table]: () => Table[Name] };
 
 let wiring: Wiring | undefined;
 
@@ -25,7 +25,3 @@ export function wired(): Wiring {
   if (!wiring) throw new Error('The app has not been wired yet.');
   return wiring;
 }
-
-/** A table of the wiring as plain members: reading one calls its thunk. */
-export const membersOf = <Table extends object>(thunks: () => Thunks<Table>): Readonly<Table> =>
-  new Proxy({} as Table, { get: (_, name) => (thunks()[name as keyof Table] as (() => unknown) | undefined)?.() });
