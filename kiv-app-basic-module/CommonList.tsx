@@ -28,8 +28,6 @@ export interface CommonListProps<Row> extends Omit<ScrollViewProps, 'children' |
   onFetch: FetchPage<Row>;
   /** Draws one row. It is drawn again when its record, its place, or something observable that it reads changes. */
   renderItem: (row: RowInfo<Row>) => ReactNode;
-  /** For rows that are built differently: a row that scrolls away draws the next record of its own kind. */
-  kindOf?: (item: Row) => string | number | undefined;
   /** False for a list that its owner starts with `onRefresh`. */
   firstLoader?: boolean;
   /** Above the first row, and scrolling with it. */
@@ -161,8 +159,6 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
     </RecordContext>
   );
 
-  private kindOfCell = ({ item }: Cell<Row>) => this.props.kindOf?.(item) ?? '';
-
   private renderSeparator = () => (this.props.separator ?? Line)();
 
   override render() {
@@ -191,7 +187,6 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
           renderItem={this.renderCell}
           extraData={renderItem}
           keyExtractor={({ key }) => key}
-          getItemType={this.kindOfCell}
           ItemSeparatorComponent={this.renderSeparator}
           ListHeaderComponent={header?.()}
           ListFooterComponent={<ListEnd list={list} waitingText={waitingSpinnerText} endText={allLoadedText} />}

@@ -7,6 +7,10 @@ const forms: Readonly<Record<string, readonly Step[]>> = {
   'plan form': [
     { tap: '发布', until: '适用于长期货源.*' },
     { tap: '适用于长期货源.*', until: '计划数量' },
+    { tap: '选择线路信息', until: '青白江至重庆' },
+    { tap: '青白江至重庆', until: '计划数量' },
+    { tap: '货品 请选择货品', until: '玉米' },
+    { tap: '玉米', until: '计划数量' },
   ],
   'car form': [
     { tap: '管理', until: '车辆管理' },
@@ -14,6 +18,9 @@ const forms: Readonly<Record<string, readonly Step[]>> = {
     { tap: '创建车辆', until: '保存' },
   ],
 };
+
+/** Fields whose first key rightly draws one more row: who has named a value is asked whether carriers may see it. */
+const bringsUpRow = new Set(['货品价值']);
 
 /** Runs in the page: the rows that the next key has drawn, and the time from that key to the next picture. */
 const watchKey = () => ({
@@ -28,20 +35,28 @@ const watchKey = () => ({
   }),
 });
 
+interface Key {
+  readonly name: string;
+  readonly rows: number;
+  readonly excepted: number;
+  readonly milliseconds: number;
+}
+
 async function typeInto(field: Locator, digits: string) {
   await field.focus();
-  const name = await field.getAttribute('aria-label');
-  const keys = [];
+  const name = (await field.getAttribute('aria-label')) ?? '';
+  const keys: Key[] = [];
   for (const digit of digits) {
     const watched = await field.page().evaluateHandle(watchKey);
     await field.page().keyboard.press(digit);
-    keys.push({ name, ...(await watched.evaluate(({ outcome }) => outcome)) });
+    const { rows, milliseconds } = await watched.evaluate(({ outcome }) => outcome);
+    const excepted = keys.length === 0 && bringsUpRow.has(name) ? 1 : 0;
+    keys.push({ name, rows: rows - excepted, excepted, milliseconds });
   }
   return keys;
 }
 
-const usualTime = (keys: readonly { milliseconds: number }[]) =>
-  rounded(median(keys.map(({ milliseconds }) => milliseconds)));
+const usualTime = (keys: readonly Key[]) => rounded(median(keys.map(({ milliseconds }) => milliseconds)));
 
 /** Types into every field of a form; the figure is that of the worst key. */
 async function measureForm(browser: Browser, form: string, way: readonly Step[]): Promise<Figure> {
@@ -62,7 +77,8 @@ async function measureForm(browser: Browser, form: string, way: readonly Step[])
     target: 1,
     remark: [
       `${fields.length} fields; key to picture ${usualTime(keys)} ms, in a bare input ${usualTime(bare)} ms`,
-      ...wasteful,
+      ...keys.filter(({ excepted }) => excepted).map(({ name }) => `without the row that ${name} brings up`),
+      ...[...wasteful].map((name) => `more in ${name}`),
     ].join('; '),
   };
 }

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
 import {
   Image,
   Text,
@@ -15,7 +15,9 @@ import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 
 interface ExpandableTextProps {
-  readonly children?: ReactNode;
+  readonly children?: string | null;
+  /** Stands before the text, in its first line. */
+  readonly lead?: ReactNode;
   /** So many are shown until the user asks for all. */
   readonly numberOfLines?: number;
   readonly containerStyle?: StyleProp<ViewStyle>;
@@ -24,40 +26,57 @@ interface ExpandableTextProps {
   readonly isLabelled?: boolean;
 }
 
+/** How high a text is with all its lines, and with the first ones. */
+interface Heights {
+  readonly of?: string | null;
+  readonly whole?: number;
+  readonly cut?: number;
+}
+
 /** A text that begins with its first lines. One that fits into them has no arrow. */
 export function ExpandableText({
   children,
+  lead,
   numberOfLines = 2,
   containerStyle,
   expandTextStyle,
   isLabelled = false,
 }: ExpandableTextProps) {
-  const name = typeof children === 'string' ? children : undefined;
   const recordKey = useRecordKey();
-  const [isExpanded, setExpanded] = useRecordState(false, name && `expanded ${name}`);
-  /** Measured once, before the user can expand anything. */
-  const [{ whole, cut }, setHeights] = useRecordState<{ whole?: number; cut?: number }>({}, name && `heights ${name}`);
-  const isMeasured = whole !== undefined && cut !== undefined;
+  const [isExpanded, setExpanded] = useRecordState(false, `expanded ${children}`);
+  const [{ of, whole = 0, cut = Infinity }, setHeights] = useRecordState<Heights>({}, `heights ${children}`);
+  const isMeasured = of === children;
+  /** The shown text reports nothing when the row's next record makes it as high as it was. */
+  const lastCut = useRef<number>(undefined);
 
-  const measure = (part: 'whole' | 'cut') => (event: LayoutChangeEvent) => {
-    const { height } = event.nativeEvent.layout;
-    if (!isMeasured) setHeights((heights) => ({ ...heights, [part]: height }));
+  const measureCut = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    if (isExpanded) return;
+    lastCut.current = layout.height;
+    if (layout.height !== cut) setHeights((heights) => ({ ...heights, cut: layout.height }));
   };
+  const measureWhole = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    setHeights({ of: children, whole: layout.height, cut: lastCut.current });
 
   const label = text(isExpanded ? 'source.bid_300' : 'source.bid_300_1');
   return (
     <View style={[!isLabelled && styles.row, containerStyle]}>
-      {/* A text that is as high as the one before it would not report its height. */}
-      <View key={`${recordKey} ${name}`} style={!isLabelled && styles.text}>
+      <View style={!isLabelled && styles.text}>
         <Text
           numberOfLines={isExpanded ? undefined : numberOfLines}
           style={[styles.content, expandTextStyle]}
-          onLayout={measure('cut')}
+          onLayout={measureCut}
         >
+          {lead}
           {children}
         </Text>
         {!isMeasured && (
-          <Text aria-hidden style={[styles.content, expandTextStyle, styles.whole]} onLayout={measure('whole')}>
+          <Text
+            key={`${recordKey} ${children}`}
+            aria-hidden
+            style={[styles.content, expandTextStyle, styles.whole]}
+            onLayout={measureWhole}
+          >
+            {lead}
             {children}
           </Text>
         )}

@@ -7,7 +7,7 @@ import { text } from '@/i18n/TranslateFactory';
 import { Overlays } from '@/platform/overlays';
 import { Toast } from '@/platform/toast';
 import type { Question } from '../buttons/ask';
-import { CardButton } from '../buttons/CardButton';
+import { CardButton, type CardButtonProps } from '../buttons/CardButton';
 import { RequestRunner, type RequestSteps } from '../buttons/RequestRunner';
 import { ActionMenu } from '../modal/ActionMenu';
 
@@ -77,21 +77,22 @@ export const CardActions = observer(function CardActions<Item>(props: CardButton
   if (shown.length === 0) return null;
   const inLine = shown.length > 2 && !isSpread ? shown.slice(0, 1) : shown;
   const others = shown.slice(inLine.length);
+  const buttons = inLine.map((action): CardButtonProps => ({
+    type: isSpread && action !== shown.at(-1) ? 'auxiliary' : 'main',
+    text: text(action.text),
+    ...stepsOf(action, item, onDone),
+  }));
   const more = () => offerActions({ actions: others, item, onDone });
+  if (others.length > 0) buttons.push({ text: text('manage.car_422'), onceTouchTime: 0, onClick: more });
 
   return (
     <View style={styles.bar}>
-      {inLine.map((action) => (
-        <View key={actions.indexOf(action)}>
-          <CardButton
-            type={isSpread && action !== shown.at(-1) ? 'auxiliary' : 'main'}
-            text={text(action.text)}
-            {...stepsOf(action, item, onDone)}
-          />
-          <Count value={action.count?.(item)} />
+      {buttons.map((button, place) => (
+        <View key={place}>
+          <CardButton {...button} />
+          <Count value={inLine[place]?.count?.(item)} />
         </View>
       ))}
-      {others.length > 0 && <CardButton text={text('manage.car_422')} onceTouchTime={0} onClick={more} />}
     </View>
   );
 });

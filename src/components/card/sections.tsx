@@ -163,12 +163,11 @@ export const renderFun: {
   remark: ({ text, style }) =>
     text ? (
       <ExpandableText
-        key={text}
         numberOfLines={1}
         containerStyle={[styles.remark, style]}
         expandTextStyle={styles.remarkText}
+        lead={<Text style={styles.remarkName}>{`${TranslateFactory.getI18nTextByStr('components.est_26')}：`}</Text>}
       >
-        <Text style={styles.remarkName}>{TranslateFactory.getI18nTextByStr('components.est_26')}：</Text>
         {text}
       </ExpandableText>
     ) : null,

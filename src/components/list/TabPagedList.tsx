@@ -27,8 +27,6 @@ type ListLook = Pick<
 export interface PagedList<Row extends object = object> extends ListLook {
   requestApi(query: ListQuery): Promise<Page<Row> | null | undefined>;
   renderItem(row: Row, place: RowPlace): ReactNode;
-  /** Tells cards of different build apart, so that each is recycled among its own. */
-  kindOf?(row: Row): string | number | undefined;
   /** Ten, if not told. */
   readonly pageSize?: number;
   /** What else its request reads, such as a chosen status: the list loads anew when this changes. */
@@ -64,7 +62,7 @@ interface TabPagedListProps<Row extends object> extends PagedList<Row> {
 
 /** Draws a `PagedList`: in a tab, on a page, or wherever a screen puts it. */
 export function TabPagedList<Row extends object>(props: TabPagedListProps<Row>) {
-  const { requestApi, renderItem, pageSize = CommonUtil.PAGE_SIZE_TEN, filter, refreshOn, kindOf, ref } = props;
+  const { requestApi, renderItem, pageSize = CommonUtil.PAGE_SIZE_TEN, filter, refreshOn, ref } = props;
   const { timeViewType, dateType, inputDate, isShowSearch = true, placeholder, changeText, header, emptyView } = props;
   const list = useRef<CommonList<Row>>(null);
   const reload = useCallback(() => list.current?.onRefresh(), []);
@@ -99,7 +97,6 @@ export function TabPagedList<Row extends object>(props: TabPagedListProps<Row>) 
       {...{ timeViewType, dateType, inputDate, isShowSearch, placeholder, changeText, header, emptyView }}
       onFetch={fetchPage}
       renderItem={drawRow}
-      kindOf={kindOf}
     />
   );
 }

@@ -3,7 +3,10 @@ import { createRef, type ReactNode } from 'react';
 import { Text } from 'react-native';
 import { CommonList } from 'kiv-app-basic-module/CommonList';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { text } from '@/i18n/TranslateFactory';
 import { CardButton } from '../buttons/CardButton';
+import { CardActions, type CardAction } from '../card/CardActions';
+import { CommonCard } from '../card/CommonCard';
 import { ExpandableText } from '../ExpandableText';
 
 /** Two records; the function that it returns has each drawn by the other's row. */
@@ -58,4 +61,31 @@ test('an unfolded text goes with its record', () => {
   swap();
   expect(screen.getByText('a').props.numberOfLines).toBeUndefined();
   expect(screen.getByText('b').props.numberOfLines).toBe(2);
+});
+
+test('a text that takes the place of one as high is measured all the same', () => {
+  const setHeight = (text: ReturnType<typeof screen.getByText>, height: number) =>
+    fireEvent(text, 'layout', { nativeEvent: { layout: { height } } });
+  const { rerender } = render(<ExpandableText>short</ExpandableText>);
+  screen.getAllByText('short', { includeHiddenElements: true }).forEach((text) => setHeight(text, 40));
+  expect(screen.queryByRole('button')).toBeNull();
+  rerender(<ExpandableText>long</ExpandableText>);
+  setHeight(screen.getAllByText('long', { includeHiddenElements: true })[1]!, 80);
+  expect(screen.getByRole('button')).toBeTruthy();
+});
+
+test('a card keeps its remark and its button for a record in another state', () => {
+  const actions: CardAction<string>[] = [
+    { text: 'manage.veh_98', isShown: (id) => id === 'a', effect: () => undefined },
+    { text: 'manage.veh_99', isShown: (id) => id === 'b', effect: () => undefined },
+  ];
+  const swap = showRows((id) => (
+    <CommonCard
+      datas={[{ remark: { text: id } }, { base: { render: () => <CardActions actions={actions} item={id} /> } }]}
+    />
+  ));
+  const [remark, button] = [screen.getByText(/：a/), screen.getByRole('button', { name: text('manage.veh_98') })];
+  swap();
+  expect(screen.getByText(/：b/) === remark).toBe(true);
+  expect(screen.getByRole('button', { name: text('manage.veh_99') }) === button).toBe(true);
 });

@@ -41,7 +41,6 @@ function renderItem(order: CarrierOrder, { onRefresh }: RowPlace) {
   );
 }
 
-const kindOf = ({ orderIdentity, status }: CarrierOrder) => `${orderIdentity} ${status}`;
 const refreshOn = [AppEvent.updateList];
 
 const ordersIn = (status: CarrierOrderSearchStatus = CarrierOrderSearchStatus.None) =>
@@ -55,7 +54,6 @@ const ordersIn = (status: CarrierOrderSearchStatus = CarrierOrderSearchStatus.No
         'Condition.InsuredStatus': 'none',
       }),
     renderItem,
-    kindOf,
     refreshOn,
     filter: status,
     timeViewType: TimeViewType.按天视图,

@@ -33,8 +33,6 @@ const renderPlan = (plan: SourceOrder, { onRefresh }: RowPlace) => (
   />
 );
 
-const kindOfPlan = ({ assignMode, runStatus }: SourceOrder) => `${assignMode} ${runStatus}`;
-
 /** Why this account has no plans, and what would change that. */
 const NoEnterprise = observer(() => {
   const notice = !ApiTokenService.getToken()
@@ -108,7 +106,6 @@ export const OrderSourceList = observer(function OrderSourceList() {
         ref={list}
         requestApi={requestApi}
         renderItem={renderPlan}
-        kindOf={kindOfPlan}
         filter={[curWay, orderTabs, hasPlans].join()}
         refreshOn={refreshOn}
         timeViewType={TimeViewType.按天视图}

@@ -26,7 +26,6 @@ const DriverSettlementList = (payStatus: PayStatusEnum) =>
         'Condition.IsOnlyCount': false,
         ...paging,
       }),
-    kindOf: (row) => row.settleStatus,
     renderItem: (row, { onRefresh }) => <SettlementCard row={row} update={onRefresh} />,
   });
 

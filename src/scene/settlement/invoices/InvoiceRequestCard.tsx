@@ -25,8 +25,8 @@ export function InvoiceRequestCard({ row, onRefresh }: { row: InvoiceRequest; on
   const { action, image, isWithdrawn } = getTicketState(row);
   const band = (
     <View style={[styles.band, isWithdrawn && styles.grey]}>
-      {columnsOf(row).map(([title, value]) => (
-        <View key={title} style={styles.column}>
+      {columnsOf(row).map(([title, value], place) => (
+        <View key={place} style={styles.column}>
           <Text style={styles.value}>{value}</Text>
           <Text style={styles.title}>{text(title)}</Text>
         </View>

@@ -19,7 +19,6 @@ const requestsIn = (statuses: Statuses) =>
     dateType: DateType.三个月,
     placeholder: text('manage.inv_36'),
     requestApi: (query) => getRequestInvoiceList(statuses, query),
-    kindOf: (row) => row.auditStatus,
     renderItem: (row, { onRefresh }) => <InvoiceRequestCard row={row} onRefresh={onRefresh} />,
   });
 

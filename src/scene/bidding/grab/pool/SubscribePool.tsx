@@ -39,8 +39,6 @@ const scrambleClassMap: Partial<Record<ScrambleClassEnum, TextKey>> = {
   [ScrambleClassEnum.TelReserve]: 'source.sub_41',
 };
 
-const statusOf = ({ status }: PoolEntry) => status;
-
 /** The drivers' grabs on an offer, for its publisher to confirm, refuse and send. */
 export class SubscribePool extends BaseScreen<SubscribePoolProps, SubscribePoolState> {
   private readonly list = createRef<PagedListHandle>();
@@ -103,7 +101,6 @@ export class SubscribePool extends BaseScreen<SubscribePoolProps, SubscribePoolS
           filter={orderType}
           requestApi={this.requestApi}
           renderItem={this.renderItem}
-          kindOf={statusOf}
         />
       </View>
     );
