@@ -1,8 +1,9 @@
+import type { createElement } from 'react';
+import type { TextField } from '@/components/form/TextField';
 import type { Overlays } from '@/platform/overlays';
 import type { Actions } from '@/platform/router';
-import type { Toast } from '@/platform/toast';
 import type { scenes } from '@/app/scenes';
-import type { BugsnagHelper } from '@/platform/crashReporter';
+import type { GlobalModalStore } from '@/stores/shell/GlobalModalStore';
 import { createPlatform } from '../../backend/platform';
 import { Bundle } from './Bundle';
 import { devices, type System } from './devices';
@@ -18,10 +19,11 @@ import { turboModules } from './native/turboModules';
 /** What is looked up inside the running app, by the name under which a module exports it. */
 interface Exports {
   Actions: typeof Actions;
-  BugsnagHelper: typeof BugsnagHelper;
+  createElement: typeof createElement;
+  GlobalModalStore: typeof GlobalModalStore;
   Overlays: typeof Overlays;
+  TextField: typeof TextField;
   scenes: typeof scenes;
-  Toast: typeof Toast;
 }
 
 export interface PhoneStart {
@@ -36,6 +38,10 @@ export interface PhoneStart {
 /** Milliseconds of the phone's own time within which the app must have left its launch screen. */
 const START_LIMIT = 10_000;
 
+const PLATFORM_FAULT = /^No subject answers| failed: /;
+/** The app reports every request that the server refuses. That is no fault of its own. */
+const REFUSAL = /^url:/;
+
 /** A phone of its own with a platform of its own, at the moment in which the app has drawn its first screen. */
 export async function startPhone(system: System, { stored = {}, prepare, build }: PhoneStart = {}) {
   const device = devices[system];
@@ -44,11 +50,11 @@ export async function startPhone(system: System, { stored = {}, prepare, build }
   const errors: string[] = [];
   const onError = (error: unknown) => {
     const told = typeof error === 'string' ? error : (Object(error).stack ?? JSON.stringify(error));
-    errors.push(bundle.inSources(String(told)));
+    if (!REFUSAL.test(told)) errors.push(bundle.inSources(String(told)));
   };
 
   const clock = new Clock(onError);
-  const platform = createPlatform({ now: clock.now });
+  const platform = createPlatform({ now: clock.now, log: (line) => PLATFORM_FAULT.test(line) && onError(line) });
   prepare?.(platform);
   const engine = new Engine(clock, onError);
   const screen = await Screen.of(device, clock);
@@ -78,6 +84,7 @@ export async function startPhone(system: System, { stored = {}, prepare, build }
     screen,
     errors,
     emit: engine.emit,
+    evaluate: engine.evaluate,
     /** Lets the phone's time go by. */
     wait: (milliseconds: number) => clock.pass(milliseconds),
     app: <Name extends keyof Exports>(name: Name) => engine.exported(name) as Exports[Name],

@@ -65,7 +65,8 @@ export class Clock {
     this.guarded(timer.run);
   }
 
-  private guarded(run: () => void) {
+  /** What the app throws is told, and the phone goes on. */
+  guarded(run: () => void) {
     try {
       run();
     } catch (error) {

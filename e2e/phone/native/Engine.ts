@@ -80,6 +80,8 @@ export class Engine {
     this.global.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true });
   }
 
+  evaluate = (code: string): unknown => runInContext(code, this.global);
+
   /** An event of the device. */
   emit = (name: string, event: unknown) => this.callable.get('RCTDeviceEventEmitter')?.().emit(name, event);
 

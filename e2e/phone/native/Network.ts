@@ -33,7 +33,7 @@ function bodyOf({ string, formData }: NativeBody) {
   return form;
 }
 
-/** Carries a phone's requests and its line to the hub to a platform in the same process, whatever host they name. */
+/** Carries a phone's requests and its line to the hub to a platform in the same process. No other host is in reach. */
 export class Network {
   private readonly lines = new Map<number, { hear(text: string): void; close(code?: number): void }>();
 
@@ -45,6 +45,7 @@ export class Network {
 
   /** Resolves with nothing when the connection has failed. */
   request(url: string, init: RequestInit): Promise<Answer | undefined> {
+    if (new URL(url).hostname !== '127.0.0.1') return Promise.resolve(undefined);
     const request = new Request(url, init);
     const isNegotiation = new URL(url).pathname === `${hubPath}/negotiate`;
     const answer = (isNegotiation ? Promise.resolve(Response.json(negotiation())) : this.platform.handle(request))

@@ -55,7 +55,7 @@ export class Screen {
   /** An event of a view, unless it has gone. */
   send(view: View, name: string, event: object = {}) {
     const { tag, handle } = view.node;
-    if (this.views.has(tag)) this.dispatch(handle, name, { target: tag, ...event });
+    if (this.views.has(tag)) this.clock.guarded(() => this.dispatch(handle, name, { target: tag, ...event }));
   }
 
   private mount() {

@@ -12,14 +12,19 @@ export interface Props {
   readonly numberOfLines?: number;
 }
 
+/** React's record of a view, which holds the handlers that the native side never sees. */
+export interface Handle {
+  readonly stateNode: { readonly canonical?: { readonly currentProps: Props } };
+}
+
 /** A view as React hands it over: a change makes a new one with the same tag. */
 export interface ShadowNode {
   readonly tag: number;
   readonly type: string;
   readonly props: Props;
   readonly children: ShadowNode[];
-  /** React's own, to which events are sent. */
-  readonly handle: unknown;
+  /** Events are sent to it. */
+  readonly handle: Handle | null;
 }
 
 export interface Frame {
@@ -34,7 +39,15 @@ export const textOf = (node: ShadowNode): string =>
 
 export const isText = ({ type }: ShadowNode) => type === 'RCTText';
 export const isInput = ({ type }: ShadowNode) => /TextInput/.test(type);
+export const isScrollView = ({ type }: ShadowNode) => /ScrollView$/.test(type);
+export const scrollsSideways = (node: ShadowNode) => isScrollView(node) && node.props.flexDirection === 'row';
+export const scrollsDown = (node: ShadowNode) => isScrollView(node) && !scrollsSideways(node);
+export const isPressable = (node: ShadowNode) =>
+  !isScrollView(node) && !isInput(node) && !!node.handle?.stateNode.canonical?.currentProps.onResponderGrant;
 export const roleOf = ({ props }: ShadowNode) => props.role ?? props.accessibilityRole;
+
+/** A name without what differs from record to record. */
+export const kindOf = (name: string) => name.replace(/[A-Za-z]*\d[\w.:-]*/g, '#').slice(0, 16);
 
 /** What a user would call it. */
 export const nameOf = (node: ShadowNode) =>

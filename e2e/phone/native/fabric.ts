@@ -1,5 +1,5 @@
 import type { Screen } from './Screen';
-import type { Frame, Props, ShadowNode } from './ShadowNode';
+import type { Frame, Handle, Props, ShadowNode } from './ShadowNode';
 
 type Report = (...numbers: number[]) => void;
 
@@ -32,7 +32,7 @@ const withProps = (node: ShadowNode, changes: Props) => ({ ...node, props: { ...
 /** What React's renderer builds its views with. */
 export const uiManager = (screen: Screen) => ({
   ...measuring(screen),
-  createNode: (tag: number, type: string, _root: number, props: Props | null, handle: unknown): ShadowNode => ({
+  createNode: (tag: number, type: string, _root: number, props: Props | null, handle: Handle): ShadowNode => ({
     tag,
     type,
     props: props ?? {},

@@ -20,6 +20,7 @@ export const CardColumn = ({ children }: { children: ReactNode }) => (
   <ScrollView
     showsVerticalScrollIndicator={false}
     keyboardShouldPersistTaps="handled"
+    automaticallyAdjustKeyboardInsets
     contentContainerStyle={styles.column}
   >
     {children}

@@ -1,0 +1,3 @@
+import { testEveryScene } from './everyScene';
+
+testEveryScene('android');
