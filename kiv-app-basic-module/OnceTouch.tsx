@@ -1,4 +1,4 @@
-import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { Platform, Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 import { useRecordState, useRecordValue } from './recordState';
 import { settled } from './settled';
 
@@ -60,3 +60,6 @@ export function OnceTouch({
     />
   );
 }
+
+/** `accessible` for a touch with buttons in it: the screen reader of iOS reaches none inside what it takes for one element. */
+export const IS_ONE_ELEMENT = Platform.OS !== 'ios';

@@ -12,6 +12,7 @@ import { Actions } from '@/platform/router';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import { Toast } from '@/platform/toast';
 import { BillReview } from '@/services/facades';
+import { whileWaiting } from '@/stores/change';
 
 export interface AgreementRowProps {
   TypeId?: string;
@@ -79,13 +80,10 @@ export const AgreementRow = observer(function AgreementRow({
   /** The contract as it is filled in for the bill; nothing when there is only the template. */
   const fetchContract = async (): Promise<string | undefined> => {
     if (!billCode || isBudding || !isValueOf(AgreementTemplateTypeEnums, TypeId)) return undefined;
-    const toast = Toast.loading(text('appLogisticsHint:toast.loading'));
-    try {
-      const contract = await BillReview.getAgreementService().previewAgreementBySysCode(TypeId, billCode, false);
-      return contract?.isFake ? undefined : contract?.fileBase64Str;
-    } finally {
-      toast.hide();
-    }
+    const contract = await whileWaiting(
+      BillReview.getAgreementService().previewAgreementBySysCode(TypeId, billCode, false),
+    );
+    return contract?.isFake ? undefined : contract?.fileBase64Str;
   };
 
   const open = async () => {

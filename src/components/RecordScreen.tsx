@@ -5,7 +5,7 @@ import { isFault } from 'kiv-app-basic-module/settled';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { BaseScreen } from './BaseScreen';
 import { NavBar, type NavBarProps } from './NavBar';
-import { PageFailed } from './web/GeneralWebView';
+import { PageFailed } from './PageFailed';
 
 interface RecordState<Shown> {
   record?: Shown;

@@ -2,10 +2,8 @@ import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
 
-export function whileWaiting<Answer>(request: Promise<Answer>, waiting: TextKey = 'appLogisticsHint:toast.loading') {
-  const toast = Toast.loading(text(waiting));
-  return request.finally(() => toast.hide());
-}
+export const whileWaiting = <Answer>(request: Promise<Answer>, waiting: TextKey = 'appLogisticsHint:toast.loading') =>
+  Toast.during(text(waiting), request);
 
 /** The server answers false for what it hasn't done, without a word. */
 export async function change(request: Promise<boolean>, { waiting, done }: { waiting?: TextKey; done?: TextKey }) {

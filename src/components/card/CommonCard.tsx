@@ -1,6 +1,6 @@
 import { Fragment, type ReactNode } from 'react';
-import { Platform, View, type StyleProp, type ViewStyle } from 'react-native';
-import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { IS_ONE_ELEMENT, OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { isShow, type CardSection, type SectionKind } from './CardSection';
 import { renderFun } from './sections';
@@ -22,9 +22,6 @@ function draw(section: CardSection, source: object | null | undefined): ReactNod
   const drawKind = renderFun[kind] as (record: unknown, source: object | null | undefined) => ReactNode;
   return drawKind(record, source);
 }
-
-/** The screen reader of iOS reaches no button inside what it takes for one element. */
-const IS_ONE_ELEMENT = Platform.OS !== 'ios';
 
 const isFullWidth = (section: CardSection) => 'base' in section && section.base.noPadding === true;
 

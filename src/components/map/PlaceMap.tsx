@@ -6,7 +6,8 @@ import { text } from '@/i18n/TranslateFactory';
 import { ApiUrlSettings } from '@/network/serviceConfig';
 import { BuildConfig } from '@/platform/buildSettings';
 import type { MapKeys } from '@/services/bill/consignment';
-import { GeneralWebView, PageFailed } from '../web/GeneralWebView';
+import { PageFailed } from '../PageFailed';
+import { GeneralWebView } from '../web/GeneralWebView';
 import type { PageHandle } from '../web/page';
 import { readMapMessage, type MapPlace } from './addressHelpers';
 

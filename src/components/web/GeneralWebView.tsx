@@ -1,13 +1,11 @@
 import { use, useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { DefaultEnum, DefaultView } from 'kiv-app-basic-module/DefaultView';
 import { LoadingSpinner } from 'kiv-app-basic-module/LoadingSpinner';
-import { Images } from '@/config/pictures/images';
-import { text } from '@/i18n/TranslateFactory';
 import { themeColor } from '@/platform/theme';
 import { Toast } from '@/platform/toast';
 import { NavBar } from '../NavBar';
 import { closeScene, OpeningContext } from '../opening';
+import { PageFailed } from '../PageFailed';
 import { getSource, type PageHandle, type PageRequest, type PageViewProps } from './page';
 import { PageView } from './PageView';
 
@@ -106,19 +104,6 @@ export function GeneralWebView(props: GeneralWebViewProps) {
     </View>
   );
 }
-
-/** Stands in the place of a page that could not be had. */
-export const PageFailed = ({ onRetry }: { onRetry: () => unknown }) => (
-  <DefaultView
-    defaultConfig={{
-      type: DefaultEnum.CUSTROM,
-      image: Images.default.no_network,
-      title: text('components.cus_80'),
-      buttonText: text('pay.pwd_31'),
-      onClick: onRetry,
-    }}
-  />
-);
 
 const styles = StyleSheet.create({
   view: { flex: 1 },

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { LoadingSpinner } from 'kiv-app-basic-module/LoadingSpinner';
 import { BaseScreen } from '@/components/BaseScreen';
 import { NavBar } from '@/components/NavBar';
-import { PageFailed } from '@/components/web/GeneralWebView';
+import { PageFailed } from '@/components/PageFailed';
 import { PdfPages } from '@/platform/PdfPages';
 
 interface DocumentPDFProps {

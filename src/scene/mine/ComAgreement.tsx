@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { BaseScreen } from '@/components/BaseScreen';
 import { NavBar } from '@/components/NavBar';
+import { PageFailed } from '@/components/PageFailed';
 import { CommonWebView } from '@/components/web/CommonWebView';
-import { PageFailed } from '@/components/web/GeneralWebView';
 import { OrgTypeEnum } from '@/config/enums/account';
 import { AgreementTemplateTypeEnum, HelpCenterEnum } from '@/config/enums/agreements';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { isOwnAddress } from '@/network/serviceConfig';
-import { Toast } from '@/platform/toast';
 import { AuthApi, BillReview } from '@/services/facades';
+import { whileWaiting } from '@/stores/change';
 
 interface ComAgreementProps {
   /** Kind of help-centre document, or of agreement template. */
@@ -49,9 +49,7 @@ export class ComAgreement extends BaseScreen<ComAgreementProps, { url: string; h
 
   override async fetchData() {
     this.setState({ hasFailed: false });
-    const loading = Toast.loading(text('appLogisticsHint:toast.loading'));
-    const url = await this.fetchSignal(this.findPage).catch(() => '');
-    loading.hide();
+    const url = await whileWaiting(this.fetchSignal(this.findPage)).catch(() => '');
     if (!this.isUnmount) this.setState({ url, hasFailed: !url });
   }
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { BaseScreen } from '@/components/BaseScreen';
 import { NavBar } from '@/components/NavBar';
+import { PageFailed } from '@/components/PageFailed';
 import { BFWebView, type BankMessage } from '@/components/web/BFWebView';
-import { PageFailed } from '@/components/web/GeneralWebView';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { isRecord } from '@/platform/isRecord';

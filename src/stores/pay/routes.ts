@@ -4,6 +4,7 @@ import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import type { BankCard } from '@/services/payCenter/wallet';
 import { AuthStore } from '../certification/AuthStore';
+import { whileWaiting } from '../change';
 import { askPayPassword } from './askPayPassword';
 import { BankCardManager, tellFailure } from './BankCardManager';
 import type { PayCenterNode, PayRoute, SourceCall } from './nodes';
@@ -20,10 +21,9 @@ export function isCanJump(): boolean {
 const withCards =
   (open: (props: { bankData: readonly BankCard[] }, call: SourceCall) => unknown): PayRoute =>
   async (call) => {
-    const loading = Toast.loading(text('appLogisticsHint:toast.loading'));
-    const bankData = await BankCardManager.getBankCardList()
+    const bankData = await whileWaiting(BankCardManager.getBankCardList())
       .then((cards) => cards?.items ?? [])
-      .finally(loading.hide)
+
       .catch(tellFailure('appLogisticsHint:toast.abnormalacquisitionofbankcard'));
     if (bankData?.length) open({ bankData }, call);
     else if (bankData) call.dataCall?.();

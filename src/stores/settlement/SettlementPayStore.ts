@@ -4,6 +4,7 @@ import { onLoginEnd } from '@/network/loginSession';
 import { Toast } from '@/platform/toast';
 import type { PayType } from '@/services/bill/bankCard';
 import { BillReview } from '@/services/facades';
+import { whileWaiting } from '../change';
 
 /** What all payment forms share. */
 class SettlementPay {
@@ -13,10 +14,7 @@ class SettlementPay {
 
   /** A list that can't be had stays as it was. */
   async getPayType(): Promise<void> {
-    const types = await Toast.during(
-      text('appLogisticsHint:toast.loading'),
-      BillReview.getBankCardService().getPayTypes(),
-    ).catch(() => undefined);
+    const types = await whileWaiting(BillReview.getBankCardService().getPayTypes()).catch(() => undefined);
     if (types) runInAction(() => (this.payTypeList = types));
   }
 

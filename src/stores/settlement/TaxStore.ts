@@ -5,6 +5,7 @@ import { take } from '@/network/take';
 import { Toast } from '@/platform/toast';
 import { AuthApi, BillReview } from '@/services/facades';
 import { AuthStore } from '../certification/AuthStore';
+import { whileWaiting } from '../change';
 
 const NEVER_ASKED = -1;
 
@@ -27,10 +28,9 @@ class Tax {
       Toast.fail(text('appLogisticsHint:toast.parametererror'));
       return false;
     }
-    const answer = await Toast.during(
-      text('appLogisticsHint:toast.loading'),
-      AuthApi.getEnterpriseService().getTaxRate(belong, shipperId ?? undefined),
-    ).catch(() => undefined);
+    const answer = await whileWaiting(AuthApi.getEnterpriseService().getTaxRate(belong, shipperId ?? undefined)).catch(
+      () => undefined,
+    );
     if (answer) this.setTaxRate(answer.taxRate);
     return !!answer;
   }

@@ -5,6 +5,7 @@ import { pickOne } from 'kiv-app-basic-module/wheel/pickOne';
 import { text } from '@/i18n/TranslateFactory';
 import { isRecord } from '@/platform/isRecord';
 import { Toast } from '@/platform/toast';
+import { whileWaiting } from '@/stores/change';
 import { entryTextOf } from '../entryText';
 import type { RowProps } from '../RowDescriptor';
 import { ChosenText } from './ChosenText';
@@ -54,7 +55,7 @@ export function PickerRow({ row, commit }: RowProps) {
     const entries = entryText ? selectItem : selectItem.filter(isEntry);
     if (entries.length === 0) {
       const coming = row.awaitEntries?.();
-      if (coming) void Toast.during(text('appLogisticsHint:toast.loading'), coming);
+      if (coming) void whileWaiting(coming);
       else Toast.fail(emptyShow || text('components.pic_75'));
       return;
     }

@@ -1,4 +1,5 @@
 import type { FormConfig } from '@/components/form/FormConfig';
+import { codeRow, phoneRow, submitRow } from '../accountRows';
 
 export const ForgetPasswordForm: FormConfig = {
   valueChangedHandler: 'this.onChangeText',
@@ -8,23 +9,14 @@ export const ForgetPasswordForm: FormConfig = {
   navigation: { translation: { title: 'ModifyPwdModal.pagr69' } },
   array: [
     {
-      rowType: 'input',
-      name: 'phone',
+      ...phoneRow,
       serverName: 'accountName',
       translation: { label: 'ModifyPwdModal.pagr9', placeholder: 'ModifyPwdModal.pagr8' },
-      maxLength: 11,
-      keyboardType: 'numeric',
-      autoComplete: 'tel',
-      initValue: 'this.typed.phone',
     },
     {
-      rowType: 'inputCode',
-      name: 'code',
+      ...codeRow,
       serverName: 'smsCode',
       translation: { label: 'ModifyPwdModal.pagr17_1', placeholder: 'ModifyPwdModal.pagr17' },
-      maxLength: 6,
-      keyboardType: 'numeric',
-      initValue: 'this.typed.code',
       shouldStartCountdown: 'this.sendSms',
     },
     {
@@ -44,23 +36,6 @@ export const ForgetPasswordForm: FormConfig = {
       autoComplete: 'new-password',
       initValue: 'this.typed.checkpasswrod',
     },
-    {
-      rowType: 'buttonGroup',
-      buttonGroup: [
-        {
-          style: { marginTop: 32 },
-          buttons: [
-            {
-              buttonType: 'SubmitButton',
-              style: { marginHorizontal: 0 },
-              translation: { buttonText: 'ModifyPwdModal.pagr49' },
-              isCanRequest: 'this.isCanRequest',
-              requestPromise: 'this.requestPromise(submit)',
-              dealResponse: 'this.dealResponse(submit)',
-            },
-          ],
-        },
-      ],
-    },
+    submitRow('ModifyPwdModal.pagr49'),
   ],
 };

@@ -1,4 +1,5 @@
 import type { FormConfig } from '@/components/form/FormConfig';
+import { submitRow } from '../accountRows';
 
 export const ModifyPwdForm: FormConfig = {
   valueChangedHandler: 'this.onChangeText',
@@ -36,23 +37,6 @@ export const ModifyPwdForm: FormConfig = {
       secureTextEntry: true,
       autoComplete: 'new-password',
     },
-    {
-      rowType: 'buttonGroup',
-      buttonGroup: [
-        {
-          style: { marginTop: 32 },
-          buttons: [
-            {
-              buttonType: 'SubmitButton',
-              style: { marginHorizontal: 0 },
-              translation: { buttonText: 'ModifyPwdModal.pagm38' },
-              isCanRequest: 'this.isCanRequest',
-              requestPromise: 'this.requestPromise(submit)',
-              dealResponse: 'this.dealResponse(submit)',
-            },
-          ],
-        },
-      ],
-    },
+    submitRow('ModifyPwdModal.pagm38'),
   ],
 };

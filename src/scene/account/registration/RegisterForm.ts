@@ -1,27 +1,12 @@
 import type { FormConfig } from '@/components/form/FormConfig';
+import { codeRow, phoneRow } from '../accountRows';
 
 export const RegisterForm: FormConfig = {
   valueChangedHandler: 'this.onChangeText',
   isShowRoundedCorners: true,
   array: [
-    {
-      rowType: 'input',
-      name: 'phone',
-      translation: { label: 'account.stor7', placeholder: 'account.stor9' },
-      maxLength: 11,
-      keyboardType: 'numeric',
-      autoComplete: 'tel',
-      initValue: 'this.typed.phone',
-    },
-    {
-      rowType: 'inputCode',
-      name: 'code',
-      translation: { label: 'account.stor16', placeholder: 'account.stor18' },
-      maxLength: 6,
-      keyboardType: 'numeric',
-      initValue: 'this.typed.code',
-      shouldStartCountdown: 'this.shouldStartCountdown',
-    },
+    { ...phoneRow, translation: { label: 'account.stor7', placeholder: 'account.stor9' } },
+    { ...codeRow, translation: { label: 'account.stor16', placeholder: 'account.stor18' } },
     {
       rowType: 'pwdInput',
       name: 'pwd',

@@ -1,5 +1,6 @@
 import type { FormConfig } from '@/components/form/FormConfig';
 import { GlobalConstants } from '@/config/GlobalConstants';
+import { codeRow, phoneRow, submitSteps } from '../accountRows';
 
 export const WXBindPhoeForm: FormConfig = {
   valueChangedHandler: 'this.onChangeText',
@@ -10,26 +11,8 @@ export const WXBindPhoeForm: FormConfig = {
   navigation: { translation: { title: 'account.stow63' } },
   array: [
     { rowType: 'custom', render: 'this.tips' },
-    {
-      rowType: 'input',
-      name: 'phone',
-      serverName: 'accountName',
-      translation: { label: 'account.stor7', placeholder: 'account.stor9' },
-      maxLength: 11,
-      keyboardType: 'numeric',
-      autoComplete: 'tel',
-      initValue: 'this.typed.phone',
-    },
-    {
-      rowType: 'inputCode',
-      name: 'code',
-      serverName: 'code',
-      translation: { label: 'account.stor16', placeholder: 'account.stor18' },
-      maxLength: 6,
-      keyboardType: 'numeric',
-      initValue: 'this.typed.code',
-      shouldStartCountdown: 'this.shouldStartCountdown',
-    },
+    { ...phoneRow, serverName: 'accountName', translation: { label: 'account.stor7', placeholder: 'account.stor9' } },
+    { ...codeRow, serverName: 'code', translation: { label: 'account.stor16', placeholder: 'account.stor18' } },
     { rowType: 'custom', render: 'this.registerAgreeComponment' },
     {
       rowType: 'bottomButtonGroup',
@@ -40,9 +23,7 @@ export const WXBindPhoeForm: FormConfig = {
               translation: { text: 'account.stow44' },
               type: 'main',
               onceTouchTime: 0,
-              isCanRequest: 'this.isCanRequest',
-              requestPromise: 'this.requestPromise(submit)',
-              dealResponse: 'this.dealResponse(submit)',
+              ...submitSteps,
             },
           ],
         },

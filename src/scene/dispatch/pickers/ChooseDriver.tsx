@@ -2,6 +2,7 @@ import { observer } from 'mobx-react';
 import { Image, Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { SelectComponent } from '@/components/list/SelectComponent';
+import { TaggedName } from '@/components/TaggedName';
 import { TickMark } from '@/components/Tick';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
@@ -54,12 +55,7 @@ const DriverRow = observer(function DriverRow({ driver, isMarked }: { driver: As
   return (
     <View style={styles.line}>
       <View style={styles.facts}>
-        <View style={styles.line}>
-          <Text numberOfLines={1} style={styles.name}>
-            {driverName}
-          </Text>
-          {!!drivinglicenceType && <Text style={styles.licence}>{drivinglicenceType}</Text>}
-        </View>
+        <TaggedName name={driverName} tag={drivinglicenceType} />
         <View style={styles.line}>
           <Text style={styles.note}>{phoneA}</Text>
           {LoginStore.isOpenCreditRating && (
@@ -78,15 +74,6 @@ const DriverRow = observer(function DriverRow({ driver, isMarked }: { driver: As
 const styles = StylesUtil.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   facts: { flex: 1, gap: 6 },
-  name: { flexShrink: 1, fontSize: 16, fontWeight: '600', color: '#333' },
-  licence: {
-    paddingHorizontal: 5,
-    borderWidth: 1,
-    borderRadius: 4,
-    borderColor: '#FFA632',
-    fontSize: 11,
-    color: '#FFA632',
-  },
   note: { fontSize: 13, color: '#666' },
   score: { width: 14, height: 14, marginLeft: 10 },
 });

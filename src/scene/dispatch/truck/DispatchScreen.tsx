@@ -7,7 +7,7 @@ import { row } from '@/components/form/row';
 import type { RowDescriptor } from '@/components/form/RowDescriptor';
 import { ModalEnum } from '@/components/modal/ModalConfig';
 import { NavBar } from '@/components/NavBar';
-import { PageFailed } from '@/components/web/GeneralWebView';
+import { PageFailed } from '@/components/PageFailed';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Image, Platform, Text, View, type ImageSourcePropType } from 'react-native';
-import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { Image, Text, View, type ImageSourcePropType } from 'react-native';
+import { IS_ONE_ELEMENT, OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { TaggedName } from '@/components/TaggedName';
 import { CommonUtil } from '@/config/CommonUtil';
 import { Images } from '@/config/pictures/images';
 import { getImageUrl, ImageFileType } from '@/services/files';
@@ -43,9 +44,6 @@ interface UnitCardProps extends UnitFace {
   children?: ReactNode;
 }
 
-/** The screen reader of iOS reaches no button inside what it takes for one element. */
-const IS_ONE_ELEMENT = Platform.OS !== 'ios';
-
 export function UnitCard({ picture, isRound, name, tag, notes, isSelected, onPress, children }: UnitCardProps) {
   const content = (
     <>
@@ -55,12 +53,7 @@ export function UnitCard({ picture, isRound, name, tag, notes, isSelected, onPre
         style={[styles.picture, isRound && styles.round]}
       />
       <View style={styles.facts}>
-        <View style={styles.head}>
-          <Text numberOfLines={1} style={styles.name}>
-            {name}
-          </Text>
-          {!!tag && <Text style={styles.tag}>{tag}</Text>}
-        </View>
+        <TaggedName name={name} tag={tag} />
         {notes}
       </View>
       {children}
@@ -90,16 +83,6 @@ const styles = StylesUtil.create({
   picture: { width: 40, height: 40 },
   round: { borderRadius: 20 },
   facts: { flex: 1, alignItems: 'flex-start', gap: 3, paddingLeft: 12, paddingRight: 4, paddingVertical: 12 },
-  head: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: 6 },
-  name: { flexShrink: 1, fontSize: 16, fontWeight: '600', color: '#333' },
-  tag: {
-    paddingHorizontal: 5,
-    borderWidth: 1,
-    borderRadius: 4,
-    borderColor: '#FFA632',
-    fontSize: 11,
-    color: '#FFA632',
-  },
   note: { fontSize: 13, lineHeight: 18 },
   phone: { marginVertical: -13, paddingVertical: 13 },
 });

@@ -17,6 +17,7 @@ import { AppEvent } from '@/platform/AppEventBus';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import type { BankAnswer, BankCard } from '@/services/payCenter/wallet';
+import { whileWaiting } from '@/stores/change';
 import { BankCardManager } from '@/stores/pay/BankCardManager';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import { PayStore } from '@/stores/pay/PayStore';
@@ -122,8 +123,8 @@ export abstract class MoneyEntry<Answer extends BankAnswer> extends BaseScreen<M
     const password = await showPwdModal(`${text(words.amount)}${amount}${text('pay.ban_52_1')}`);
     if (!password) return;
     const transfer = { card, amount, password };
-    const answer = await Toast.during(text('appLogisticsHint:toast.loading'), this.send(transfer)).catch(
-      (reason: unknown) => (isOutcomeUnknown(reason) ? null : Promise.reject(reason)),
+    const answer = await whileWaiting(this.send(transfer)).catch((reason: unknown) =>
+      isOutcomeUnknown(reason) ? null : Promise.reject(reason),
     );
     void PayStore.getBalance();
     if (!answer) return this.referToLedger();

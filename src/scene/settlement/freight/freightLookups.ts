@@ -1,12 +1,11 @@
 import { demand } from '@/components/form/demand';
 import { PayStatusEnum } from '@/config/enums/settlement';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
-import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
-import { Toast } from '@/platform/toast';
 import type { ValuationStrategy } from '@/services/auth/valuation';
 import type { SettlementRow } from '@/services/bill/settlement';
 import { AuthApi, BillReview } from '@/services/facades';
+import { whileWaiting } from '@/stores/change';
 import { TaxStore } from '@/stores/settlement/TaxStore';
 import { findRow } from '../findRow';
 
@@ -40,8 +39,7 @@ function hasSettings(): boolean {
 export async function openFreight(scene: 'Adjustment' | 'AdjustmentPay', listed: SettlementRow, update: () => void) {
   const isStillThere = Actions.noteScene();
   if (!hasSettings() || !(await TaxStore.getTaxRateByPlatform(listed.belong, listed.shipperId))) return;
-  const [strategy, itemData = listed] = await Toast.during(
-    text('appLogisticsHint:toast.loading'),
+  const [strategy, itemData = listed] = await whileWaiting(
     Promise.all([
       AuthApi.getValuationServiceService().getValuationStrategyDetail(listed.strategyId ?? undefined),
       readFreight(listed),

@@ -88,7 +88,7 @@ const styles = StylesUtil.create({
     gap: 6,
     paddingHorizontal: 16,
     paddingVertical: 10,
-    backgroundColor: '#FFF6EA',
+    backgroundColor: '#FEF3E7',
   },
   icon: { width: 16, height: 16 },
   words: { fontSize: 13, color: '#666' },

@@ -51,7 +51,7 @@ const styles = StylesUtil.create({
     marginBottom: 4,
     paddingVertical: 12,
     borderRadius: 8,
-    backgroundColor: '#FFF6EA',
+    backgroundColor: '#FEF3E7',
   },
   grey: { backgroundColor: '#F5F5F5' },
   column: { flexGrow: 1, alignItems: 'center', gap: 4 },

@@ -14,6 +14,7 @@ import type { StockRoom, WarehouseArea } from '@/services/auth/stockRoom';
 import { AuthApi } from '@/services/facades';
 import { NIL_GUID } from '@/services/nilGuid';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
+import { whileWaiting } from '@/stores/change';
 import { Questions } from '@/stores/Questions';
 import type { PlanDraft } from '@/stores/source/planForm/PlanDraft';
 import { PLATFORM_ORG, type PlanSide, type SideType } from '@/stores/source/planForm/PlanSide';
@@ -36,7 +37,7 @@ function regionOf({ areaName, provinceID, cityID, districtID }: ContactAddress):
 
 /** An answer without an id has added nothing. */
 const saving = (request: () => Promise<string>, onSaved: (id: string) => void): DealData<string> => ({
-  requestPromise: () => Toast.during(text('appLogisticsHint:toast.loading'), request()),
+  requestPromise: () => whileWaiting(request()),
   dealResponse: action((id) => demand(!!id, 'appLogisticsHint:toast.failedtoadd') && onSaved(id)),
 });
 

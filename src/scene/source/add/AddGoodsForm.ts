@@ -8,6 +8,7 @@ import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
 import type { Goods, GoodsCategory } from '@/services/auth/goods';
 import { AuthApi } from '@/services/facades';
+import { whileWaiting } from '@/stores/change';
 import { Questions } from '@/stores/Questions';
 
 /** A share per mille is cut after one decimal; a weight is rounded. */
@@ -84,11 +85,7 @@ export class AddGoodsForm {
       moreCompensationMultiple: numberOf(fields.moreCompensationMultiple),
     };
     return {
-      requestPromise: () =>
-        Toast.during(
-          text('appLogisticsHint:toast.loading'),
-          AuthApi.getGoodsServiceService().add({ ...goods, goodsName, orgCode }),
-        ),
+      requestPromise: () => whileWaiting(AuthApi.getGoodsServiceService().add({ ...goods, goodsName, orgCode })),
       dealResponse: (id) => {
         if (!demand(!!id, 'appLogisticsHint:toast.failedaddgoods')) return;
         Toast.info(text('appLogisticsHint:toast.addedsuccessfully'));
