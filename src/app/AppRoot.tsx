@@ -22,7 +22,7 @@ Actions.reset('SplashScene');
 function openAskedScene() {
   const { scene, ...props } = Object.fromEntries(new URLSearchParams(globalThis.location?.search ?? ''));
   if (!scene) return;
-  StartPage.isLeft = true;
+  StartPage.isSkiped = true;
   Actions.reset(scene as 'Gallery', props);
 }
 

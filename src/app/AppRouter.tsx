@@ -9,7 +9,7 @@ import { useInsets } from '@/platform/insets';
 import { Actions, type Opening, type SceneKey } from '@/platform/router';
 import { MainScreen } from '@/scene/main/MainScreen';
 import { SplashScene } from '@/scene/main/SplashScene';
-import { pressBackKey } from './pressBackKey';
+import { backAndroidHandler } from './backAndroidHandler';
 import { SceneStack } from './SceneStack';
 
 /** The table of all scenes is long, and the start needs only these two of it. */
@@ -29,7 +29,7 @@ const draw = (opening: Opening) => {
 
 /** Draws the stack of scenes above the phone's own buttons or home indicator, and answers the back key. */
 export const AppRouter = observer(function AppRouter() {
-  useEffect(() => onBackKey(pressBackKey), []);
+  useEffect(() => onBackKey(backAndroidHandler), []);
   const { bottom } = useInsets();
   return (
     <View style={[styles.window, { paddingBottom: bottom }]}>

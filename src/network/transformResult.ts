@@ -12,7 +12,7 @@ import { COUNTED_PATHS } from './operation';
 import { isQuiet } from './quietly';
 
 /** What the server found wrong with the fields of a request. */
-export interface ValidationError {
+export interface ServerValidationError {
   readonly memberNames?: readonly string[];
   readonly errorMessage?: string;
 }
@@ -21,7 +21,7 @@ export interface ValidationError {
  * How a service call fails: the user has been told already. The list holds the server's validation errors, which
  * the caller's form shows; for every other failure it is empty.
  */
-export type Failure = readonly ValidationError[];
+export type Failure = readonly ServerValidationError[];
 
 /** The failure of a call whose time ran out: whether the server has carried it out is not known. */
 export const TIMED_OUT: Failure = Object.freeze([]);

@@ -6,7 +6,7 @@ import type {
   InvoicedWaybill,
   InvoiceParty,
   InvoicePaymentRecord,
-  InvoiceRequest,
+  InvoiceRequestRow,
   InvoiceRequestDetail,
 } from '@/services/bill/invoice';
 
@@ -67,7 +67,7 @@ export const invoiceRow = (documents: Documents, invoice: Invoice) =>
     invoiceStatus: invoiceStatusOf(invoice),
     totalMoney: totalOf(invoice.lines),
     consignmentCount: invoice.lines.length,
-  }) satisfies InvoiceRequest;
+  }) satisfies InvoiceRequestRow;
 
 export const invoiceDetail = (documents: Documents, invoice: Invoice): InvoiceRequestDetail => ({
   ...amountFields(invoice),

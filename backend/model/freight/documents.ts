@@ -8,7 +8,7 @@ import type { CarEvaluateEnum } from '@/config/enums/inspection';
 import type { AssignMode, SourceOrderTrend } from '@/config/enums/plans';
 import type { ReceiptStatusEnum } from '@/config/enums/receipts';
 import type { ConsignmentProcessStatus, TransportStatusEnum } from '@/config/enums/waybills';
-import type { VehicleCheck } from '@/services/bill/consignment';
+import type { CarEvaluateRecord } from '@/services/bill/consignment';
 import type { OrderContainer } from '@/services/bill/order';
 import type { OrderGoods, OrderParty, SourceOrderInput } from '@/services/bill/sourceOrder';
 
@@ -162,7 +162,7 @@ export interface Waybill extends Numbered {
   readonly delivery?: OrderParty;
   readonly receiving?: OrderParty;
   /** The latest of each kind. */
-  readonly inspections?: readonly (VehicleCheck & { readonly result?: CarEvaluateEnum })[];
+  readonly inspections?: readonly (CarEvaluateRecord & { readonly result?: CarEvaluateEnum })[];
   /** It waits in an approval flow. */
   readonly isChecking?: boolean;
 }

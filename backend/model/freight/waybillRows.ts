@@ -3,7 +3,7 @@ import { CarEvaluateTypeEnum } from '@/config/enums/inspection';
 import { TransportStatusEnum } from '@/config/enums/waybills';
 import type { ConsignmentProcessStatus } from '@/config/enums/waybills';
 import type { AbnormalWaybill } from '@/services/bill/abnormal';
-import type { StoredTransportNode, WaybillDetail, WaybillProgressItem } from '@/services/bill/consignment';
+import type { StoredTransportNode, WaybillDetail, ConsignmentProgressItem } from '@/services/bill/consignment';
 import type { Receipt, ReceiptDetail } from '@/services/bill/receipt';
 
 import type { Documents } from '../../documents';
@@ -51,7 +51,7 @@ const stepTexts: Partial<Record<ConsignmentProcessStatus, readonly [string, stri
   rebilling: ['已重开单', '该运单已关闭，改派其他车辆'],
 };
 
-const progressItem = (waybill: Waybill, step: Step, unit: string): WaybillProgressItem => {
+const progressItem = (waybill: Waybill, step: Step, unit: string): ConsignmentProgressItem => {
   const node = nodeNames.filter((name) => name === step.status).map((name) => nodeOf(waybill, name))[0];
   const [nodeName, description] = stepTexts[step.status] ?? [];
   const weighed = node?.amount ? `，数量 ${node.amount}${unit}` : '';

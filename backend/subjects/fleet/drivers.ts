@@ -1,4 +1,4 @@
-import { type BoundCar, type DriverDetail, DriverServiceProxy, type FleetDriver } from '@/services/auth/driver';
+import { type BoundCar, type DriverDetail, DriverServiceProxy, type DriverListRecord } from '@/services/auth/driver';
 import { DriverTeamServiceProxy } from '@/services/auth/driverTeam';
 
 import { page } from '../../answers';
@@ -17,7 +17,7 @@ const search = searchIn('driver');
 /** Nobody has lost any credit here. */
 const score = 100;
 
-const rowOf = (driver: Driver): FleetDriver => ({
+const rowOf = (driver: Driver): DriverListRecord => ({
   ...standingOf(driver),
   name: driver.name,
   loginAccountName: driver.loginAccountName,

@@ -13,7 +13,7 @@ export const AutoUpdateModal = observer(function AutoUpdateModal() {
     <UpdateCard
       description={updateData.des}
       isRunning={isUpdating}
-      onUpdate={() => void HotUpdateStore.update()}
+      onUpdate={() => void HotUpdateStore.syncImmediate()}
       onRefuse={force ? undefined : () => HotUpdateStore.closeUpdate()}
     >
       <UpdateProgressBar progress={downProgress} />

@@ -5,7 +5,7 @@ import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingSt
 import { row } from '../form/row';
 import type { ButtonSpec, RowSpecs, Words } from '../form/RowSpec';
 import type { AttachmentSetting } from '../photo/customAttachments';
-import type { Enclosure } from '../picker/enclosures';
+import type { EnclosureResult } from '../picker/enclosures';
 import type { CertificationRecord } from './CertificationRecord';
 import type { FieldName } from '@/stores/certification/fieldGroups';
 
@@ -57,7 +57,7 @@ export const attachmentsOf = (
 });
 
 /** For an "uploadFileRow": the record's one document. */
-export const enclosureOf = (store: Holding<Enclosure>) => ({
+export const enclosureOf = (store: Holding<EnclosureResult>) => ({
   serverName: 'propertyEnclosure',
   value: () => store.authData,
   onChange: store.set,

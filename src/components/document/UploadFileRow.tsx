@@ -9,23 +9,23 @@ import { text } from '@/i18n/TranslateFactory';
 import { LineRow } from '../form/rows/LineRow';
 import { FadeModal } from '../modal/FadeModal';
 import { FileUpload } from '../photo/FileUpload';
-import { chooseDocument, type Enclosure } from '../picker/enclosures';
+import { chooseDocument, type EnclosureResult } from '../picker/enclosures';
 import { DocViewUtil } from './DocViewUtil';
 
-export interface UploadFileRowProps extends Partial<Enclosure> {
+export interface UploadFileRowProps extends Partial<EnclosureResult> {
   label?: string;
   labelWidth?: number;
   isStar?: boolean;
   placeholder?: string;
   editable?: boolean;
   /** Told of every upload and removal; both texts are empty after a removal. */
-  callBack?: (result: Enclosure) => unknown;
+  callBack?: (result: EnclosureResult) => unknown;
 }
 
-const NOTHING: Enclosure = { propertyEnclosureName: '', propertyEnclosure: '' };
+const NOTHING: EnclosureResult = { propertyEnclosureName: '', propertyEnclosure: '' };
 
 /** The file of the row. The owner brings another one, but only the row itself takes it away. */
-function useEnclosure({ propertyEnclosureName = '', propertyEnclosure = '' }: Partial<Enclosure>) {
+function useEnclosure({ propertyEnclosureName = '', propertyEnclosure = '' }: Partial<EnclosureResult>) {
   const [given, setGiven] = useState({ propertyEnclosureName, propertyEnclosure });
   const [held, hold] = useState(given);
   if (given.propertyEnclosureName !== propertyEnclosureName || given.propertyEnclosure !== propertyEnclosure) {
@@ -47,7 +47,7 @@ export function UploadFileRow({
 }: UploadFileRowProps) {
   const [{ propertyEnclosureName, propertyEnclosure }, hold] = useEnclosure(props);
   const [upload, setUpload] = useState<FileUpload>();
-  const tell = (enclosure: Enclosure) => {
+  const tell = (enclosure: EnclosureResult) => {
     hold(enclosure);
     props.callBack?.(enclosure);
   };

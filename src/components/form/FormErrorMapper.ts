@@ -1,4 +1,4 @@
-import type { ValidationError } from '@/network/transformResult';
+import type { ServerValidationError } from '@/network/transformResult';
 import { Toast } from '@/platform/toast';
 import type { RowDescriptor, RowServerError } from './RowDescriptor';
 
@@ -7,7 +7,7 @@ type Rows = readonly Readonly<RowDescriptor>[];
 const lower = (text: string | undefined): string => (text ?? '').toLowerCase();
 
 /** A failure without fields, or a fault of the app, names no row. */
-const errorsOf = (reason: unknown): readonly ValidationError[] => (Array.isArray(reason) ? reason : []);
+const errorsOf = (reason: unknown): readonly ServerValidationError[] => (Array.isArray(reason) ? reason : []);
 
 /** The message as it was sent, with the server's name of the field replaced by the row's label. */
 function inWordsOf(row: Readonly<RowDescriptor>, member: string, message: string): string {

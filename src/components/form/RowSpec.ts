@@ -3,11 +3,11 @@ import type { TextKey } from '@/i18n/builtInTexts';
 import type { CustomAttachment } from '@/services/auth/certification';
 import type { Supplier } from '../buttons/DealData';
 import type { AttachmentSetting } from '../photo/customAttachments';
-import type { Enclosure } from '../picker/enclosures';
+import type { EnclosureResult } from '../picker/enclosures';
 import type { RegionChoice } from '../region/RegionRow';
 import type { RowDescriptor } from './RowDescriptor';
 import type { FormButton } from './rows/ButtonGroupRow';
-import type { ContainerEntry } from './rows/ContainerRow';
+import type { ContainerEntry } from './rows/ContainerListView';
 
 /** A value, or a function that reads it: the row follows whatever that observes. */
 export type Live<Value> = Value | (() => Value);
@@ -175,7 +175,7 @@ export interface RowSpecs {
   imgList: PhotosSpec &
     Bound<readonly string[], string[]> &
     Plain<'maxLength' | 'cameraMantleType'> & { readonly mode?: 'task' | 'statement' };
-  uploadFileRow: Labelled & Bound<Partial<Enclosure>, Enclosure>;
+  uploadFileRow: Labelled & Bound<Partial<EnclosureResult>, EnclosureResult>;
   customAttachment: AnySpec &
     Plain<'editable'> &
     Bound<readonly CustomAttachment[], CustomAttachment[]> & { readonly config: Held<readonly AttachmentSetting[]> };

@@ -4,9 +4,9 @@ import { PlateNumberRow } from '../PlateKeyboard';
 import { RegionRow } from '../region/RegionRow';
 import { ButtonBarRow, ButtonGroupRow } from './rows/ButtonGroupRow';
 import { CheckBoxRow, RadioRow, SwitchRow } from './rows/choiceRows';
-import { ContainerRow } from './rows/ContainerRow';
+import { ContainerListView } from './rows/ContainerListView';
 import { AttachmentRows, DocumentRow, PhotoRow } from './rows/fileRows';
-import { ComPickerRow, PickerRow } from './rows/PickerRow';
+import { ComPickerView, PickerRowView } from './rows/PickerRowView';
 import { BottomViewRow, CaptionRow, CustomRow, DividerRow, HeaderRow, NothingRow, NoteRow } from './rows/plainRows';
 import { ServiceChargeRow } from './rows/ServiceChargeDetail';
 import { CodeRow, PasswordRow, TextRow } from './rows/TextRow';
@@ -20,8 +20,8 @@ export const lineKinds: Kinds = {
   input: TextRow,
   pwdInput: PasswordRow,
   inputCode: CodeRow,
-  picker: PickerRow,
-  comPicker: ComPickerRow,
+  picker: PickerRowView,
+  comPicker: ComPickerView,
   pickerAddr: RegionRow,
   bankAddr: RegionRow,
   bankCity: RegionRow,
@@ -30,7 +30,7 @@ export const lineKinds: Kinds = {
   switch: SwitchRow,
   radio: RadioRow,
   checkBox: CheckBoxRow,
-  container: ContainerRow,
+  container: ContainerListView,
 };
 
 /** Rows that draw themselves whole. */

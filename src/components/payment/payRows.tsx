@@ -150,9 +150,9 @@ const PaymentOnBehalf = observer(function PaymentOnBehalf({ form, label }: { for
   return (
     <Tick
       label={text(label)}
-      isTicked={form.isPlatformPay}
+      isTicked={form.isPlatformPaymentAgent}
       style={styles.box}
-      onPress={() => form.setPlatformPay(!form.isPlatformPay)}
+      onPress={() => form.setPlatformPay(!form.isPlatformPaymentAgent)}
     />
   );
 });

@@ -20,7 +20,7 @@ export interface Payment {
   /** Where a subject takes many: what tells this one from others, and the question when another turns out made. */
   readonly oneOfMany?: { readonly mark: string; readonly question: TextKey };
   /** Absent for a request that pays nothing at once, and must not be made twice all the same. */
-  readonly form?: Pick<PayForm, 'payWay' | 'isPlatformPay'>;
+  readonly form?: Pick<PayForm, 'payWay' | 'isPlatformPaymentAgent'>;
   readonly amount: number;
   /** For a payment that needs no password even from the user's own money. */
   readonly skipsPassword?: boolean;
@@ -100,8 +100,8 @@ async function clearDoubt(payment: Payment): Promise<'paid' | 'stopped' | undefi
 /** Nothing when the user has backed out. */
 async function authorise({ form, amount, skipsPassword }: Payment): Promise<PayPasswordEntry | undefined> {
   if (!form) return {};
-  const { payWay, isPlatformPay } = form;
-  const isOwnMoney = !isPlatformPay && payWay !== SettleAccountPayWayEnum.Offonline;
+  const { payWay, isPlatformPaymentAgent } = form;
+  const isOwnMoney = !isPlatformPaymentAgent && payWay !== SettleAccountPayWayEnum.Offonline;
   const isYouKa = payWay === SettleAccountPayWayEnum.Oilcard;
   const entry = isOwnMoney && !skipsPassword ? await askPayPassword({ isYouKa }) : {};
   const isLarge = payWay === SettleAccountPayWayEnum.Bankcard && PayNodeStore.isShowMaxPayMoneyTip(amount);

@@ -52,7 +52,7 @@ export class Photo extends FileUpload {
 }
 
 /** What stands in a place: a stored file, a photo on its way there, or both in one. */
-export interface PhotoEntry {
+export interface ImageEntry {
   readonly key: string;
   readonly file: string;
   readonly photo?: Photo;
@@ -94,7 +94,7 @@ export class PhotoSlots {
     if (gone.length) this.forget(...gone);
   }
 
-  entriesOf({ key, files }: PhotoPlace): PhotoEntry[] {
+  entriesOf({ key, files }: PhotoPlace): ImageEntry[] {
     const photos = this.photos.filter(({ place }) => place.key === key);
     const held = files.map((file) => {
       const photo = photos.find((one) => isFile(one, file));
@@ -132,7 +132,7 @@ export class PhotoSlots {
     }
   };
 
-  remove({ file, photo }: PhotoEntry, { key, isKept }: PhotoPlace): void {
+  remove({ file, photo }: ImageEntry, { key, isKept }: PhotoPlace): void {
     if (photo) this.forget(photo);
     const id = getFileId(file);
     if (id && !isKept) this.discard(id);

@@ -18,11 +18,11 @@ import { px2dp, screenWidth } from '@/platform/screen';
 import { Toast } from '@/platform/toast';
 import { getImageUrl, ImageFileType } from '@/services/files';
 import { enlarge } from '../modal/Modals';
-import type { Photo, PhotoEntry } from './PhotoSlots';
+import type { Photo, ImageEntry } from './PhotoSlots';
 
 export interface PhotoTileProps {
   /** What stands in the place; nothing while it is empty. */
-  entry?: PhotoEntry;
+  entry?: ImageEntry;
   placeHolderImage?: ImageSourcePropType;
   /** Shown in place of the file itself. */
   icon?: ImageSourcePropType;
@@ -54,12 +54,12 @@ function partMargins(style: ImageStyle): { margins: ImageStyle; look: ImageStyle
 }
 
 /** A photo taken here is shown from the phone: it need not come back over the network. */
-const sourceOf = ({ file, photo }: PhotoEntry): ImageSourcePropType => ({
+const sourceOf = ({ file, photo }: ImageEntry): ImageSourcePropType => ({
   uri: photo?.file.uri ?? getImageUrl(ImageFileType.Normal, file),
 });
 
 /** What a tap on a photo, or on its empty place, does. */
-export function pressPhoto(privateTips: string | undefined, entry: PhotoEntry | undefined, take?: () => unknown) {
+export function pressPhoto(privateTips: string | undefined, entry: ImageEntry | undefined, take?: () => unknown) {
   if (privateTips) return () => Toast.info(privateTips);
   if (entry) return () => enlarge(sourceOf(entry));
   return take;

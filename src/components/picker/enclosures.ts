@@ -6,7 +6,7 @@ import { Toast } from '@/platform/toast';
 import { ImageFileType, isNormalFile, uploadFile } from '@/services/files';
 
 /** An attachment as forms keep it: the name that the user knows, and the id of the stored file. */
-export interface Enclosure {
+export interface EnclosureResult {
   propertyEnclosureName: string;
   propertyEnclosure: string;
 }
@@ -35,7 +35,7 @@ const SELECTABLE = [
 export const sentName = ({ name, type }: LocalFile): string => (isNormalFile(type) ? escape(name) : name);
 
 /** Stores a photo or a document as an attachment. */
-export async function enclose(file: LocalFile): Promise<Enclosure | undefined> {
+export async function enclose(file: LocalFile): Promise<EnclosureResult | undefined> {
   const id = await uploadFile({
     imagePath: file.uri,
     type: file.type,

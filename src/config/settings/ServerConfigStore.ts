@@ -99,7 +99,7 @@ class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisti
     runInAction(() => items.forEach(({ key, value }) => applySetting(driverTable, this, key, value)));
     const advertising = items.findLast(({ key }) => key === 'IsOpenAdvertise');
     if (advertising?.value !== 'True') StartPage.endAdvertising();
-    else if (withAdvertising && !StartPage.isLeft) {
+    else if (withAdvertising && !StartPage.isSkiped) {
       connectedStores.AdvertisementStore.getAdvertisement((images) =>
         images?.length ? StartPage.showAdvertising(images) : StartPage.endAdvertising(),
       );

@@ -17,7 +17,7 @@ const DEADLINE = 8000;
  * the start race to end it: the first that may does, and who comes later moves nobody.
  */
 class StartPageRace {
-  isLeft = false;
+  isSkiped = false;
   private isAdvertisingOver = false;
   private isTabKnown = false;
   private isWaitingForTexts = false;
@@ -25,7 +25,7 @@ class StartPageRace {
 
   /** The app starts. */
   begin() {
-    this.isLeft = this.isAdvertisingOver = this.isTabKnown = this.isWaitingForTexts = false;
+    this.isSkiped = this.isAdvertisingOver = this.isTabKnown = this.isWaitingForTexts = false;
   }
 
   /** The app doesn't stay on the start page, whatever the server does. */
@@ -44,7 +44,7 @@ class StartPageRace {
 
   showAdvertising(images: readonly Advertisement[]) {
     // A login that has run out has led to the login screen by now.
-    if (this.isLeft || Actions.currentScene !== 'SplashScene') return this.endAdvertising();
+    if (this.isSkiped || Actions.currentScene !== 'SplashScene') return this.endAdvertising();
     Actions.reset('AD', { ADArrays: images });
     launchScreen.hide();
   }
@@ -76,8 +76,8 @@ class StartPageRace {
   /** Opens the main tab screen with what is known by now. */
   leave() {
     this.clocks.splice(0).forEach(clearTimeout);
-    if (this.isLeft) return;
-    this.isLeft = true;
+    if (this.isSkiped) return;
+    this.isSkiped = true;
     // A login that has run out has led to the login screen by now.
     if (START_SCENES.includes(Actions.currentScene)) {
       Actions.reset('MainScreen', { selectedTab: connectedStores.LoginStore.selectIndex });

@@ -15,7 +15,7 @@ import { MessageStore } from '@/stores/message/MessageStore';
 import { refreshMine } from '@/stores/mine/refreshMine';
 import { GlobalModalStore } from '@/stores/shell/GlobalModalStore';
 import { TabBar } from './TabBar';
-import { tabs, type MainTab } from './tabs';
+import { tabs, type TabbarItem } from './tabs';
 
 interface MainScreenProps {
   /** The tab to begin with; without it, the account's start tab. */
@@ -118,7 +118,7 @@ export class MainScreen extends BaseScreen<MainScreenProps, MainScreenState> {
   }
 }
 
-const TabContent = ({ tab }: { tab?: MainTab }) => tab && <tab.component />;
+const TabContent = ({ tab }: { tab?: TabbarItem }) => tab && <tab.component />;
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },

@@ -5,7 +5,7 @@ import type { UITemplate } from '@/stores/shell/UITemplateFactory';
 
 type Picture = keyof UITemplate['pictures'];
 
-export interface MainTab {
+export interface TabbarItem {
   readonly title: TextKey;
   readonly icon: Picture;
   readonly iconSelect: Picture;
@@ -14,7 +14,7 @@ export interface MainTab {
 }
 
 /** The bar of the main tab screen, from left to right; one slot lies under the publish button. */
-export const tabs: readonly (MainTab | undefined)[] = [
+export const tabs: readonly (TabbarItem | undefined)[] = [
   {
     title: 'app.tab_59',
     icon: 'icon_release',

@@ -171,12 +171,12 @@ describe('an adjustment', () => {
     [loading, late, { ...late, fee: 999 }].forEach(store.addFee);
     store.removeFee(store.adjustData[2]!);
     // The step of 30 t at 90.5, +45, −20.5; and 6 % of it.
-    expect([store.fees.driverReceivable, store.total]).toEqual([2739.5, 2903.87]);
+    expect([store.fees.driverReceivable, store.totalPayableAmount]).toEqual([2739.5, 2903.87]);
     await store.save();
     expect(feeOf(platform.documents, waybill)).toMatchObject({ realFee: 2739.5, taxMoney: 164.37 });
 
     const again = await open(settlementRow(platform.documents, waybill));
-    expect(again.total).toBe(2903.87);
+    expect(again.totalPayableAmount).toBe(2903.87);
     again.removeFee(again.adjustData[0]!);
     await again.save();
     expect(feeOf(platform.documents, waybill).realFee).toBe(2694.5);

@@ -93,7 +93,7 @@ export interface DriverSupplement {
 }
 
 /** A driver as the fleet's lists show one. */
-export interface FleetDriver extends Partial<FleetMember> {
+export interface DriverListRecord extends Partial<FleetMember> {
   id: string;
   name?: string;
   loginAccountName?: string;
@@ -148,11 +148,11 @@ export const DriverServiceProxy = client('Auth/Driver', {
   createAvailableDriver: post().body<{ driverID: string }>(),
   createEnterpriseDriver: post().body<DriverCertification>(),
   getAvailableDriverList: get('Condition.AuditState', 'Condition.Text', 'SkipCount', 'MaxResultCount').result<
-    Page<FleetDriver>
+    Page<DriverListRecord>
   >(),
   getCurrentDriver: get().result(),
   getDriverDetail: get('DriverID').result<DriverDetail>(),
-  getNoUseDriverList: get('Condition.Text', 'SkipCount', 'MaxResultCount').result<Page<FleetDriver>>(),
+  getNoUseDriverList: get('Condition.Text', 'SkipCount', 'MaxResultCount').result<Page<DriverListRecord>>(),
   submitDriver: post().body().result(),
   updateDriverData: post().body<DriverCertification>().result(),
   updateDriverPass: post().body(),
@@ -216,11 +216,11 @@ export const DriverServiceProxy = client('Auth/Driver', {
     'Condition.EnterpriseId',
     'SkipCount',
     'MaxResultCount',
-  ).result<Page<FleetDriver>>(),
+  ).result<Page<DriverListRecord>>(),
   wechatDriverList: get('Condition.Key', 'SkipCount', 'MaxResultCount').result(),
   updateOrderRateStatus: post().body().result(),
   appDriverDetail: get('Id').result<DriverSupplement>(),
-  getBindDriverList: get('Condition.CarId', 'SkipCount', 'MaxResultCount').result<Page<FleetDriver>>(),
+  getBindDriverList: get('Condition.CarId', 'SkipCount', 'MaxResultCount').result<Page<DriverListRecord>>(),
   getImgTops: get('DriverId', 'CarId').result<{ error?: string }[]>(),
   generateDriverAgreement: post().body().result(),
   getDriverStatistics: get().result<DriverStatistics>(),

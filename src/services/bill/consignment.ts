@@ -36,26 +36,26 @@ export interface Waybill extends OrderHead, RouteEnds, Parties, GoodsUnit, Price
   isCarEvaluatFang?: boolean;
 }
 
-export interface VehicleCheckItem {
+export interface InspectionItem {
   name?: string;
   status: boolean;
   /** The file id of its icon. */
   ico?: string;
 }
 
-export interface VehicleCheck {
+export interface CarEvaluateRecord {
   carEvaluateType?: CarEvaluateTypeEnum;
   inspectTime?: string;
   inspectName?: string;
   remark?: string;
   imgIds?: string[];
-  evaluateInfo?: VehicleCheckItem[];
+  evaluateInfo?: InspectionItem[];
 }
 
 export interface VehicleCheckInput {
   consignmentId: string;
   carEvaluateStatu: string;
-  evaluateInfo: VehicleCheckItem[];
+  evaluateInfo: InspectionItem[];
   remark: string;
   imgIds: string[];
   carEvaluateType: CarEvaluateTypeEnum;
@@ -70,10 +70,10 @@ export interface WaybillDetail extends Waybill, LineTerms {
   loadingAmount?: number;
   acceptanceAmount?: number;
   driverDeliveryTime?: string;
-  carEvaluateDetail?: VehicleCheck[];
+  carEvaluateDetail?: CarEvaluateRecord[];
 }
 
-export interface WaybillProgressItem {
+export interface ConsignmentProgressItem {
   consignmentId?: string;
   nodeName?: string;
   nodeTime?: string;
@@ -88,7 +88,7 @@ export interface WaybillProgressItem {
 export interface WaybillProgress {
   orderIdentity?: OrderIdentityEnum;
   driverDeliveryTime?: string;
-  items?: WaybillProgressItem[];
+  items?: ConsignmentProgressItem[];
 }
 
 /** A node of the transport, as a signing or a confirmation sends it. */
@@ -201,7 +201,7 @@ export interface AddressInput extends Region {
   latitude: number;
 }
 
-export interface QueuedVehicle {
+export interface QueueRecord {
   plateNumber?: string;
   carrierName?: string;
   goodsName?: string;
@@ -212,7 +212,7 @@ export const ConsignmentServiceProxy = client('Bill/Consignment', {
   isCarEvaluate: get('consignmentId').result(),
   isCarEvaluateFang: get('consignmentId').result(),
   getCarEvaluateSeting: get().result(),
-  getEvaluateInfoSettingList: get('type').result<Pick<VehicleCheckItem, 'name' | 'ico'>[]>(),
+  getEvaluateInfoSettingList: get('type').result<Pick<InspectionItem, 'name' | 'ico'>[]>(),
   getVelmoraTrack: post('billcode').result(),
   getVelmoraDeviceIsOpen: get().result<boolean>(),
   getSettingIsLoadLineup: get().result(),
@@ -226,7 +226,7 @@ export const ConsignmentServiceProxy = client('Bill/Consignment', {
     'Condition.TimeEnd!',
     'SkipCount',
     'MaxResultCount',
-  ).result<Page<QueuedVehicle>>(),
+  ).result<Page<QueueRecord>>(),
   ruiBoL_GetDeviceIsOpen: get().result(),
   ruiBoL_GetTrack: get('billcode').result(),
   getTrackAddress: get().result<string>(),

@@ -3,7 +3,7 @@ import type { SettleAccountPayWayEnum } from '@/config/enums/settlement';
 import { client, get, post } from '@/network/operation';
 import type { Page } from '../page';
 
-export interface InvoiceRequest {
+export interface InvoiceRequestRow {
   requestInvoiceId: string;
   beInvoiceUserId?: string;
   beInvoiceUserName?: string;
@@ -154,7 +154,7 @@ export const InvoiceServiceProxy = client('Bill/Invoice', {
     'Condition.InvoiceNo',
     'SkipCount',
     'MaxResultCount',
-  ).result<Page<InvoiceRequest>>(),
+  ).result<Page<InvoiceRequestRow>>(),
   getRequestInvoice: get('requestInvoiceId').result<InvoiceRequestDetail>(),
   getRequestInvoiceDetailList: get(
     'Condition.RequestInvoiceId',

@@ -65,7 +65,7 @@ export class PayForm {
   }
 
   /** The platform pays in the user's place. */
-  @computed get isPlatformPay(): boolean {
+  @computed get isPlatformPaymentAgent(): boolean {
     return !this.isOffline && (this.isPlatformPayForced || this.wantsPlatformPay);
   }
 
@@ -145,7 +145,7 @@ export class PayForm {
       payDate,
       bankTradeNo,
       remark: this.isOffline ? this.remark : '',
-      isNeedPlatformHelpPay: this.isPlatformPay,
+      isNeedPlatformHelpPay: this.isPlatformPaymentAgent,
     };
   }
 

@@ -90,10 +90,10 @@ describe('a script package', () => {
   test('restarts the app only once it is whole and the user has given consent', async () => {
     HotUpdateStore.setUpdate();
     jest.mocked(hotUpdate.download).mockRejectedValueOnce(new Error());
-    await HotUpdateStore.update();
+    await HotUpdateStore.syncImmediate();
     expect([HotUpdateStore.isUpdate, HotUpdateStore.hasFailed, HotUpdateStore.isUpdating]).toEqual([true, true, false]);
 
-    const update = HotUpdateStore.update();
+    const update = HotUpdateStore.syncImmediate();
     await when(() => !HotUpdateStore.isUpdate);
     expect(restart).not.toHaveBeenCalled();
     HotUpdateStore.allowRestart();
@@ -103,7 +103,7 @@ describe('a script package', () => {
 
   test('takes nobody by surprise who has gone back to work', async () => {
     HotUpdateStore.setUpdate();
-    const update = HotUpdateStore.update();
+    const update = HotUpdateStore.syncImmediate();
     HotUpdateStore.closeUpdate();
     await update;
     expect(restart).not.toHaveBeenCalled();

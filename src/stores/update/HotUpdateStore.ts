@@ -142,7 +142,7 @@ class HotUpdate {
   }
 
   /** Fetches the package and starts the app anew with it. Who has closed the offer meanwhile gets it with the next start. */
-  async update(): Promise<void> {
+  async syncImmediate(): Promise<void> {
     runInAction(() => {
       this.isUpdating = true;
       this.hasFailed = false;

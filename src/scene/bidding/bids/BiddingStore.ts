@@ -39,7 +39,7 @@ export class BiddingStore {
     return this.dataSource.publishUnitType === GoodsUnitTypeEnum.Cube;
   }
 
-  get unit(): string {
+  get getUnit(): string {
     return this.isByTruck ? text('stores.bid_125') : (this.dataSource.unitName ?? '');
   }
 
@@ -48,7 +48,7 @@ export class BiddingStore {
   }
 
   /** Unknown for a bidding without a quantity. */
-  get plannedSurplus(): number | undefined {
+  get getPlannedSurplus(): number | undefined {
     const { planQty, dispatchQty } = this.dataSource;
     return planQty ? decimal(planQty).minus(decimal(dispatchQty)).toNumber() : undefined;
   }
@@ -60,7 +60,7 @@ export class BiddingStore {
 
   /** The most that may be bid for; 0 is no limit. */
   @computed get planMax(): number {
-    const limits = [this.plannedSurplus, this.fleetMax].filter((limit) => limit !== undefined);
+    const limits = [this.getPlannedSurplus, this.fleetMax].filter((limit) => limit !== undefined);
     return limits.length ? Math.max(0, Math.min(...limits)) : 0;
   }
 
@@ -83,7 +83,7 @@ export class BiddingStore {
     this.entered = { ...this.entered, ...changes };
   }
 
-  isQtyRight = (qty: string): boolean =>
+  getQtyReg = (qty: string): boolean =>
     this.planMax ? figure(qty) >= 1 && figure(qty) <= this.planMax : figure(qty) > 0;
 
   load(): void {

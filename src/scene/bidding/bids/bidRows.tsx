@@ -8,20 +8,20 @@ import { BidAgreement } from '../BidAgreement';
 import { priceRuleOf } from '../publishing/offerRows';
 import type { BiddingStore } from './BiddingStore';
 
-const standingBid = ({ dataSource, priceUnit, quote, unit }: BiddingStore) =>
+const standingBid = ({ dataSource, priceUnit, quote, getUnit: unit }: BiddingStore) =>
   `${text('components.ind_319')}${dataSource.bddingPrice ?? ''}${priceUnit}，${text('bidding.stob38')}${quote.qty}${unit}`;
 
 export function bidRows(store: BiddingStore) {
   const { dataSource: bidding } = store;
   const field = fieldsOf(() => store.quote, store.enter);
-  const unit = () => store.unit;
+  const unit = () => store.getUnit;
   const priceUnit = () => store.priceUnit;
   const must = { isRequired: true, isStar: true };
   const number = { ...must, keyboardType: 'numeric', maxLength: 20 } as const;
 
   return alike({ labelWidth: 110 }, [
     ...alike({ editable: false }, [
-      row('input', { label: 'bidding.stob7', value: () => amountText(store.plannedSurplus), unit }),
+      row('input', { label: 'bidding.stob7', value: () => amountText(store.getPlannedSurplus), unit }),
       row('input', { label: 'bidding.stob17', value: () => bidding.adPrice || bidding.freightPrice, unit: priceUnit }),
       row('input', {
         label: 'bidding.stob27',
@@ -38,7 +38,7 @@ export function bidRows(store: BiddingStore) {
       placeholder: 'bidding.stob41',
       unit,
       regular: Regular.numTwoMax9999,
-      submitReg: store.isQtyRight,
+      submitReg: store.getQtyReg,
       submitTip: 'bidding.stob45',
     }),
     row('refuseText', {

@@ -13,7 +13,7 @@ import { change } from '@/stores/change';
 import { getAutoPriceData, getCarrierLinePrice } from '@/stores/dispatch/priceLookups';
 import { CreateSourceStore } from '@/stores/source/CreateSourceStore';
 import { BidAgreement } from '../BidAgreement';
-import { loadBiddingNotices, loadInvited } from './audience';
+import { loadBiddingNotices, getBiddingData } from './audience';
 import { businessRows } from './businessRows';
 import { orderBidding } from './offerBodies';
 import { OfferDraft } from './OfferDraft';
@@ -79,7 +79,7 @@ export class BusinessBidding extends BaseScreen<BusinessBiddingProps> {
     );
     void loadBiddingNotices(draft);
     void CreateSourceStore.getUnitList();
-    void loadInvited(draft, item.id);
+    void getBiddingData(draft, item.id);
   }
 
   override clearData() {

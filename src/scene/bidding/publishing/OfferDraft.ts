@@ -70,9 +70,9 @@ export interface NoticeScope {
 
 /** Whom the account may have told of an offer at once. */
 export interface Notices {
-  readonly isEnabled: boolean;
+  readonly driverTimelyNotifiyEnabled: boolean;
   readonly scopes: readonly NoticeScope[];
-  readonly carrierScopes: readonly NoticeScope[];
+  readonly carrierNotifyTypes: readonly NoticeScope[];
 }
 
 /**
@@ -87,8 +87,8 @@ export class OfferDraft {
   @observableRef accessor freight: Freight = noFreight;
   /** A line has a price for it, which also bounds what drivers may ask. */
   @observableRef accessor hasLinePrice = false;
-  @observableRef accessor levels: readonly PointsLevel[] = [];
-  @observableRef accessor notices: Notices = { isEnabled: false, scopes: [], carrierScopes: [] };
+  @observableRef accessor integralLevel: readonly PointsLevel[] = [];
+  @observableRef accessor notices: Notices = { driverTimelyNotifiyEnabled: false, scopes: [], carrierNotifyTypes: [] };
 
   @observableRef private accessor suggested: Partial<OfferTerms> = {};
   @observableRef private accessor entered: Partial<OfferTerms> = {};
@@ -162,11 +162,11 @@ export class OfferDraft {
     this.suggest({ driverType: notices.scopes.length === 1 ? notices.scopes[0]?.value : undefined });
   }
 
-  loadLevels(): Promise<boolean> {
+  getIntegralType(): Promise<boolean> {
     return this.questions.ask(
       'levels',
       () => ShopApi.getIntegralService().getIntegralLevelList(undefined, 0, 999),
-      (page) => (this.levels = page?.items ?? []),
+      (page) => (this.integralLevel = page?.items ?? []),
     );
   }
 }

@@ -12,7 +12,7 @@ import { AuthApi, BillReview } from '@/services/facades';
 import { whileWaiting } from '@/stores/change';
 import { getAutoPriceData } from '@/stores/dispatch/priceLookups';
 import { CreateSourceStore } from '@/stores/source/CreateSourceStore';
-import { loadBiddingNotices, loadGrabNotices, loadInvited } from './audience';
+import { loadBiddingNotices, loadGrabNotices, getBiddingData } from './audience';
 import { OfferDraft, type OfferedBill } from './OfferDraft';
 
 /** What is published, and how. */
@@ -57,14 +57,14 @@ export class PublishVisit {
     const { draft, job } = this;
     const planIsLoaded = this.getSourceDetail(job.orderId || (job.order?.id ?? ''));
     void CreateSourceStore.getUnitList();
-    void draft.loadLevels();
+    void draft.getIntegralType();
     void draft.questions.ask(
       'payment',
       () => BillReview.getCarrierOrderService().getIsOpenOrderPayment(),
       (isOpen) => (this.isOpenOrderPayment = !!isOpen),
     );
     void (this.isBidding ? loadBiddingNotices : loadGrabNotices)(draft);
-    if (this.isBidding) void loadInvited(draft, job.order?.id ?? job.orderId ?? '', planIsLoaded);
+    if (this.isBidding) void getBiddingData(draft, job.order?.id ?? job.orderId ?? '', planIsLoaded);
   }
 
   selectTemplateBack = ({ id }: CollectionTemplate): Promise<boolean> =>

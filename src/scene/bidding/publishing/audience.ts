@@ -32,9 +32,9 @@ export const loadBiddingNotices = (draft: OfferDraft) =>
     () => AuthApi.getEnterpriseService().getEnterpriseStatistics(),
     (rights) =>
       draft.takeNotices({
-        isEnabled: !!rights?.enterpriseTimelyNotifiy,
+        driverTimelyNotifiyEnabled: !!rights?.enterpriseTimelyNotifiy,
         scopes: offered(enterprises, rights?.type),
-        carrierScopes: [],
+        carrierNotifyTypes: [],
       }),
   );
 
@@ -44,9 +44,9 @@ export const loadGrabNotices = (draft: OfferDraft) =>
     () => AuthApi.getDriverServiceProxyService().getDriverStatistics(),
     (rights) =>
       draft.takeNotices({
-        isEnabled: !!rights?.driverTimelyNotifiy,
+        driverTimelyNotifiyEnabled: !!rights?.driverTimelyNotifiy,
         scopes: offered(drivers, rights?.type),
-        carrierScopes: offered(carriers, rights?.type),
+        carrierNotifyTypes: offered(carriers, rights?.type),
       }),
   );
 
@@ -59,7 +59,7 @@ const planOf = ({ sourceOrderId, id, projectId, dropShipId }: OfferedBill) => ({
 });
 
 /** A bidding that is opened again begins with those who were invited before. */
-export function loadInvited(draft: OfferDraft, biddingOn: string, billIsLoaded?: Promise<unknown>) {
+export function getBiddingData(draft: OfferDraft, biddingOn: string, billIsLoaded?: Promise<unknown>) {
   const invited = async () => {
     const [bidding] = await Promise.all([
       BillReview.getCarrierOrderService().getBiddingDetail(biddingOn),

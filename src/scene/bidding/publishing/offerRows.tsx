@@ -200,10 +200,10 @@ function grabRows(draft: OfferDraft) {
     integralLevel: {
       label: 'source.pub_871',
       placeholder: 'source.pub_873',
-      entries: () => draft.levels,
+      entries: () => draft.integralLevel,
       awaitEntries: () => draft.questions.awaiting('levels'),
       text: ({ title }) => title,
-      value: () => draft.levels.find(({ id }) => id === draft.terms.integralLevelId),
+      value: () => draft.integralLevel.find(({ id }) => id === draft.terms.integralLevelId),
       onChange: ({ id }) => draft.enter({ integralLevelId: id }),
       isShown: () => MallSettingStore.isOpenMall && settings().showScrambleIntegral,
     } satisfies PickerSpec<PointsLevel>,
@@ -233,12 +233,12 @@ function audienceRows(draft: OfferDraft) {
     notice: {
       ...term('driverTimelyNotifiy'),
       label: 'source.pub_1018',
-      editable: () => draft.notices.isEnabled,
+      editable: () => draft.notices.driverTimelyNotifiyEnabled,
     } satisfies RowSpecs['switch'],
     scope: { ...term('driverType'), ...scopes(draft, () => draft.notices.scopes), isRequired: true },
     carrierScopes: {
       ...term('carrierNotifyType'),
-      ...scopes(draft, () => draft.notices.carrierScopes),
+      ...scopes(draft, () => draft.notices.carrierNotifyTypes),
       // Carriers are told besides the drivers, unless there is nobody else to tell.
       isRequired: () => draft.notices.scopes.length === 0,
     },

@@ -49,7 +49,7 @@ function draftOf(order: CarrierOrder): OfferDraft {
       if (linePrice) draft.takeLinePrice(linePrice.freightPrice, true);
       if (!answer) return;
       draft.suggest({ integralLevelId: answer.integralLevelId });
-      void draft.loadLevels();
+      void draft.getIntegralType();
     },
   );
   return draft;
@@ -91,7 +91,7 @@ function rowsOf(draft: OfferDraft, order: CarrierOrder) {
     row('switch', rows.autoConfirm),
     row<ScrambleAutoConfirmEnum>('picker', rows.autoConfirmType),
     row('input', rows.autoConfirmQty),
-    row('picker', { ...rows.integralLevel, isShown: () => rows.integralLevel.isShown() && draft.levels.length }),
+    row('picker', { ...rows.integralLevel, isShown: () => rows.integralLevel.isShown() && draft.integralLevel.length }),
   ]);
 }
 

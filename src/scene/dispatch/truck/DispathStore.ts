@@ -1,5 +1,5 @@
 import { action, computed, observable, observableRef, runInAction } from 'mobx';
-import type { ContainerEntry } from '@/components/form/rows/ContainerRow';
+import type { ContainerEntry } from '@/components/form/rows/ContainerListView';
 import { serviceChargeOf, type ServiceCharge } from '@/components/form/rows/ServiceChargeDetail';
 import { TaxValueMode } from '@/config/enums/fees';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';

@@ -1,4 +1,4 @@
-import { containersToSend } from '@/components/form/rows/ContainerRow';
+import { containersToSend } from '@/components/form/rows/ContainerListView';
 import { VehiclesType } from '@/config/enums/cars';
 import { ConsignmentDataFrom } from '@/config/enums/waybills';
 import { figure } from '@/config/money/decimal';

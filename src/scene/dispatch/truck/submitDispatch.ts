@@ -47,7 +47,7 @@ export async function submitDispatch(store: DispathStore, isLeft: () => boolean)
   const { dispathInterface: strategy, crew, advance } = store;
   const [body, fault] = [getBaseInfo(store), filterData(store)];
   const [driverId, carId] = [crew.selectDriver?.driverId, crew.selectCar?.carId];
-  const { payWay, isPlatformPay } = advance.form;
+  const { payWay, isPlatformPaymentAgent } = advance.form;
   const mark = [driverId, carId, store.planQty].join();
   const amount = figure(advance.preMoney);
 
@@ -61,7 +61,7 @@ export async function submitDispatch(store: DispathStore, isLeft: () => boolean)
   return runPayment({
     subject: strategy.isReplacement ? strategy.orderId : body.id,
     oneOfMany: { mark, question: 'appLogisticsHint:toast.dispatchanother' },
-    form: prePayInfo ? { payWay, isPlatformPay } : undefined,
+    form: prePayInfo ? { payWay, isPlatformPaymentAgent } : undefined,
     amount,
     send: (payPassword) => strategy.assginTurck({ ...body, prePayInfo: prePayInfo && { ...prePayInfo, payPassword } }),
     wasPaid,

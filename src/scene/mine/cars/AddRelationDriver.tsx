@@ -1,4 +1,4 @@
-import type { FleetDriver } from '@/services/auth/driver';
+import type { DriverListRecord } from '@/services/auth/driver';
 import { AuthApi } from '@/services/facades';
 import { UnitActionList } from '../units/UnitActionList';
 import { driverFace } from '../units/driverFace';
@@ -16,7 +16,7 @@ declare module '@/platform/router' {
 
 /** The drivers who can be bound to a car. */
 export const AddRelationDriver = ({ carId, refreshCall }: AddRelationDriverProps) => (
-  <UnitActionList<FleetDriver>
+  <UnitActionList<DriverListRecord>
     title="mine.ind_60"
     requestApi={({ queryKey, paging }) =>
       AuthApi.getDriverServiceProxyService().getDriverListBindByCarId.byKey({

@@ -1,5 +1,5 @@
 import { Actions } from '@/platform/router';
-import type { FleetDriver } from '@/services/auth/driver';
+import type { DriverListRecord } from '@/services/auth/driver';
 import { AuthApi } from '@/services/facades';
 import { UnitActionList } from '../units/UnitActionList';
 import { driverFace } from '../units/driverFace';
@@ -16,7 +16,7 @@ declare module '@/platform/router' {
 
 /** The drivers who are bound to a car. */
 export const RelationDriver = ({ carId }: RelationDriverProps) => (
-  <UnitActionList<FleetDriver>
+  <UnitActionList<DriverListRecord>
     title="mine.ind_58"
     right={{ text: 'mine.ind_60', onPress: (refreshCall) => Actions.open('AddRelationDriver', { carId, refreshCall }) }}
     search="none"

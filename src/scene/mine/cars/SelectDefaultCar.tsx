@@ -5,14 +5,14 @@ import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import type { DefaultCar } from '@/services/auth/car';
-import type { FleetDriver } from '@/services/auth/driver';
+import type { DriverListRecord } from '@/services/auth/driver';
 import { AuthApi } from '@/services/facades';
 import { UnitCard, UnitNote } from '../units/UnitCard';
 import { UnitList } from '../units/UnitList';
 import { carFace } from './carFace';
 
 interface SelectDefaultCarProps {
-  driverData: Pick<FleetDriver, 'id' | 'loginAccountName'>;
+  driverData: Pick<DriverListRecord, 'id' | 'loginAccountName'>;
   onRefresh?: () => unknown;
   /** The second step: the trailer for the tractor `carData`. */
   isTrailer?: boolean;

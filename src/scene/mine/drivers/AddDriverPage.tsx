@@ -4,7 +4,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { desensitizationUtil } from '@/components/textUtils';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
-import type { FleetDriver } from '@/services/auth/driver';
+import type { DriverListRecord } from '@/services/auth/driver';
 import { AuthApi } from '@/services/facades';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { driverFace } from '../units/driverFace';
@@ -22,7 +22,7 @@ declare module '@/platform/router' {
 }
 
 /** What anybody may know of a driver. */
-const PublicFacts = observer(({ driver: { loginAccountName, score } }: { driver: FleetDriver }) => (
+const PublicFacts = observer(({ driver: { loginAccountName, score } }: { driver: DriverListRecord }) => (
   <View style={styles.facts}>
     <UnitNote>{desensitizationUtil(loginAccountName)}</UnitNote>
     <Image source={Images.common.yellow_score} style={styles.score} />
@@ -32,7 +32,7 @@ const PublicFacts = observer(({ driver: { loginAccountName, score } }: { driver:
 
 /** The platform's drivers whom the enterprise doesn't have yet. */
 export const AddDriverPage = ({ updateList }: AddDriverPageProps) => (
-  <UnitActionList<FleetDriver>
+  <UnitActionList<DriverListRecord>
     title="mine.add_95"
     search="button"
     placeholder="mine.add_96"

@@ -2,7 +2,7 @@ import { AppDefaultView, DefaultEnum } from '@/components/AppDefaultView';
 import { CardButton } from '@/components/buttons/CardButton';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
-import type { DriverDetail, FleetDriver } from '@/services/auth/driver';
+import type { DriverDetail, DriverListRecord } from '@/services/auth/driver';
 import { AuthApi } from '@/services/facades';
 import { driverFace } from '../units/driverFace';
 import { FleetList, isAudited, type FleetKind, type FleetListProps } from '../units/FleetList';
@@ -14,7 +14,7 @@ declare module '@/platform/router' {
   }
 }
 
-const drivers: FleetKind<FleetDriver, DriverDetail> = {
+const drivers: FleetKind<DriverListRecord, DriverDetail> = {
   requestApi: ({ queryKey, paging }) =>
     AuthApi.getDriverServiceProxyService().getAvailableDriverList.byKey({ 'Condition.Text': queryKey, ...paging }),
   emptyView: () => <AppDefaultView defaultConfig={{ type: DefaultEnum.No_Driver }} />,

@@ -1,7 +1,12 @@
-import type { FleetDriver } from '@/services/auth/driver';
+import type { DriverListRecord } from '@/services/auth/driver';
 import { avatarOf, UnitPhone, type UnitFace } from './UnitCard';
 
-export const driverFace = ({ headPicture, name, drivinglicenceType, loginAccountName }: FleetDriver): UnitFace => ({
+export const driverFace = ({
+  headPicture,
+  name,
+  drivinglicenceType,
+  loginAccountName,
+}: DriverListRecord): UnitFace => ({
   ...avatarOf(headPicture),
   name,
   tag: drivinglicenceType,

@@ -79,7 +79,7 @@ export class AdjustmentStore {
     return getBasicFreight(this.quantity, this.freightUnitPrice);
   }
 
-  @computed get cargoLoss() {
+  @computed get cargoDamage() {
     return danmageFeeFunc({
       row: this.terms.row,
       // An emptied value is saved as 0, so the row's must not stand in for it.
@@ -95,12 +95,12 @@ export class AdjustmentStore {
 
   @computed get fees(): Fees {
     const { chargingMode, quantity, adjustment, freightUnitPrice: unitPrice } = this;
-    const deduction = this.cargoLoss.num;
+    const deduction = this.cargoDamage.num;
     return ServiceFeeCalculator({ ...this.terms, chargingMode, quantity, unitPrice, adjustment, deduction });
   }
 
   /** Of the three amounts as they show. */
-  get total(): number {
+  get totalPayableAmount(): number {
     const { driverReceivable, taxPrice, managerFee } = this.fees;
     return Number(money(driverReceivable)) + Number(money(taxPrice)) + Number(money(managerFee));
   }

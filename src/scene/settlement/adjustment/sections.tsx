@@ -87,7 +87,7 @@ const damageWays: Readonly<Record<DamageWay, TextKey>> = {
 
 export const CargoDamage = observer(function CargoDamage({ store }: Props) {
   const { row } = store.terms;
-  const { num, damageWay } = store.cargoLoss;
+  const { num, damageWay } = store.cargoDamage;
   const lines = infoRows([
     ['pay.adj_224', damageWay ? text(damageWays[damageWay]) : row.cargoDamageType_Text],
     ['pay.adj_228', getDamangeUnit(row, FormatDecimal.formatWeightNumber) + text('pay.adj_34')],
@@ -139,7 +139,7 @@ export const CostDetails = observer(function CostDetails({ store }: Props) {
           <Text style={styles.text}>{text('pay.adj_293')}</Text>
           <Text style={styles.small}>({taxTextOf(store)})</Text>
         </View>
-        <Text style={styles.sum}>¥{inYuan(store.total)}</Text>
+        <Text style={styles.sum}>¥{inYuan(store.totalPayableAmount)}</Text>
       </View>
     </ExpandDetails>
   );

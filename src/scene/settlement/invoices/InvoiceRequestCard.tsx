@@ -9,10 +9,10 @@ import { money } from '@/config/money/amounts';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
-import type { InvoiceRequest } from '@/services/bill/invoice';
+import type { InvoiceRequestRow } from '@/services/bill/invoice';
 import { getTicketState } from './getTicketState';
 
-const columnsOf = (row: InvoiceRequest): readonly (readonly [TextKey, string | number])[] => [
+const columnsOf = (row: InvoiceRequestRow): readonly (readonly [TextKey, string | number])[] => [
   row.invoiceStatus === InvoiceStatusEnum.Opened
     ? ['manage.inv_163', money(row.invoiceMoney)]
     : ['manage.inv_163_1', money(row.requestMoney)],
@@ -21,7 +21,7 @@ const columnsOf = (row: InvoiceRequest): readonly (readonly [TextKey, string | n
   ['manage.inv_166', row.consignmentCount ?? 0],
 ];
 
-export function InvoiceRequestCard({ row, onRefresh }: { row: InvoiceRequest; onRefresh: () => void }) {
+export function InvoiceRequestCard({ row, onRefresh }: { row: InvoiceRequestRow; onRefresh: () => void }) {
   const { action, image, isWithdrawn } = getTicketState(row);
   const band = (
     <View style={[styles.band, isWithdrawn && styles.grey]}>

@@ -9,13 +9,13 @@ import { SettleAccountPayWayEnum } from '@/config/enums/settlement';
 import { figure } from '@/config/money/decimal';
 import { text } from '@/i18n/TranslateFactory';
 import { writeTime } from '@/platform/chinaTime';
-import type { InvoiceRequest, InvoiceTaxPayment } from '@/services/bill/invoice';
+import type { InvoiceRequestRow, InvoiceTaxPayment } from '@/services/bill/invoice';
 import { BillReview } from '@/services/facades';
 import { PayForm } from '@/stores/settlement/PayForm';
 import { isFeePaid } from './invoiceRequests';
 
 interface PayProps {
-  item: InvoiceRequest & { onRefresh?: () => void };
+  item: InvoiceRequestRow & { onRefresh?: () => void };
 }
 
 declare module '@/platform/router' {

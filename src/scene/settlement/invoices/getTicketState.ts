@@ -3,7 +3,7 @@ import type { CardAction } from '@/components/card/CardActions';
 import { InvoicePayStatusEnum, InvoiceStatusEnum, RequestInvoiceAuditStatusEnum } from '@/config/enums/invoices';
 import { Images } from '@/config/pictures/images';
 import { Actions } from '@/platform/router';
-import type { InvoiceRequest } from '@/services/bill/invoice';
+import type { InvoiceRequestRow } from '@/services/bill/invoice';
 import { BillReview } from '@/services/facades';
 
 const actions = {
@@ -22,10 +22,10 @@ const actions = {
     text: 'manage.tic_51',
     effect: ({ requestInvoiceId }) => Actions.open('PayInfo', { id: requestInvoiceId }),
   },
-} satisfies Record<string, CardAction<InvoiceRequest>>;
+} satisfies Record<string, CardAction<InvoiceRequestRow>>;
 
 interface TicketState {
-  readonly action?: CardAction<InvoiceRequest>;
+  readonly action?: CardAction<InvoiceRequestRow>;
   readonly image?: ImageSourcePropType;
   readonly isWithdrawn?: boolean;
 }
@@ -33,7 +33,7 @@ interface TicketState {
 const { WaitSubmit, WaitAudit, Cancled, AuditSuccess } = RequestInvoiceAuditStatusEnum;
 
 /** What can be done with a request, and its stamp. The audit comes before the payment. */
-export function getTicketState({ auditStatus, payStatus, invoiceStatus }: InvoiceRequest): TicketState {
+export function getTicketState({ auditStatus, payStatus, invoiceStatus }: InvoiceRequestRow): TicketState {
   if (auditStatus === WaitSubmit) return { action: actions.applyForInvoicing };
   if (auditStatus === WaitAudit) return { action: actions.revoke };
   if (auditStatus === Cancled) return { image: Images.bill.icon_revoke, isWithdrawn: true };

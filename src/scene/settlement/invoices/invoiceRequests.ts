@@ -1,11 +1,11 @@
 import type { ListQuery } from '@/components/list/TabPagedList';
 import { InvoicePayStatusEnum, RequestInvoiceSearchType } from '@/config/enums/invoices';
 import { writeTime } from '@/platform/chinaTime';
-import type { InvoiceRequest } from '@/services/bill/invoice';
+import type { InvoiceRequestRow } from '@/services/bill/invoice';
 import { BillReview } from '@/services/facades';
 import { findRow } from '../findRow';
 
-export type Statuses = Pick<InvoiceRequest, 'auditStatus' | 'payStatus' | 'invoiceStatus'>;
+export type Statuses = Pick<InvoiceRequestRow, 'auditStatus' | 'payStatus' | 'invoiceStatus'>;
 
 export const getRequestInvoiceList = (
   { auditStatus = 'none', payStatus = 'none', invoiceStatus = 'none' }: Statuses,
@@ -24,7 +24,7 @@ export const getRequestInvoiceList = (
   });
 
 /** Reads from the server whether a payment of the request's service fee has reached it. */
-export async function isFeePaid({ requestInvoiceId, createTime }: InvoiceRequest): Promise<boolean> {
+export async function isFeePaid({ requestInvoiceId, createTime }: InvoiceRequestRow): Promise<boolean> {
   const day = writeTime(createTime, 'YYYY-MM-DD');
   const now = await findRow(
     (paging) => getRequestInvoiceList({}, { queryKey: '', startTime: day, endTime: day, paging }),

@@ -54,7 +54,7 @@ export function paymentBody(store: AdjustmentPayStore): SettlementPayment {
       payMoney: 0,
       payDate: offline.payDate,
       bankTradeNo: offline.bankTradeNo,
-      isNeedPlatformHelpPay: form.isPlatformPay,
+      isNeedPlatformHelpPay: form.isPlatformPaymentAgent,
       reveiverCardId: account?.bankId ?? '',
       realReceiverId: account?.receiverId ?? '',
       realReceiverName: account?.holderName ?? '',

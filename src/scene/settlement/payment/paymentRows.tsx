@@ -144,7 +144,7 @@ export function paymentRows(store: AdjustmentPayStore) {
       isRequired: true,
       isShown: () => !form.isOffline,
       editable: () => !form.isPlatformPayForced,
-      value: () => form.isPlatformPay,
+      value: () => form.isPlatformPaymentAgent,
       onChange: (isWanted) => form.setPlatformPay(isWanted),
     }),
   ]);

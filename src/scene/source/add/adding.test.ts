@@ -117,7 +117,7 @@ describe('goods', () => {
     form.change({ moreCompensation: '300' });
     expect(form.goodsUnit).toBe('吨;卷(约5吨);');
     await send(form.addSure('', cargo.chooseBack));
-    await when(() => cargo.units.length === 2);
+    await when(() => cargo.goodsUnitTypeList.length === 2);
     expect(cargo.rules).toMatchObject({ lossRate: '50', lossUnit: 'kg', moreCompensation: '300', riseWeight: '2' });
   });
 });

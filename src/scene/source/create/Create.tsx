@@ -95,13 +95,13 @@ export class Create extends BaseScreen<CreateProps> {
   private async showDistance() {
     const { distance } = this.draft;
     if (!(await distance.getDistance())) return;
-    const { fixedMileage, estimate } = distance;
+    const { fixedPriceNumber, estimate } = distance;
     const ways = [
       `${text('source.cre_128_1')} ${estimate.thruwayFristDistanceDescribe ?? ''}`,
       `${text('source.cre_128_2')} ${estimate.routineRoadDistanceDescribe ?? ''}`,
     ];
     this.tell(
-      fixedMileage ? `${text('source.cre_128')}（${fixedMileage}KM）` : ways.join('\n'),
+      fixedPriceNumber ? `${text('source.cre_128')}（${fixedPriceNumber}KM）` : ways.join('\n'),
       text('source.cre_126'),
     );
   }

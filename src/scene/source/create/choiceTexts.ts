@@ -46,12 +46,12 @@ export const businessTypes = choices(
 export const taxModes = choices(['haveTax', 'stores.cre_362'], ['noTax', 'stores.cre_1480']);
 export const strictEnums = choices(['strict', 'stores.cre_147'], ['noStrict', 'stores.cre_148']);
 export const distanceTypes = choices(['none', 'stores.cre_166'], ['noFast', 'stores.cre_167']);
-export const shownOrHidden = choices([true, 'stores.cre_208'], [false, 'stores.cre_208_1']);
-export const cargoDamageTypes = choices(['some', 'stores.adj_282'], ['all', 'stores.adj_352']);
-export const verifyTypes = choices(['daYu', 'stores.cre_237'], ['daYuDeng', 'stores.cre_238']);
-export const riseVerifyTypes = choices(['xiaoYu', 'stores.cre_242'], ['xiaoYuDeng', 'stores.cre_243']);
+export const showPriceList = choices([true, 'stores.cre_208'], [false, 'stores.cre_208_1']);
+export const cargoDamageTypeList = choices(['some', 'stores.adj_282'], ['all', 'stores.adj_352']);
+export const verifyTypeList = choices(['daYu', 'stores.cre_237'], ['daYuDeng', 'stores.cre_238']);
+export const riseVerifyTypeList = choices(['xiaoYu', 'stores.cre_242'], ['xiaoYuDeng', 'stores.cre_243']);
 
-export const axles = choices<number>(
+export const axleTypeList = choices<number>(
   [2, 'stores.cre_134'],
   [3, 'stores.cre_135'],
   [4, 'stores.cre_136'],
@@ -59,7 +59,7 @@ export const axles = choices<number>(
   [6, 'stores.cre_138'],
 );
 
-export const drivingAges = years(
+export const drivingAgeList = years(
   'stores.cre_171',
   'stores.cre_172_1',
   'stores.cre_173',
@@ -72,7 +72,7 @@ export const drivingAges = years(
   'stores.cre_180',
 );
 
-export const vehicleAges = years(
+export const vehicleAgeList = years(
   'stores.cre_188',
   'stores.cre_189',
   'stores.cre_190',

@@ -4,7 +4,7 @@ import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingSt
 import type { FieldName } from '@/stores/certification/fieldGroups';
 import type { PlanCargo } from '@/stores/source/planForm/PlanCargo';
 import { lossInputs } from '../lossInputs';
-import { cargoDamageTypes, riseVerifyTypes, verifyTypes } from './choiceTexts';
+import { cargoDamageTypeList, riseVerifyTypeList, verifyTypeList } from './choiceTexts';
 
 /** The row is there in any case; its setting says whether it must be filled. */
 export function requiredBy(setting: FieldName) {
@@ -21,7 +21,7 @@ export function lossRows(cargo: PlanCargo) {
       name: 'cargoDamageType',
       label: 'source.sou_729',
       editable: false,
-      value: () => cargoDamageTypes.text(cargo.rules.cargoDamageType),
+      value: () => cargoDamageTypeList.text(cargo.rules.cargoDamageType),
     }),
     ...alike(requiredBy('AllowLossRate'), [
       row('picker', {
@@ -30,8 +30,8 @@ export function lossRows(cargo: PlanCargo) {
         label: 'source.sou_741',
         placeholder: 'source.sou_744',
         entries: (): readonly VerifyTypeEnum[] =>
-          cargo.rules.cargoDamageType === CargoDamageTypeEnum.Some ? [VerifyTypeEnum.DaYu] : verifyTypes.entries,
-        text: verifyTypes.text,
+          cargo.rules.cargoDamageType === CargoDamageTypeEnum.Some ? [VerifyTypeEnum.DaYu] : verifyTypeList.entries,
+        text: verifyTypeList.text,
       }),
       row('input', {
         ...inputs.lossRate,
@@ -42,7 +42,7 @@ export function lossRows(cargo: PlanCargo) {
     ]),
     ...alike({ ...requiredBy('MoreCompensation'), isShown: () => cargo.rules.isMoreCompensation }, [
       row('picker', {
-        ...verifyTypes,
+        ...verifyTypeList,
         ...field('moreVerifyType'),
         serverName: 'orderDetails.moreVerifyType',
         label: 'source.sou_769',
@@ -53,7 +53,7 @@ export function lossRows(cargo: PlanCargo) {
     ]),
     ...alike({ ...requiredBy('RiseWeight'), isShown: () => cargo.rules.isRiseWeight }, [
       row('picker', {
-        ...riseVerifyTypes,
+        ...riseVerifyTypeList,
         ...field('riseWeightVerifyType'),
         serverName: 'orderDetails.riseWeightVerifyType',
         label: 'source.sou_817',

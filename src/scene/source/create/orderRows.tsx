@@ -13,7 +13,7 @@ import { Actions } from '@/platform/router';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
 import type { PlanDraft } from '@/stores/source/planForm/PlanDraft';
-import { distanceTypes, shownOrHidden, strictEnums, taxModes } from './choiceTexts';
+import { distanceTypes, showPriceList, strictEnums, taxModes } from './choiceTexts';
 import { addButton, distanceButton, mayAdd } from './endViews';
 import { MUST } from './publishingRows';
 import { isUpTo, sideRows } from './sideRows';
@@ -23,14 +23,14 @@ const MOST_TONS = 9_999_999;
 function goodsRows(draft: PlanDraft) {
   const { cargo, terms } = draft;
   const isStrict = () => terms.isStrict === IsStrictEnum.Strict;
-  const isCounted = () => !cargo.unit || cargo.unit.unitCompany === GoodsUnitTypeEnum.Cube;
+  const isCounted = () => !cargo.typeUnit || cargo.typeUnit.unitCompany === GoodsUnitTypeEnum.Cube;
   return alike(MUST, [
     row('comPicker', {
       serverName: 'orderDetails.goodsName',
       label: 'source.sou_163',
       placeholder: 'source.sou_167',
       testID: TestSource.goodsType,
-      value: () => cargo.goods?.name,
+      value: () => cargo.goodsType?.name,
       onPress: () =>
         Actions.open('SelectGoods', {
           chooseBack: cargo.chooseBack,
@@ -43,11 +43,11 @@ function goodsRows(draft: PlanDraft) {
       serverName: 'orderDetails.unitType',
       label: 'source.sou_189',
       placeholder: 'source.cre_139',
-      editable: () => !!cargo.goods,
-      entries: () => cargo.units,
+      editable: () => !!cargo.goodsType,
+      entries: () => cargo.goodsUnitTypeList,
       awaitEntries: cargo.awaitUnits,
       text: ({ proportion, unitName }) => showProportionUnitText(proportion, unitName),
-      value: () => cargo.unit,
+      value: () => cargo.typeUnit,
       onChange: cargo.chooseUnit,
     }),
     row('picker', {
@@ -99,9 +99,9 @@ export function orderRows(draft: PlanDraft, showDistance: () => unknown) {
       label: 'source.sou_144',
       placeholder: 'source.sen_39_1',
       isShown: () => LoginStore.userInfo.isBusiness,
-      value: () => publishing.shipper?.enterPriseName,
+      value: () => publishing.shipperInfo?.enterPriseName,
       onPress: () => Actions.open('ShipperList', { chooseBack: draft.chooseShipperBack }),
-      endView: () => publishing.shipper && clearButton('source.sou_144', draft.chooseShipperBack),
+      endView: () => publishing.shipperInfo && clearButton('source.sou_144', draft.chooseShipperBack),
     }),
     ...goodsRows(draft),
     ...sideRows(draft, deliver),
@@ -109,7 +109,8 @@ export function orderRows(draft: PlanDraft, showDistance: () => unknown) {
     row('input', {
       name: 'distance',
       label: 'source.cre_126',
-      isShown: () => deliver.unit && receive.unit && (distance.fixedMileage || (distance.isEstimated && distance.way)),
+      isShown: () =>
+        deliver.unit && receive.unit && (distance.fixedPriceNumber || (distance.isEstimated && distance.way)),
       editable: false,
       value: () => distance.chosen.receivingDistance,
       endView: () => distanceButton(showDistance),
@@ -124,8 +125,8 @@ export function orderRows(draft: PlanDraft, showDistance: () => unknown) {
         entries: () => publishing.taxModes,
         awaitEntries: publishing.awaitOffers,
         text: taxModes.text,
-        value: () => publishing.tax,
-        onChange: (tax) => publishing.wish({ tax }),
+        value: () => publishing.taxType,
+        onChange: (taxType) => publishing.wish({ taxType }),
       }),
       row('input', {
         serverName: 'handwrittenDistance',
@@ -150,7 +151,7 @@ export function orderRows(draft: PlanDraft, showDistance: () => unknown) {
         onChange: (type) => distance.setType(type),
       }),
       row('picker', {
-        ...shownOrHidden,
+        ...showPriceList,
         ...field('isTransportPriceShow'),
         serverName: 'showPrice',
         label: 'source.sou_519',

@@ -10,7 +10,7 @@ import { writeTime } from '@/platform/chinaTime';
 import { Actions } from '@/platform/router';
 import type { FieldName } from '@/stores/certification/fieldGroups';
 import type { PlanDraft } from '@/stores/source/planForm/PlanDraft';
-import { axles, drivingAges, shownOrHidden, vehicleAges } from './choiceTexts';
+import { axleTypeList, drivingAgeList, showPriceList, vehicleAgeList } from './choiceTexts';
 import { lossRows, requiredBy } from './lossRows';
 
 const OPTIONAL = 'source.sen_39_1';
@@ -86,14 +86,14 @@ export function termRows(draft: PlanDraft) {
       regular: Regular.checkInt,
     }),
     row('picker', {
-      ...drivingAges,
+      ...drivingAgeList,
       ...field('driveAge'),
       serverName: 'orderDetails.drivingAge',
       label: 'source.sou_592',
       placeholder: OPTIONAL,
     }),
     row('picker', {
-      ...vehicleAges,
+      ...vehicleAgeList,
       ...field('carAge'),
       serverName: 'orderDetails.vehicleAge',
       label: 'source.sou_603',
@@ -127,7 +127,7 @@ export function termRows(draft: PlanDraft) {
       limitFactor: FormatDecimal.weightFactor,
     }),
     row('picker', {
-      ...axles,
+      ...axleTypeList,
       ...field('axisNumber'),
       serverName: 'orderRequire.axisNumber',
       label: 'source.sou_688',
@@ -145,7 +145,7 @@ export function termRows(draft: PlanDraft) {
       regular: Regular.numTwo,
     }),
     row('picker', {
-      ...shownOrHidden,
+      ...showPriceList,
       ...field('isShowGoodsValue'),
       serverName: 'isHideGoodsValue',
       label: 'source.sou_713',

@@ -27,10 +27,10 @@ export type LossRuleFields = ReturnType<typeof lossRulesOf>;
 
 /** What is carried, how much of it, and what holds when some of it is lost. */
 export class PlanCargo {
-  @observableRef accessor goods: Goods | undefined;
-  @observableRef accessor unit: GoodsUnit | undefined;
+  @observableRef accessor goodsType: Goods | undefined;
+  @observableRef accessor typeUnit: GoodsUnit | undefined;
   /** Those of the goods' category. */
-  @observableRef accessor units: readonly GoodsUnit[] = [];
+  @observableRef accessor goodsUnitTypeList: readonly GoodsUnit[] = [];
   @observable accessor planNumber = '';
   @observable accessor rules = lossRulesOf({});
   @observableRef accessor fixedPrice: FixedPrice | undefined;
@@ -42,20 +42,20 @@ export class PlanCargo {
 
   /** What the quantity counts. */
   get unitName(): string {
-    return (this.unit ?? this.lastUnit)?.unitName || text('source.sou_226');
+    return (this.typeUnit ?? this.lastUnit)?.unitName || text('source.sou_226');
   }
 
   /** Takes goods that were picked, or just added. */
   @actionBound chooseBack(goods: Goods): void {
     this.clearGoods();
-    this.goods = goods;
+    this.goodsType = goods;
     this.rules = lossRulesOf(goods);
     this.loadCategory(goods.goodsCategoryId);
   }
 
   @actionBound chooseUnit(unit: GoodsUnit): void {
-    if (unit.id !== this.unit?.id) this.planNumber = '';
-    this.unit = unit;
+    if (unit.id !== this.typeUnit?.id) this.planNumber = '';
+    this.typeUnit = unit;
   }
 
   awaitUnits = () => this.owner.questions.awaiting('goods units');
@@ -70,7 +70,7 @@ export class PlanCargo {
 
   /** Goods that were saved earlier stay as they were saved, as long as the books have them. */
   verify(): void {
-    const { goods } = this;
+    const goods = this.goodsType;
     if (!goods) return;
     this.loadCategory(goods.goodsCategoryId);
     void this.owner.questions.ask(
@@ -85,9 +85,9 @@ export class PlanCargo {
 
   @action private clearGoods() {
     this.owner.questions.drop('goods', 'goods units', 'goods price');
-    this.lastUnit = this.unit ?? this.lastUnit;
-    this.goods = this.unit = this.fixedPrice = undefined;
-    this.units = [];
+    this.lastUnit = this.typeUnit ?? this.lastUnit;
+    this.goodsType = this.typeUnit = this.fixedPrice = undefined;
+    this.goodsUnitTypeList = [];
   }
 
   private loadCategory(id: string) {
@@ -105,11 +105,11 @@ export class PlanCargo {
   }
 
   private takeUnits(units: readonly GoodsUnit[], lastId: string | undefined) {
-    this.units = units;
+    this.goodsUnitTypeList = units;
     const obvious = units.length === 1 ? units[0] : units.find(({ id }) => id === lastId);
-    if (this.unit || !obvious) return;
+    if (this.typeUnit || !obvious) return;
     // Ten trucks never become ten tons.
     if (obvious.unitName !== this.unitName) this.planNumber = '';
-    this.unit = obvious;
+    this.typeUnit = obvious;
   }
 }

@@ -22,13 +22,13 @@ export class PlanDistance {
   constructor(private readonly owner: DistanceOwner) {}
 
   /** Kilometres; 0 unless both the line and the goods are priced by them. */
-  @computed get fixedMileage(): number {
+  @computed get fixedPriceNumber(): number {
     const [line, goods] = [this.owner.route.fixedPrice, this.owner.cargo.fixedPrice];
     return (line && goods && (line.fixedMileage || goods.fixedMileage)) || 0;
   }
 
   get isEstimated(): boolean {
-    return !this.fixedMileage && !AuthFieldSettingStore.HandwrittenDistance.isRequired;
+    return !this.fixedPriceNumber && !AuthFieldSettingStore.HandwrittenDistance.isRequired;
   }
 
   /** Longitude and latitude of both ends; empty while one of them is unknown. */
@@ -46,7 +46,7 @@ export class PlanDistance {
 
   /** What the plan is saved with. */
   @computed get chosen(): { receivingDistance: string; receivingDistanceMetre: number | '' } {
-    const kilometres = this.owner.route.handwrittenDistance || this.fixedMileage;
+    const kilometres = this.owner.route.handwrittenDistance || this.fixedPriceNumber;
     if (kilometres) {
       return {
         receivingDistance: `${kilometres}KM`,
@@ -78,7 +78,7 @@ export class PlanDistance {
   /** Resolves with whether there is a distance to show. */
   async getDistance(): Promise<boolean> {
     const { way } = this;
-    if (!this.isEstimated || !way) return !!this.fixedMileage;
+    if (!this.isEstimated || !way) return !!this.fixedPriceNumber;
     const [fromLongitude = 0, fromLatitude = 0, toLongitude = 0, toLatitude = 0] = way.split(',').map(Number);
     const toast = Toast.loading(text('appLogisticsHint:toast.calculatingnow'));
     return this.owner.questions

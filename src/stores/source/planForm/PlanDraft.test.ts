@@ -37,7 +37,7 @@ const pickUnit = async (draft: PlanDraft, type: SideType, name: string) =>
 async function pickGoods({ cargo, orgCode }: PlanDraft, name: string) {
   const { items } = await AuthApi.getGoodsServiceService().getCombox(name, orgCode);
   cargo.chooseBack(items![0]!);
-  await until(() => cargo.units.length);
+  await until(() => cargo.goodsUnitTypeList.length);
 }
 
 async function filled(draft = open()) {
@@ -46,7 +46,7 @@ async function filled(draft = open()) {
     pickUnit(draft, 'delivery', '青白江'),
     pickUnit(draft, 'receivor', '重庆'),
   ]);
-  draft.cargo.chooseUnit(draft.cargo.units.find(({ unitName }) => unitName === '车')!);
+  draft.cargo.chooseUnit(draft.cargo.goodsUnitTypeList.find(({ unitName }) => unitName === '车')!);
   draft.cargo.setPlanNumber('10');
   await until(() => draft.distance.chosen.receivingDistance && draft.deliver.contact && draft.receive.contact);
   return draft;
@@ -100,7 +100,7 @@ describe('a shipper', () => {
     faults.set({ on: 'ComputeDistance', answer: 'no connection' });
     const edit = open(record, 'update');
     await edit.deliver.fetchUnits().catch(() => undefined);
-    await until(() => edit.cargo.units.length);
+    await until(() => edit.cargo.goodsUnitTypeList.length);
     expect(planBody(edit)).toEqual({ ...body, billId: record.id, saveHistory: true });
 
     faults.clear();
@@ -123,8 +123,8 @@ describe('a shipper', () => {
       orderDetails: { ...record.orderDetails, goodsId: 'gone' },
       orderDelivery: { ...record.orderDelivery, contactUnitId: 'gone' },
     });
-    await until(() => !copy.cargo.goods && !copy.deliver.unit);
-    expect([copy.publishing.target, copy.publishing.mode, copy.deliver.address]).toEqual([
+    await until(() => !copy.cargo.goodsType && !copy.deliver.unit);
+    expect([copy.publishing.sourceOrderTrend, copy.publishing.assignMode, copy.deliver.address]).toEqual([
       undefined,
       undefined,
       undefined,
@@ -160,26 +160,26 @@ describe('a shipper', () => {
   test('has a project bring its only line, and a line take its mileage and its limit along', async () => {
     const draft = open();
     const { route, distance, deliver } = draft;
-    await until(() => route.projects.length === 2);
-    const [grain, sand] = route.projects;
+    await until(() => route.getProjectNameFilter.length === 2);
+    const [grain, sand] = route.getProjectNameFilter;
     route.chooseProject(grain!);
     await until(() => deliver.contact);
-    expect([deliver.contact?.name, route.projects]).toEqual(['马调度', [grain]]);
+    expect([deliver.contact?.name, route.getProjectNameFilter]).toEqual(['马调度', [grain]]);
     expect(distance.chosen).toEqual({ receivingDistance: '320KM', receivingDistanceMetre: 320_000 });
 
     route.chooseProject(sand!);
     await until(() => route.fixedPrice);
-    expect(distance.fixedMileage).toBe(0);
+    expect(distance.fixedPriceNumber).toBe(0);
     await pickGoods(draft, '机制砂');
-    await until(() => distance.fixedMileage === 58);
+    await until(() => distance.fixedPriceNumber === 58);
 
     await pickUnit(draft, 'receivor', '重庆');
-    expect([route.line, route.handwrittenDistance, distance.fixedMileage, route.projects.length]).toEqual([
-      undefined,
-      '',
-      0,
-      2,
-    ]);
+    expect([
+      route.lineData,
+      route.handwrittenDistance,
+      distance.fixedPriceNumber,
+      route.getProjectNameFilter.length,
+    ]).toEqual([undefined, '', 0, 2]);
     await until(() => distance.chosen.receivingDistance.endsWith('公里'));
   });
 
@@ -203,13 +203,13 @@ describe('a shipper', () => {
     draft.change({ deliverDate: now().subtract(1, 'hour').format('YYYY-M-DTHH:mm:ss') });
     expect(juadge(draft)).toMatch('pickuptime');
     draft.change({ deliverDate: '' });
-    draft.publishing.wish({ target: 'platformAppoint' });
+    draft.publishing.wish({ sourceOrderTrend: 'platformAppoint' });
     expect(juadge(draft)).toMatch('includeservicecharge');
-    draft.publishing.wish({ tax: 'haveTax' });
+    draft.publishing.wish({ taxType: 'haveTax' });
     await until(() => !juadge(draft));
-    runInAction(() => (draft.publishing.taxRate = undefined));
+    runInAction(() => (draft.publishing.taxRateByPlatform = undefined));
     expect(juadge(draft)).toMatch('notsetservicechargeratio');
-    runInAction(() => (draft.publishing.taxRate = 0));
+    runInAction(() => (draft.publishing.taxRateByPlatform = 0));
     expect(planBody(draft)).toMatchObject({ assignMode: 'delegate', taxValueMode: 'noTax' });
   });
 });
@@ -219,10 +219,10 @@ test("an agent works with its shipper's books and rights, and an edit keeps its 
   const draft = await filled();
   expect(draft.publishing.taxModes).toEqual(['noTax']);
   draft.chooseShipperBack((await AuthApi.getEnterpriseService().getAgentShipper('', 0, 20)).items![0]);
-  expect([draft.deliver.unit, draft.publishing.target]).toEqual([undefined, undefined]);
+  expect([draft.deliver.unit, draft.publishing.sourceOrderTrend]).toEqual([undefined, undefined]);
   await filled(draft);
-  await until(() => draft.publishing.target && draft.publishing.taxModes);
-  draft.publishing.wish({ target: 'platformAppoint', tax: 'haveTax' });
+  await until(() => draft.publishing.sourceOrderTrend && draft.publishing.taxModes);
+  draft.publishing.wish({ sourceOrderTrend: 'platformAppoint', taxType: 'haveTax' });
   const record = await saved(draft);
   expect(record).toMatchObject({
     shipperId: 'enterprise-shipper',
@@ -230,7 +230,11 @@ test("an agent works with its shipper's books and rights, and an edit keeps its 
   });
 
   const { publishing } = open(record, 'update');
-  expect([publishing.targets, publishing.target, publishing.tax]).toEqual([undefined, 'platformAppoint', 'haveTax']);
+  expect([publishing.targets, publishing.sourceOrderTrend, publishing.taxType]).toEqual([
+    undefined,
+    'platformAppoint',
+    'haveTax',
+  ]);
   await until(() => publishing.targets && publishing.taxModes);
-  expect([publishing.target, publishing.tax]).toEqual(['platformAppoint', 'haveTax']);
+  expect([publishing.sourceOrderTrend, publishing.taxType]).toEqual(['platformAppoint', 'haveTax']);
 });

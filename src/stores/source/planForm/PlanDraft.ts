@@ -79,11 +79,11 @@ export class PlanDraft {
   }
 
   get orgCode(): string {
-    return this.publishing.shipper?.orgCode ?? '';
+    return this.publishing.shipperInfo?.orgCode ?? '';
   }
 
   get shipperId(): string {
-    return this.publishing.shipper?.id ?? '';
+    return this.publishing.shipperInfo?.id ?? '';
   }
 
   sideOf(type: SideType): PlanSide {
@@ -117,7 +117,7 @@ export class PlanDraft {
 
   /** Without a shipper the account publishes for itself again. */
   @actionBound chooseShipperBack(shipper?: AgentShipper): void {
-    if (shipper?.id === this.publishing.shipper?.id) return;
+    if (shipper?.id === this.publishing.shipperInfo?.id) return;
     this.publishing.setShipper(shipper);
     this.route.reset();
   }

@@ -20,10 +20,10 @@ import type { Questions } from '../../Questions';
 /** What the user, or the record that is edited, has chosen. It counts as far as it is offered. */
 interface Wishes {
   businessModel?: SourceOrderPattern;
-  target?: SourceOrderTrend;
-  mode?: AssignMode;
-  businessType?: ShipperAssignDriverTypeEnum;
-  tax?: TaxValueMode;
+  sourceOrderTrend?: SourceOrderTrend;
+  assignMode?: AssignMode;
+  shipperAssignType?: ShipperAssignDriverTypeEnum;
+  taxType?: TaxValueMode;
 }
 
 /** A wish holds until it is known what is offered. */
@@ -52,12 +52,12 @@ const rightsOf = (shipper: AgentShipper, patternSet: PatternSet | null): Rights 
 /** For whom a plan is made, to whom and how it is published, and whether its prices include the service fee. */
 export class PlanPublishing {
   /** Absent while the account publishes for itself. */
-  @observableRef accessor shipper: AgentShipper | undefined;
+  @observableRef accessor shipperInfo: AgentShipper | undefined;
   @observable accessor wishes: Wishes = {};
   /** The platform's service fee for the shipper, in per cent; absent where none is set. */
-  @observable accessor taxRate: number | undefined;
+  @observable accessor taxRateByPlatform: number | undefined;
   @observableRef private accessor shipperRights: Rights | undefined;
-  @observableRef private accessor shipperTaxModes: readonly TaxValueMode[] | undefined;
+  @observableRef private accessor shipperTaxList: readonly TaxValueMode[] | undefined;
 
   constructor(
     private readonly isPlan: boolean,
@@ -65,12 +65,12 @@ export class PlanPublishing {
   ) {}
 
   @computed private get rights(): Rights | undefined {
-    return this.shipper ? this.shipperRights : ownRights();
+    return this.shipperInfo ? this.shipperRights : ownRights();
   }
 
   // What is offered; unknown until the rights have arrived.
 
-  @computed get businessModels() {
+  @computed get businessModelList() {
     return this.rights && businessModelsOf(this.rights);
   }
 
@@ -79,17 +79,17 @@ export class PlanPublishing {
   }
 
   @computed get modes() {
-    return this.rights && modesOf(this.rights, this.target, this.isPlan);
+    return this.rights && modesOf(this.rights, this.sourceOrderTrend, this.isPlan);
   }
 
-  @computed get businessTypes() {
-    return this.rights && businessTypesOf(this.rights, this.mode);
+  @computed get shipperAssignTypeList() {
+    return this.rights && businessTypesOf(this.rights, this.assignMode);
   }
 
   @computed get taxModes(): readonly TaxValueMode[] | undefined {
     const { haveSourceTax, notSourceTax } = ServerConfigStore;
     if (AuthStore.enterpriseAuthType === EnterpriseAuthTypeEnum.Business) {
-      return this.shipper ? this.shipperTaxModes : [TaxValueMode.NoTax];
+      return this.shipperInfo ? this.shipperTaxList : [TaxValueMode.NoTax];
     }
     return haveSourceTax || notSourceTax ? taxModesOf(haveSourceTax, notSourceTax) : undefined;
   }
@@ -97,71 +97,74 @@ export class PlanPublishing {
   // What counts.
 
   @computed get businessModel(): SourceOrderPattern {
-    return granted(this.wishes.businessModel, this.businessModels) ?? SourceOrderPattern.Normal;
+    return granted(this.wishes.businessModel, this.businessModelList) ?? SourceOrderPattern.Normal;
   }
 
-  @computed get target(): SourceOrderTrend | undefined {
-    return granted(this.wishes.target ?? this.targets?.[0], this.targets);
+  @computed get sourceOrderTrend(): SourceOrderTrend | undefined {
+    return granted(this.wishes.sourceOrderTrend ?? this.targets?.[0], this.targets);
   }
 
-  @computed get mode(): AssignMode | undefined {
-    if (this.target === SourceOrderTrend.PlatformAppoint) return AssignMode.Delegate;
-    return granted(this.wishes.mode ?? this.modes?.[0], this.modes);
+  @computed get assignMode(): AssignMode | undefined {
+    if (this.sourceOrderTrend === SourceOrderTrend.PlatformAppoint) return AssignMode.Delegate;
+    return granted(this.wishes.assignMode ?? this.modes?.[0], this.modes);
   }
 
-  @computed get businessType(): ShipperAssignDriverTypeEnum | undefined {
-    return granted(this.wishes.businessType, this.businessTypes);
+  @computed get shipperAssignType(): ShipperAssignDriverTypeEnum | undefined {
+    return granted(this.wishes.shipperAssignType, this.shipperAssignTypeList);
   }
 
   /** Whether there is a choice between prices with and without the fee to show. */
   @computed get asksForTax(): boolean {
     const { haveSourceTax, notSourceTax } = ServerConfigStore;
-    return this.target !== SourceOrderTrend.CarrierOrder && (haveSourceTax || !notSourceTax);
+    return this.sourceOrderTrend !== SourceOrderTrend.CarrierOrder && (haveSourceTax || !notSourceTax);
   }
 
   /** The choice that the settings have made for the user. */
   @computed get fixedTax(): TaxValueMode | undefined {
     if (!this.asksForTax) return TaxValueMode.NoTax;
     if (ServerConfigStore.haveSourceTax && !ServerConfigStore.notSourceTax) return TaxValueMode.HaveTax;
-    return this.taxRate === 0 ? TaxValueMode.NoTax : undefined;
+    return this.taxRateByPlatform === 0 ? TaxValueMode.NoTax : undefined;
   }
 
-  @computed get tax(): TaxValueMode | undefined {
-    return this.fixedTax ?? granted(this.wishes.tax, this.taxModes);
+  @computed get taxType(): TaxValueMode | undefined {
+    return this.fixedTax ?? granted(this.wishes.taxType, this.taxModes);
   }
 
   get needsAgreement(): boolean {
-    const { target } = this;
+    const target = this.sourceOrderTrend;
     const isCommission = target === SourceOrderTrend.CarrierOrder || target === SourceOrderTrend.PlatformAppoint;
     return ServerConfigStore.hasAgreement && isCommission;
   }
 
   /** Another target begins with its first mode. */
   @actionBound wish(changes: Wishes): void {
-    if (changes.target && changes.target !== this.target) this.wishes.mode = undefined;
+    if (changes.sourceOrderTrend && changes.sourceOrderTrend !== this.sourceOrderTrend)
+      this.wishes.assignMode = undefined;
     Object.assign(this.wishes, changes);
   }
 
   @action setShipper(shipper: AgentShipper | undefined): void {
     this.questions.drop('shipper', 'rights', 'tax modes');
-    this.shipper = shipper;
-    this.shipperRights = this.shipperTaxModes = this.taxRate = undefined;
-    this.wish(shipper ? { target: undefined, mode: undefined, tax: undefined } : { tax: undefined });
+    this.shipperInfo = shipper;
+    this.shipperRights = this.shipperTaxList = this.taxRateByPlatform = undefined;
+    this.wish(
+      shipper ? { sourceOrderTrend: undefined, assignMode: undefined, taxType: undefined } : { taxType: undefined },
+    );
     this.getTaxRateByPlatform();
     if (shipper) this.loadRights(shipper);
   }
 
   /** A saved record only names its shipper; what that one may do is asked for. */
   load(): void {
-    const named = this.shipper;
+    const named = this.shipperInfo;
     this.getTaxRateByPlatform();
     if (!named) return;
     void this.questions.ask(
       'shipper',
       () => AuthApi.getEnterpriseService().getAgentShipper(named.enterPriseName, 0, 20),
       (page) => {
-        this.shipper = page?.items?.find(({ id }) => id === named.id) ?? named;
-        this.loadRights(this.shipper);
+        this.shipperInfo = page?.items?.find(({ id }) => id === named.id) ?? named;
+        this.loadRights(this.shipperInfo);
       },
     );
   }
@@ -171,8 +174,8 @@ export class PlanPublishing {
   private getTaxRateByPlatform() {
     void this.questions.ask(
       'tax rate',
-      () => AuthApi.getEnterpriseService().getTaxRateByPlatform(this.shipper?.id),
-      (rate) => (this.taxRate = typeof rate === 'number' && rate >= 0 ? rate : undefined),
+      () => AuthApi.getEnterpriseService().getTaxRateByPlatform(this.shipperInfo?.id),
+      (rate) => (this.taxRateByPlatform = typeof rate === 'number' && rate >= 0 ? rate : undefined),
     );
   }
 
@@ -187,7 +190,7 @@ export class PlanPublishing {
       () => BillReview.getSettingService().getRoleSettingItemByEnterpriseId(shipper.id, 'SourceOrderTaxValMode'),
       (setting) => {
         const digits = setting?.value ?? '';
-        this.shipperTaxModes = taxModesOf(digits.includes('2'), digits.includes('1'));
+        this.shipperTaxList = taxModesOf(digits.includes('2'), digits.includes('1'));
       },
     );
   }

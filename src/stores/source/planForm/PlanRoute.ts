@@ -18,22 +18,22 @@ export interface RouteOwner {
 /** The project and the line of a plan. A line fills both sides at once. */
 export class PlanRoute {
   @observableRef accessor project: Project | undefined;
-  @observableRef accessor line: LineDetail | undefined;
+  @observableRef accessor lineData: LineDetail | undefined;
   @observableRef accessor fixedPrice: FixedPrice | undefined;
   /** Kilometres, once the user has typed some in place of the line's. */
   @observableRef accessor typedDistance: string | undefined;
-  @observableRef private accessor allProjects: readonly Project[] = [];
+  @observableRef private accessor projectList: readonly Project[] = [];
 
   constructor(private readonly owner: RouteOwner) {}
 
   /** A line that names projects limits the choice to these. */
-  @computed get projects(): readonly Project[] {
-    const served = this.line?.projectId;
-    return served?.length ? this.allProjects.filter(({ id }) => served.includes(id)) : this.allProjects;
+  @computed get getProjectNameFilter(): readonly Project[] {
+    const served = this.lineData?.projectId;
+    return served?.length ? this.projectList.filter(({ id }) => served.includes(id)) : this.projectList;
   }
 
   get handwrittenDistance(): string {
-    return this.typedDistance ?? String(this.line?.fixedMileage || '');
+    return this.typedDistance ?? String(this.lineData?.fixedMileage || '');
   }
 
   @actionBound setHandwrittenDistance(typed: string): void {
@@ -44,7 +44,7 @@ export class PlanRoute {
     void this.owner.questions.ask(
       'projects',
       () => AuthApi.getProjectsServiceProxyService().getProjectBox(this.owner.shipperId),
-      (projects) => (this.allProjects = projects ?? []),
+      (projects) => (this.projectList = projects ?? []),
     );
     this.getFixedPrice();
   }
@@ -55,7 +55,7 @@ export class PlanRoute {
   @action reset(): void {
     this.clearProject();
     this.dropLine();
-    this.allProjects = [];
+    this.projectList = [];
     this.clearSides();
     this.load();
   }
@@ -64,8 +64,8 @@ export class PlanRoute {
   @actionBound chooseProject(project: Project): void {
     this.project = project;
     const take = (lines: readonly Line[] | null) => {
-      if (lines?.some(({ id }) => id === this.line?.id)) return;
-      if (this.line) {
+      if (lines?.some(({ id }) => id === this.lineData?.id)) return;
+      if (this.lineData) {
         this.dropLine();
         this.clearSides();
       }
@@ -94,14 +94,14 @@ export class PlanRoute {
   /** Its mileage and its limit of the projects go with it. */
   @action dropLine(): void {
     this.owner.questions.drop('line', 'line price');
-    this.line = this.fixedPrice = undefined;
+    this.lineData = this.fixedPrice = undefined;
   }
 
   private takeLine(line: LineDetail, from: readonly ContactUnit[], to: readonly ContactUnit[]) {
-    this.line = line;
+    this.lineData = line;
     this.typedDistance = this.fixedPrice = undefined;
     if (!line.projectId?.includes(this.project?.id ?? '')) this.project = undefined;
-    if (this.projects.length === 1) this.project = this.projects[0];
+    if (this.getProjectNameFilter.length === 1) this.project = this.getProjectNameFilter[0];
     this.owner.deliver.takeUnit(
       from.find(({ id }) => id === line.deliveryContactUnitId),
       { contactId: line.deliveryContactPersonId, addressId: line.deliveryContactAddressId },
@@ -119,7 +119,7 @@ export class PlanRoute {
   }
 
   private getFixedPrice() {
-    const request = () => fetchFixedPrice('line', this.line?.id ?? '');
+    const request = () => fetchFixedPrice('line', this.lineData?.id ?? '');
     void this.owner.questions.ask('line price', request, (fixedPrice) => (this.fixedPrice = fixedPrice));
   }
 }

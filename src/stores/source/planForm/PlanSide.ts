@@ -122,7 +122,7 @@ export class PlanSide {
   @actionBound chooseAddress(address: ContactAddress): void {
     if (address.id === this.address?.id) return;
     this.address = address;
-    this.tellOfRoom();
+    this.checkAndTipsRoom();
   }
 
   @actionBound setRadius(metres: string): void {
@@ -186,12 +186,12 @@ export class PlanSide {
         this.addresses = page?.items ?? [];
         this.address = choose(this.addresses);
         this.demand('shortAddress');
-        this.tellOfRoom();
+        this.checkAndTipsRoom();
       },
     );
   }
 
-  private tellOfRoom() {
+  private checkAndTipsRoom() {
     if (this.isRoomDisabled) Toast.fail(text('appLogisticsHint:toast.roomdisable'), 3);
   }
 }

@@ -52,15 +52,15 @@ function copySide(side: PlanSide, party: OrderParty) {
 function copyPublishing({ publishing }: PlanDraft, record: SourceOrderTemplate) {
   const { dropShipId, shipperId, shipperName, shipperOrgcode } = record;
   if (dropShipId && shipperId && LoginStore.userInfo.isBusiness) {
-    publishing.shipper = { id: shipperId, enterPriseName: shipperName ?? '', orgCode: shipperOrgcode ?? '' };
+    publishing.shipperInfo = { id: shipperId, enterPriseName: shipperName ?? '', orgCode: shipperOrgcode ?? '' };
   }
   const taxOfText = { [text('stores.cre_362')]: TaxValueMode.HaveTax, [text('stores.cre_1480')]: TaxValueMode.NoTax };
   publishing.wishes = {
     businessModel: chosen(record.orderPattern),
-    target: chosen(record.sourceOrderTrend),
-    mode: chosen(record.assignMode),
-    businessType: chosen(record.shipperAssignType),
-    tax: chosen(record.taxValueMode) ?? taxOfText[record.taxValueMode_Text ?? ''],
+    sourceOrderTrend: chosen(record.sourceOrderTrend),
+    assignMode: chosen(record.assignMode),
+    shipperAssignType: chosen(record.shipperAssignType),
+    taxType: chosen(record.taxValueMode) ?? taxOfText[record.taxValueMode_Text ?? ''],
   };
 }
 
@@ -71,14 +71,14 @@ function copyCargo({ cargo }: PlanDraft, record: SourceOrderTemplate) {
   cargo.planNumber = typed(details.planQty);
   cargo.rules = { ...lossRulesOf(details), lossRate: typed(details.lossRate) };
   if (!goodsId) return;
-  cargo.goods = {
+  cargo.goodsType = {
     id: goodsId,
     name: goodsName ?? '',
     goodsCategoryId: goodsCategoryId ?? '',
     goodsCategoryName: goodsCategoryName ?? '',
     typeCode,
   };
-  cargo.unit = unitCompany && {
+  cargo.typeUnit = unitCompany && {
     id: record.goodsUnitId ?? '',
     unitName: record.unitName ?? '',
     unitCompany,
@@ -90,7 +90,7 @@ function copyWay({ route, distance }: PlanDraft, record: SourceOrderTemplate) {
   const { projectId, lineInfoId, handwrittenDistance, receivingDistance } = record;
   if (projectId) route.project = { id: projectId, name: record.projectName ?? '' };
   if (lineInfoId)
-    route.line = { id: lineInfoId, name: record.lineInfoName ?? '', fixedMileage: counted(handwrittenDistance) };
+    route.lineData = { id: lineInfoId, name: record.lineInfoName ?? '', fixedMileage: counted(handwrittenDistance) };
   else route.typedDistance = typed(handwrittenDistance);
 
   const metres = counted(record.receivingDistanceMetre);

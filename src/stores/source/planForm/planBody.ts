@@ -29,21 +29,21 @@ const partyOf = ({ unit, contact, address, vlmRadius }: PlanSide): OrderParty =>
   warehouseAreaInfoName: address?.wareAreaName,
 });
 
-const goodsOf = ({ cargo: { goods, unit, planNumber, rules }, terms }: PlanDraft): OrderGoods => ({
+const goodsOf = ({ cargo: { goodsType, typeUnit, planNumber, rules }, terms }: PlanDraft): OrderGoods => ({
   ...rules,
-  goodsCategoryId: goods?.goodsCategoryId,
-  goodsCategoryName: goods?.goodsCategoryName,
-  goodsId: goods?.id,
-  goodsName: goods?.name,
+  goodsCategoryId: goodsType?.goodsCategoryId,
+  goodsCategoryName: goodsType?.goodsCategoryName,
+  goodsId: goodsType?.id,
+  goodsName: goodsType?.name,
   planQty: planNumber || null,
-  unitType: unit?.unitCompany,
+  unitType: typeUnit?.unitCompany,
   price: terms.price || null,
   lossRate: rules.lossRate || 0,
-  typeCode: goods?.typeCode ?? '',
-  density: unit?.proportion || '',
-  goodsUnitId: unit?.id,
-  unitName: unit?.unitName,
-  proportion: unit?.proportion || '',
+  typeCode: goodsType?.typeCode ?? '',
+  density: typeUnit?.proportion || '',
+  goodsUnitId: typeUnit?.id,
+  unitName: typeUnit?.unitName,
+  proportion: typeUnit?.proportion || '',
   isStrict: terms.isStrict,
 });
 
@@ -64,15 +64,15 @@ const requirementOf = (terms: PlanTerms): OrderRequirement => ({
 /** What the server is sent to create or to change a plan. */
 export function planBody(draft: PlanDraft): SourceOrderInput {
   const { publishing, route, distance, terms, billId } = draft;
-  const { businessType } = publishing;
+  const { shipperAssignType } = publishing;
   return {
-    assignMode: publishing.mode,
-    sourceOrderTrend: publishing.target,
+    assignMode: publishing.assignMode,
+    sourceOrderTrend: publishing.sourceOrderTrend,
     orderPattern: publishing.businessModel,
     projectId: route.project?.id ?? '',
     projectName: route.project?.name ?? '',
-    isOnlyShowOrder: businessType && businessType === ShipperAssignDriverTypeEnum.OnlyShowSource,
-    taxValueMode: publishing.tax ?? TaxValueMode.None,
+    isOnlyShowOrder: shipperAssignType && shipperAssignType === ShipperAssignDriverTypeEnum.OnlyShowSource,
+    taxValueMode: publishing.taxType ?? TaxValueMode.None,
     comment: terms.remarks,
     summary: 'appcreate',
     agreementStatus: terms.agreeMent ? AgreementStatus.Used : AgreementStatus.Unuse,
@@ -80,11 +80,11 @@ export function planBody(draft: PlanDraft): SourceOrderInput {
     isTransportPriceShow: terms.isTransportPriceShow,
     isHideGoodsValue: !terms.isShowGoodsValue,
     shipperId: draft.shipperId,
-    shipperName: publishing.shipper?.enterPriseName ?? '',
+    shipperName: publishing.shipperInfo?.enterPriseName ?? '',
     shipperOrgCode: draft.orgCode,
-    lineInfoId: route.line?.id ?? '',
-    lineInfoName: route.line?.name ?? '',
-    shipperAssignType: businessType,
+    lineInfoId: route.lineData?.id ?? '',
+    lineInfoName: route.lineData?.name ?? '',
+    shipperAssignType,
     ...distance.chosen,
     vehiclesType: VehiclesType.CargoTruck,
     createChannel: draft.isPlan ? CreateChannelEnum.SourceOrder : CreateChannelEnum.CarrierOrder,

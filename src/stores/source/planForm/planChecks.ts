@@ -12,23 +12,23 @@ import type { PlanDraft } from './PlanDraft';
 export function juadge({ cargo, deliver, receive, publishing, terms }: PlanDraft): TextKey | undefined {
   const needsAddress = AuthFieldSettingStore.AreaName.isRequired;
   const faults: readonly (readonly [isWrong: unknown, TextKey])[] = [
-    [!cargo.goods, 'appLogisticsHint:toast.pleaseselectanitem'],
-    [!cargo.unit?.unitCompany, 'appLogisticsHint:toast.pleaseselecttheproductunit'],
+    [!cargo.goodsType, 'appLogisticsHint:toast.pleaseselectanitem'],
+    [!cargo.typeUnit?.unitCompany, 'appLogisticsHint:toast.pleaseselecttheproductunit'],
     [!deliver.unit, 'appLogisticsHint:toast.pleaseselectthepickupunit'],
-    [!publishing.tax, 'appLogisticsHint:toast.includeservicecharge'],
+    [!publishing.taxType, 'appLogisticsHint:toast.includeservicecharge'],
     [!deliver.contact?.name, 'appLogisticsHint:toast.selectpickupcontactperson'],
     [needsAddress && !deliver.address, 'appLogisticsHint:toast.pickupunitaddress'],
     [!receive.unit, 'appLogisticsHint:toast.receivingunit'],
     [!receive.contact?.name, 'appLogisticsHint:toast.contactpersonofreceivingunit'],
     [needsAddress && !receive.address, 'appLogisticsHint:toast.deliveryunitaddress'],
-    [!publishing.target, 'appLogisticsHint:toast.pleaseselectpublisher'],
+    [!publishing.sourceOrderTrend, 'appLogisticsHint:toast.pleaseselectpublisher'],
     [
       readTime(terms.deliverDate).isBefore(now().startOf('hour')),
       'appLogisticsHint:toast.pickuptimecannotbelesscurrenttime',
     ],
     [publishing.needsAgreement && !terms.agreeMent, 'appLogisticsHint:toast.pleaseagreecommissioncontract'],
     [
-      publishing.tax === TaxValueMode.HaveTax && publishing.taxRate === undefined,
+      publishing.taxType === TaxValueMode.HaveTax && publishing.taxRateByPlatform === undefined,
       'appLogisticsHint:toast.notsetservicechargeratio',
     ],
   ];
@@ -61,6 +61,6 @@ export function missingRight({ billId, isPlan, publishing }: PlanDraft, isPublis
     [AssignMode.Driver]: [limits.SourceOrderLimitDispatch, 'source.ord_409'],
     [AssignMode.Bidding]: [limits.SourceOrderLimitBidding, 'source.ord_489'],
   };
-  const [isHeld, refusal] = (isPublishing && publishing.mode && rights[publishing.mode]) || [];
+  const [isHeld, refusal] = (isPublishing && publishing.assignMode && rights[publishing.assignMode]) || [];
   return isHeld ? undefined : refusal;
 }

@@ -9,7 +9,7 @@ import { showFindUnitNameText } from '@/config/money/unitTexts';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { BillReview } from '@/services/facades';
-import { callDriver } from './callDriver';
+import { callPhone } from './callPhone';
 import { exportPool } from './exportPool';
 import { grabActions } from './grabActions';
 import { DriverScrambleCard, TelReserveCard } from './grabCards';
@@ -70,7 +70,7 @@ export class SubscribePool extends BaseScreen<SubscribePoolProps, SubscribePoolS
     const buttons = () => <CardActions isSpread actions={grabActions} item={item} onDone={this.onRefresh} />;
     const card = { item, buttons };
     return this.props.data.scrambleClass === ScrambleClassEnum.TelReserve ? (
-      <TelReserveCard {...card} callBack={(number) => callDriver(item, number, this.onRefresh)} />
+      <TelReserveCard {...card} callBack={(number) => callPhone(item, number, this.onRefresh)} />
     ) : (
       <DriverScrambleCard {...card} />
     );

@@ -8,7 +8,7 @@ import { CarEvaluateTypeEnum } from '@/config/enums/inspection';
 import { InspectionImages } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
-import type { VehicleCheck } from '@/services/bill/consignment';
+import type { CarEvaluateRecord } from '@/services/bill/consignment';
 
 const kinds = [
   { type: CarEvaluateTypeEnum.ZhuangChe, name: 'manage.veh_98', icon: InspectionImages.load_icon },
@@ -16,7 +16,7 @@ const kinds = [
 ] as const;
 
 /** The inspections that a waybill's vehicle has had. */
-export function SeeInspectCard({ inspections }: { inspections: readonly VehicleCheck[] | Absent }) {
+export function SeeInspectCard({ inspections }: { inspections: readonly CarEvaluateRecord[] | Absent }) {
   const tiles = kinds.flatMap((kind) => {
     const inspection = inspections?.find(({ carEvaluateType }) => carEvaluateType === kind.type);
     return inspection ? [{ ...kind, inspection }] : [];

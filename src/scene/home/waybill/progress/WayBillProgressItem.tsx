@@ -6,10 +6,10 @@ import { CommonUtil } from '@/config/CommonUtil';
 import { ConsignmentProcessStatus } from '@/config/enums/waybills';
 import { TimeUtil } from '@/config/time/TimeUtil';
 import { text } from '@/i18n/TranslateFactory';
-import type { WaybillProgressItem } from '@/services/bill/consignment';
+import type { ConsignmentProgressItem } from '@/services/bill/consignment';
 
 interface WayBillProgressItemProps {
-  item: WaybillProgressItem;
+  item: ConsignmentProgressItem;
   /** It is where the waybill stands now. */
   isFirstItem: boolean;
   notLastItem: boolean;

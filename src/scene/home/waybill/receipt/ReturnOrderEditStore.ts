@@ -1,5 +1,5 @@
 import { actionBound, observable } from 'mobx';
-import { type ContainerEntry, containersToSend } from '@/components/form/rows/ContainerRow';
+import { type ContainerEntry, containersToSend } from '@/components/form/rows/ContainerListView';
 import { CommonUtil } from '@/config/CommonUtil';
 import type { ReceiptConfirmation, ReceiptDetail } from '@/services/bill/receipt';
 import { nodeChecks, passesChecks } from '../nodes/nodeChecks';

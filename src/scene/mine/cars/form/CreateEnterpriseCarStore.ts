@@ -19,7 +19,7 @@ import { carPhotos } from './carPhotos';
 import { carReadings } from './carReadings';
 import { bodyOf, carOf, isHeadType, isTractorType, noCertificatePhotos, type Car } from './carRecord';
 import { carRefusals } from './carRefusals';
-import { isNewEnergy, NEW_ENERGY_PLATE_LENGTH } from './plateRules';
+import { isNewEnergyPlate, NEW_ENERGY_PLATE_LENGTH } from './plateRules';
 
 export interface CarFormProps {
   /** Absent for a new car. */
@@ -64,7 +64,7 @@ export class CreateEnterpriseCarStore extends CertificationRecord<Car> {
     }),
     energyTypeName: (energy) => {
       const { energyTypeName, plateNumber } = this.authData;
-      const fits = isNewEnergy(energy) === (plateNumber.length === NEW_ENERGY_PLATE_LENGTH);
+      const fits = isNewEnergyPlate(energy) === (plateNumber.length === NEW_ENERGY_PLATE_LENGTH);
       // The plate of a loaded car couldn't be typed again.
       return fits || energy === energyTypeName || this.isUpdateAuth ? {} : { plateNumber: '' };
     },

@@ -26,7 +26,7 @@ export function colourFields({ id, name, carNoTypeList }: PlateColor): Partial<C
 }
 
 /** The dates that follow from the last inspection. They only move forwards, whichever page is read first. */
-function inspectionDates({ checkRecordDate }: VehicleLicenceSecondPage, car: Car): Partial<Car> {
+function handleOcrEndTime({ checkRecordDate }: VehicleLicenceSecondPage, car: Car): Partial<Car> {
   const day = TimeUtil.dateIsValid(checkRecordDate);
   const later = (held: string, kind: DateBusinessType) => TimeUtil.getLaterDate(day, held, kind);
   return {
@@ -81,11 +81,11 @@ export const carReadings = (store: Reader): Readings<Car> => ({
       carWidth: clean(unitConversion(page.carWidth), '车宽'),
       carHeight: clean(unitConversion(page.carHeight), '车高'),
       ...(energy && !store.authData.energyTypeName && { energyTypeName: energy.name, energyTypeId: energy.id }),
-      ...inspectionDates(page, store.authData),
+      ...handleOcrEndTime(page, store.authData),
     };
   },
 
-  DrivingLicenseDeputyBack: (page) => inspectionDates(page, store.authData),
+  DrivingLicenseDeputyBack: (page) => handleOcrEndTime(page, store.authData),
 
   RoadLicense(paper) {
     const colour = store.curColorTypeList.find(({ name }) => name === paper.vehicleColor);

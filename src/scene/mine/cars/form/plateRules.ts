@@ -15,9 +15,9 @@ const farmTractors = ['stores.cre_34', 'stores.cre_34_1', 'stores.cre_34_2'] as 
 
 export const NEW_ENERGY_PLATE_LENGTH = 8;
 
-export const isNewEnergy = (energyTypeName: string) => energyTypeName.includes(text('stores.cre_787'));
+export const isNewEnergyPlate = (energyTypeName: string) => energyTypeName.includes(text('stores.cre_787'));
 
 export function checkPlateNumber(plate: string, { carType, energyTypeName }: Pick<Car, 'carType' | 'energyTypeName'>) {
   if (farmTractors.some((type) => text(type) === carType)) return farmPlate.test(plate);
-  return (isNewEnergy(energyTypeName) ? newEnergyPlate : ordinaryPlate).test(plate);
+  return (isNewEnergyPlate(energyTypeName) ? newEnergyPlate : ordinaryPlate).test(plate);
 }

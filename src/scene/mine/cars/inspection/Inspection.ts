@@ -1,12 +1,12 @@
 import { action, observable, toJS } from 'mobx';
 import { CarEvaluateInfoTypeEnum, CarEvaluateTypeEnum, type CarEvaluateEnum } from '@/config/enums/inspection';
-import type { VehicleCheckItem } from '@/services/bill/consignment';
+import type { InspectionItem } from '@/services/bill/consignment';
 import { BillReview } from '@/services/facades';
 import { whileWaiting } from '@/stores/change';
 
 /** An inspection that is being recorded. */
 export class Inspection {
-  @observable accessor evaluateInfo: VehicleCheckItem[] = [];
+  @observable accessor evaluateInfo: InspectionItem[] = [];
   @observable accessor imgIds: string[] = [];
   @observable accessor remark = '';
   /** One verdict is on its way: the other can't be sent. */
@@ -26,7 +26,7 @@ export class Inspection {
     Object.assign(this, changes);
   }
 
-  @action mark(item: VehicleCheckItem, isNormal: boolean): void {
+  @action mark(item: InspectionItem, isNormal: boolean): void {
     item.status = isNormal;
   }
 

@@ -13,7 +13,7 @@ import { ImageUploader, ModeType } from '@/components/photo/ImageUploader';
 import type { PhotoSlots } from '@/components/photo/PhotoSlots';
 import { CarEvaluateEnum, type CarEvaluateInfoTypeEnum } from '@/config/enums/inspection';
 import { text } from '@/i18n/TranslateFactory';
-import type { VehicleCheckItem } from '@/services/bill/consignment';
+import type { InspectionItem } from '@/services/bill/consignment';
 import { Inspection } from './Inspection';
 import { Section, statusText, titleOf, VehicleItem } from './inspectionParts';
 
@@ -29,7 +29,7 @@ declare module '@/platform/router' {
   }
 }
 
-const Pills = observer(({ item, inspection }: { item: VehicleCheckItem; inspection: Inspection }) =>
+const Pills = observer(({ item, inspection }: { item: InspectionItem; inspection: Inspection }) =>
   [true, false].map((isNormal) => {
     const isChosen = item.status === isNormal;
     return (

@@ -6,11 +6,11 @@ import { ImageUploader, ModeType } from '@/components/photo/ImageUploader';
 import type { CarEvaluateTypeEnum } from '@/config/enums/inspection';
 import { InspectionImages } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
-import type { VehicleCheck } from '@/services/bill/consignment';
+import type { CarEvaluateRecord } from '@/services/bill/consignment';
 import { Section, statusText, titleOf, VehicleItem } from './inspectionParts';
 
 interface VehicleEstimateDetailsProps {
-  carEvaluateDetail: VehicleCheck;
+  carEvaluateDetail: CarEvaluateRecord;
   carEvaluateType: CarEvaluateTypeEnum;
 }
 

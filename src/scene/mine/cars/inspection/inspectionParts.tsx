@@ -6,7 +6,7 @@ import { CarEvaluateTypeEnum } from '@/config/enums/inspection';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
-import type { VehicleCheckItem } from '@/services/bill/consignment';
+import type { InspectionItem } from '@/services/bill/consignment';
 import { getImageUrl, ImageFileType } from '@/services/files';
 
 export const titleOf = (type: CarEvaluateTypeEnum) =>
@@ -15,7 +15,7 @@ export const titleOf = (type: CarEvaluateTypeEnum) =>
 export const statusText = (isNormal: boolean) => text(isNormal ? 'manage.veh_48' : 'manage.veh_56');
 
 /** One thing that is looked at, and at the right how it was found. A tap tells a name that is cut off. */
-export const VehicleItem = ({ item: { name, ico }, children }: { item: VehicleCheckItem; children: ReactNode }) => (
+export const VehicleItem = ({ item: { name, ico }, children }: { item: InspectionItem; children: ReactNode }) => (
   <View style={[styles.card, styles.item]}>
     {!!ico && <Image source={{ uri: getImageUrl(ImageFileType.Normal, ico, 'view') }} style={styles.icon} />}
     <OnceTouch style={styles.name} onPress={() => name && Toast.info(name)}>

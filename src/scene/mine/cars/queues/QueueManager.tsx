@@ -8,7 +8,7 @@ import { NavBar } from '@/components/NavBar';
 import { CommonUtil } from '@/config/CommonUtil';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
-import type { QueuedVehicle } from '@/services/bill/consignment';
+import type { QueueRecord } from '@/services/bill/consignment';
 import { BillReview } from '@/services/facades';
 
 interface QueueManagerProps {
@@ -23,7 +23,7 @@ declare module '@/platform/router' {
 }
 
 /** Number 0 is being loaded. */
-const renderTruck = ({ plateNumber, carrierName, goodsName, driverMobileNo }: QueuedVehicle, { index }: RowPlace) => (
+const renderTruck = ({ plateNumber, carrierName, goodsName, driverMobileNo }: QueueRecord, { index }: RowPlace) => (
   <RowCard>
     <View style={styles.head}>
       <Text style={styles.plate}>
@@ -64,7 +64,7 @@ export function QueueManager({ item, queryTime }: QueueManagerProps) {
         </Text>
       </View>
       <View style={styles.list}>
-        <TabPagedList<QueuedVehicle>
+        <TabPagedList<QueueRecord>
           isShowSearch={false}
           pageSize={CommonUtil.PAGE_SIZE_TWENTY}
           requestApi={fetchPage}

@@ -14,7 +14,7 @@ function leaveScene() {
 }
 
 /** The back key, when no modal has taken it; false leaves the app to the phone. */
-export function pressBackKey(): boolean {
+export function backAndroidHandler(): boolean {
   Toast.hide();
   // The bottom scene has nothing to go back to, whatever its screen would ask.
   if (Actions.stack.length > 1) {

@@ -10,7 +10,7 @@ import { CallTimeListener } from './CallTimeListener';
 import type { PoolEntry } from './poolEntry';
 
 /** Calls the driver of a grab. Where the price is agreed by telephone, the server is told how long they talked. */
-export async function callDriver({ id, scrambleClass }: PoolEntry, number: string, onRecorded: () => void) {
+export async function callPhone({ id, scrambleClass }: PoolEntry, number: string, onRecorded: () => void) {
   if (scrambleClass === ScrambleClassEnum.TelReserve) {
     if (!(await ask({ hideTitle: false, content: text('source.sub_344') }))) return;
     if (Platform.OS === 'android' && !(await phoneCalls.requestPermission())) return;

@@ -53,7 +53,7 @@ const linesOf = (records: RowProps['row']['selectItem'] = []): Line[] =>
   );
 
 /** "container": the containers that go with an order, by type. */
-export function ContainerRow({ row, commit }: RowProps) {
+export function ContainerListView({ row, commit }: RowProps) {
   const { selectItem, onClear, editable = true } = row;
   const [lines, setLines] = useState(() => (selectItem?.length ? linesOf(selectItem) : [blank()]));
   const types = useRef<readonly Container[]>([]);
@@ -85,7 +85,7 @@ export function ContainerRow({ row, commit }: RowProps) {
     <View style={styles.list}>
       <Text style={styles.title}>{text('components.con_112')}</Text>
       {lines.map(({ key, entry }) => (
-        <ContainerItem
+        <ContainerItemView
           key={key}
           entry={entry}
           editable={editable}
@@ -113,7 +113,7 @@ interface ContainerItemProps {
   onAdd: () => void;
 }
 
-const ContainerItem = observer(function ContainerItem({
+const ContainerItemView = observer(function ContainerItem({
   entry: { containerType, containerNum },
   editable,
   getTypes,

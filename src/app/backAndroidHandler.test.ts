@@ -1,7 +1,7 @@
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
-import { pressBackKey } from './pressBackKey';
+import { backAndroidHandler } from './backAndroidHandler';
 
 test('the back key closes the top scene; the bottom one asks for a second press', () => {
   jest.useFakeTimers();
@@ -12,17 +12,17 @@ test('the back key closes the top scene; the bottom one asks for a second press'
   Actions.open('MessageScene');
   Toast.loading('…');
 
-  expect(pressBackKey()).toBe(true);
+  expect(backAndroidHandler()).toBe(true);
   expect(Actions.currentScene).toBe('MainScreen');
   expect(left).toHaveBeenCalledTimes(1);
   expect(Toast.current).toBeUndefined();
 
-  expect(pressBackKey()).toBe(true);
+  expect(backAndroidHandler()).toBe(true);
   expect(Toast.current?.text).toBe('再按一次退出应用');
   jest.advanceTimersByTime(2000);
-  expect(pressBackKey()).toBe(true);
+  expect(backAndroidHandler()).toBe(true);
   jest.advanceTimersByTime(1999);
-  expect(pressBackKey()).toBe(false);
+  expect(backAndroidHandler()).toBe(false);
   expect(Toast.current).toBeUndefined();
   expect(left).toHaveBeenCalledTimes(1);
 });
@@ -33,7 +33,7 @@ test('a screen that asks first answers the back key while it is on top', () => {
   const ask = jest.fn();
   Actions.answerBack(Actions.stack[1]!.id, ask);
   Actions.open('AddGoods');
-  expect([pressBackKey(), pressBackKey()]).toEqual([true, true]);
+  expect([backAndroidHandler(), backAndroidHandler()]).toEqual([true, true]);
   expect(Actions.currentScene).toBe('Create');
   expect(ask).toHaveBeenCalledTimes(1);
 });

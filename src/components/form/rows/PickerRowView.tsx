@@ -45,7 +45,7 @@ const isSame = (one: unknown, other: unknown) =>
 const shownText = (select: unknown) => (typeof select === 'string' || typeof select === 'number' ? `${select}` : '');
 
 /** "picker": one entry of a short list. It reports the entry itself. */
-export function PickerRow({ row, commit }: RowProps) {
+export function PickerRowView({ row, commit }: RowProps) {
   const { selectItem = [], isTwo, emptyShow, callBack, label, entryText, chosenEntry } = row;
   const sheet = useSheet();
   const chosen = shownText(row.select);
@@ -90,7 +90,7 @@ export function PickerRow({ row, commit }: RowProps) {
 }
 
 /** "comPicker": what was chosen on a screen that `callBack` opens. */
-export const ComPickerRow = ({ row }: RowProps) => (
+export const ComPickerView = ({ row }: RowProps) => (
   <ChosenText
     row={row}
     text={shownText(row.select)}
