@@ -46,3 +46,5 @@ export async function openApp({ stored = {}, prepare, address = '/', build = 'di
   }
   return { page, context, platform, [Symbol.asyncDispose]: close };
 }
+
+export type App = Awaited<ReturnType<typeof openApp>>;

@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import sharp from 'sharp';
 import { bankCardsOf, bankCardsOwnedBy } from '../backend/model/bankCards';
 import { openApp } from './app';
 import { loggedIn } from './loggedIn';
+import { tapsOn } from './taps';
 
 test('an enterprise without a card binds its public account, once', async () => {
   const start = loggedIn('13800000002');
@@ -18,24 +18,14 @@ test('an enterprise without a card binds its public account, once', async () => 
     address: '/?scene=BankList',
   });
   const { page, platform } = app;
-  const button = (name: string) => page.getByRole('button', { name, exact: true });
-  const buffer = await sharp({ create: { width: 800, height: 500, channels: 3, background: '#7AA' } })
-    .jpeg()
-    .toBuffer();
+  const { button, photograph } = tapsOn(page);
 
   // The way to the form is open once the account's certification has come.
   await page.waitForLoadState('networkidle');
   await button('添加银行卡').click();
   await button('提交').click();
   await page.getByText('请上传身份证正面图片').waitFor();
-  for (const side of ['身份证正面', '身份证反面']) {
-    await button(side).click();
-    const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button('选择照片').click()]);
-    await Promise.all([
-      page.waitForResponse(/UploadFile/),
-      chooser.setFiles({ name: 'card.jpg', mimeType: 'image/jpeg', buffer }),
-    ]);
-  }
+  for (const side of ['身份证正面', '身份证反面']) await photograph(side, 'UploadFile');
   await page.getByPlaceholder('请输入对公账号').fill('6217003810026896707');
   await page.getByPlaceholder('请填写账户开户行联行号信息').fill('105651000010');
   await page.getByText('请选择账户类型').click();

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { sessionsOf } from '../backend/model/accounts';
 import { demoPassword } from '../backend/seed/accounts';
-import type { openApp, Start } from './app';
+import type { App, Start } from './app';
 
 /** What the phone keeps once the privacy agreement has been accepted. */
 export const consent = { before_version_name_logistics_freight: '1.0.0' };
@@ -14,7 +14,7 @@ export const loggedIn = (phone: string): Start & Required<Pick<Start, 'prepare'>
 });
 
 /** The app starts anew as another account, against the same platform. */
-export async function switchTo({ page, platform }: Awaited<ReturnType<typeof openApp>>, phone: string) {
+export async function switchTo({ page, platform }: App, phone: string) {
   const { stored = {}, prepare } = loggedIn(phone);
   prepare(platform);
   await page.evaluate((values) => {

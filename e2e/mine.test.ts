@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import sharp from 'sharp';
 import { threadsOf } from '../backend/model/feedback';
 import { openApp } from './app';
 import { loggedIn } from './loggedIn';
+import { tapsOn } from './taps';
 
 const shipper = loggedIn('13800000001');
 
@@ -12,8 +12,6 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const press = (page: Page, name: string | RegExp) => button(page, name).click();
 const openMine = (page: Page) => page.getByRole('tab', { name: '我的' }).click();
 const sees = (page: Page, words: string) => page.getByText(words).filter({ visible: true }).last().waitFor();
-/** A press that follows at once is taken for a slip of the finger. */
-const pause = (page: Page) => page.waitForTimeout(1500);
 
 test('feedback is written with a picture, answered, read and closed', async () => {
   await using app = await openApp(shipper);
@@ -23,15 +21,7 @@ test('feedback is written with a picture, answered, read and closed', async () =
   await press(page, '反馈客服');
   await press(page, '在线反馈');
   await page.getByPlaceholder('请输入6-200字的反馈内容').fill(words);
-  await press(page, '上传图片');
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press(page, '选择照片')]);
-  const buffer = await sharp({ create: { width: 400, height: 300, channels: 3, background: '#7AA' } })
-    .jpeg()
-    .toBuffer();
-  await Promise.all([
-    page.waitForResponse(/UploadFile/).then((answer) => answer.finished()),
-    chooser.setFiles({ name: 'screen.jpg', mimeType: 'image/jpeg', buffer }),
-  ]);
+  await tapsOn(page).photograph('上传图片', 'UploadFile');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   await press(page, '提交反馈');
   await sees(page, '反馈成功');
@@ -41,7 +31,6 @@ test('feedback is written with a picture, answered, read and closed', async () =
   const { id } = platform.waiting().find(({ kind }) => kind === 'feedback')!;
   platform.staff({ id, reply: '已优化，请再试' });
   await button(page, /^反馈客服.*你有新消息/).waitFor();
-  await pause(page);
   await press(page, /^反馈客服/);
   await press(page, /^在线反馈.*你有新消息/);
   await press(page, '历史反馈');

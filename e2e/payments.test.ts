@@ -1,47 +1,38 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
 import { plansOf } from '../backend/model/freight/documents';
 import { driveTo } from '../backend/model/freight/driving';
 import { balanceOf, fuelCardOf, walletOf } from '../backend/model/purses';
 import { acceptedOrder, both, carrier, person, sendDriver, shipper } from '../backend/seed/freightSteps';
 import { confirmAsSent } from '../backend/seed/waybills';
-import { openApp } from './app';
+import { type App, openApp } from './app';
 import { loggedIn } from './loggedIn';
-import { pressUntil, tapsOn } from './taps';
+import { mainRoad } from './mainRoad';
+import { tapsOn } from './taps';
 
-function stepsOn(page: Page) {
+function stepsOn(app: App) {
+  const { page } = app;
   const taps = tapsOn(page);
-  const { see, tap, button, field, card, pick, openTile, enterPassword } = taps;
+  const { see, tap, button, field, card, pick, enterPassword } = taps;
   return {
     ...taps,
     /** The rest of the plan form, once it is known who shall carry. */
-    publish: async (tons: string) => {
-      await button('选择线路信息').click();
-      await button('青白江至重庆').click();
-      await button('货品 请选择货品').click();
-      await button(/玉米/).click();
-      await field('计划数量').fill(tons);
+    publish: async (tons: number) => {
+      await mainRoad(app).fillGoods(tons);
       await pick('是否含服务费', '不含服务费');
       await button('保存并发布').click();
     },
-    confirmReceipt: async () => {
-      await openTile('未确认');
-      await page.getByText('刚刚', { exact: true }).filter({ visible: true }).first().click();
-      await button('确认').click();
-      await Promise.all([page.waitForResponse(/UpdateStatusToShipperConfirm/), button('确定').click()]);
-      await button('拒绝').waitFor({ state: 'detached' });
-    },
+    confirmReceipt: () => mainRoad(app).confirmReceipt('Shipper'),
     /** Fills in a payment of the freight whose card says so. */
     preparePayment: async (owed: string | RegExp, way: string, amount?: string) => {
-      await pressUntil(card(owed).getByRole('button', { name: '支付', exact: true }), field('本次结算'));
+      await card(owed).getByRole('button', { name: '支付', exact: true }).click();
       if (amount) await field('本次结算').fill(amount);
       await pick('支付方式', way);
       await button(/^收款\S+ 请选择/).click();
       await see(/司机本人/).click();
     },
     pay: async (password?: string) => {
-      await pressUntil(button('支付'), button('1'));
+      await button('支付').click();
       await enterPassword(password);
     },
     withServiceFee: async () => {
@@ -51,11 +42,29 @@ function stepsOn(page: Page) {
   };
 }
 
+test('a waybill that is under way is paid ahead', async () => {
+  await using app = await openApp(loggedIn('13800000002'));
+  const { page, platform } = app;
+  const { see, button, card, pick, openTile, enterPassword } = tapsOn(page);
+
+  const { billCode } = sendDriver(platform, acceptedOrder(platform, shipper, carrier, 60, 100), 30, 90);
+  await openTile('司机预付');
+  await card(billCode).click();
+  await pick('付款方式');
+  await pick('到账节点', '已装货');
+  await page.getByPlaceholder('预付金额').fill('500');
+  await see(/司机本人/).waitFor();
+  await button('确认').click();
+  await enterPassword();
+  await see('支付成功').waitFor();
+  assert.equal(balanceOf(platform.documents, walletOf(platform.documents, carrier)), 49_500);
+});
+
 test('a freight is paid in parts from the wallet and the fuel card, and their records say so', async () => {
   await using app = await openApp(loggedIn('13800000002'));
   const { page, platform } = app;
   const { documents } = platform;
-  const { see, tap, tab, button, card, back, openTile, preparePayment, pay } = stepsOn(page);
+  const { see, tap, tab, button, card, back, openTile, preparePayment, pay } = stepsOn(app);
   const purses = () => [walletOf, fuelCardOf].map((purseOf) => balanceOf(documents, purseOf(documents, carrier)));
 
   const sent = sendDriver(platform, acceptedOrder(platform, shipper, carrier, 30, 100), 30, 90);
@@ -95,7 +104,7 @@ test("an owner's own truck: the first payment bears the whole service fee, and t
   await using app = await openApp(loggedIn('13800000003'));
   const { page, platform } = app;
   const { documents } = platform;
-  const { see, tap, tab, button, card, back, pick, openTile, pay, ...steps } = stepsOn(page);
+  const { see, tap, tab, button, card, back, pick, openTile, pay, ...steps } = stepsOn(app);
 
   await card(/机制砂/).waitFor();
   await button('发布').click();
@@ -103,7 +112,7 @@ test("an owner's own truck: the first payment bears the whole service fee, and t
   await pick('发布对象', '司机运输');
   await pick('发布模式', '自选司机');
   await pick('业务类型');
-  await steps.publish('20');
+  await steps.publish(20);
   await button('司机 请选择司机').click();
   await page.getByRole('button', { name: /13900000031/ }).click();
   await page.getByPlaceholder('请分配数量').fill('20');
@@ -149,7 +158,8 @@ test("an owner's own truck: the first payment bears the whole service fee, and t
   for (const name of ['运输时效 1', '货物安全 1', '服务态度 1']) await page.getByRole('radio', { name }).click();
   await Promise.all([page.waitForResponse(/AddEvaluateInfo/), button(/投诉/).click()]);
   platform.staff({ kind: 'complaint' });
-  await pressUntil(card('20吨').getByRole('button', { name: /^(?!待).*评价/ }), see('投诉成立'));
+  await card('20吨').getByRole('button', { name: /^(?!待).*评价/ }).click();
+  await see('投诉成立').waitFor();
   await back();
   await see('投诉处理满意度').waitFor();
 });
@@ -158,20 +168,21 @@ test('a delegated freight is paid once, although the answer never comes', async 
   await using app = await openApp(loggedIn('13800000004'));
   const { page, platform } = app;
   const { documents, staff, waiting } = platform;
-  const { see, tap, tab, button, field, card, pick, openTile, pay, ...steps } = stepsOn(page);
+  const { see, tap, tab, button, field, card, pick, openTile, pay, ...steps } = stepsOn(app);
 
   await card(/玉米/).waitFor();
   await button('发布').click();
   await tap('发布计划');
   await pick('发布对象', '委托平台');
-  await steps.publish('50');
+  await steps.publish(50);
   await field('运输单价').fill('80');
   assert.equal(Number(await field('预估总价').inputValue()), 4000);
   await button('确认').click();
   const plan = card(plansOf(documents).list().at(-1)!.billCode);
   await plan.getByRole('button', { name: '更多' }).click();
   await tap('撤回');
-  await pressUntil(plan.getByRole('button', { name: '发布计划' }), see('抢单扩展'));
+  await plan.getByRole('button', { name: '发布计划' }).click();
+  await see('抢单扩展').waitFor();
   await page.getByRole('radio', { name: '直抢' }).click();
   await field('公开价格').fill('80');
   await button('确认').click();

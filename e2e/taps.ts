@@ -1,13 +1,6 @@
-import type { Locator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import sharp from 'sharp';
 import { demoPayPassword } from '../backend/seed/wallets';
-
-/** A press that follows the last one too soon doesn't count, so it is made again if nothing comes of it. */
-export async function pressUntil(target: Locator, outcome: Locator) {
-  await target.click();
-  await outcome.waitFor({ timeout: 2000 }).catch(() => target.click({ timeout: 2000 }).catch(() => undefined));
-  await outcome.waitFor();
-}
 
 /** What a finger does on most screens. Of several that fit, the one on top is the last. */
 export function tapsOn(page: Page) {
@@ -23,6 +16,8 @@ export function tapsOn(page: Page) {
     field: (name: string) => page.getByRole('textbox', { name, exact: true }),
     /** A card that says so. Rows are recycled, so their order in the page is not the one that shows. */
     card: (words: string | RegExp) => page.getByRole('link').filter({ hasText: words }).first(),
+    /** For the same button twice in a row: a second press that follows sooner is taken for a slip of the finger. */
+    pause: () => page.waitForTimeout(1500),
     back: () => button('返回').click(),
     openTile: async (title: string) => {
       await tab('管理');

@@ -1,26 +1,19 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { orderWith, waybillsOf } from '../backend/model/freight/documents';
-import { orderRow } from '../backend/model/freight/orderRows';
-import { acceptedOrder, carrier, shipper } from '../backend/seed/freightSteps';
+import { ordersOf, waybillsOf } from '../backend/model/freight/documents';
 import { openApp } from './app';
 import { loggedIn, switchTo } from './loggedIn';
+import { mainRoad, phones } from './mainRoad';
+import { tapsOn } from './taps';
 
-const [S, C] = ['13800000001', '13800000002'];
+const { shipper: S, carrier: C } = phones;
 
 test('after a breakdown and a trip for nothing, a third truck is signed off, corrected and owed for', async () => {
-  const start = loggedIn(C);
-  let orderId = '';
-  await using app = await openApp({
-    ...start,
-    prepare: (platform) => {
-      start.prepare(platform);
-      orderId = acceptedOrder(platform, shipper, carrier, 30, 100).id;
-    },
-  });
+  await using app = await openApp(loggedIn(S));
   const { page, platform } = app;
   const { documents, driver } = platform;
-  const order = () => orderRow(platform, orderWith(documents, orderId), carrier);
+  const road = mainRoad(app);
+  const { see, card, tab, pick, openTile } = tapsOn(page);
   const words = (name: string | RegExp) => page.getByText(name, { exact: true }).filter({ visible: true });
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
   /** What is newest stands first in every list. */
@@ -34,17 +27,12 @@ test('after a breakdown and a trip for nothing, a third truck is signed off, cor
       .first()
       .getByText(/^提货:/)
       .click();
-  const openTile = async (title: string) => {
-    await page.waitForLoadState('networkidle');
-    await page.getByRole('tab', { name: '管理' }).last().click();
-    await words(title).first().click();
-  };
   const openReceipt = async (phone: string, state: string) => {
     await switchTo(app, phone);
     await openTile(state);
-    await words('刚刚').first().click();
+    await page.getByRole('button', { name: /刚刚/ }).first().click();
   };
-  const pick = async (entry?: string | RegExp) => {
+  const confirmTime = async (entry?: string | RegExp) => {
     if (entry) await words(entry).last().click();
     await press('确定');
     await button('确定').waitFor({ state: 'hidden' });
@@ -61,15 +49,16 @@ test('after a breakdown and a trip for nothing, a third truck is signed off, cor
     driver({ to: 'goingLoad' });
   };
   const dispatch = async () => {
-    await page.getByRole('tab', { name: '订单' }).last().click();
-    await press('更多');
-    await words('调度').last().click();
-    await page.getByText(/^剩余30吨，/).waitFor();
-    await press('是否预付 是');
-    await pick('否');
+    await road.openDispatch(30);
+    await pick('是否预付', '否');
     await sendTruck(/陈师傅/);
   };
 
+  await road.fillPlan(30);
+  await road.giveToCarrier(30);
+  const order = ordersOf(documents).list().at(-1)!;
+  await switchTo(app, C);
+  await road.acceptFromMessage();
   await dispatch();
   driver({ report: 'truck' });
   await openTile('协助处理');
@@ -89,7 +78,6 @@ test('after a breakdown and a trip for nothing, a third truck is signed off, cor
   await switchTo(app, S);
   await openTile('协助处理');
   await answered('UpdateExceptionToShipperConfirm', () => press('确认异常', '确定'));
-  assert.equal(order().residueQty, 30);
 
   await switchTo(app, C);
   await dispatch();
@@ -101,9 +89,9 @@ test('after a breakdown and a trip for nothing, a third truck is signed off, cor
   await page.getByPlaceholder('请输入签收数量').fill('30');
   await words('请选择装车时间').click();
   // The wheels begin at now, and the loading must lie before the arrival.
-  await pick(new RegExp(`^${new Date().getFullYear() - 1}年?$`));
+  await confirmTime(new RegExp(`^${new Date().getFullYear() - 1}年?$`));
   await words('请选择签收时间').click();
-  await pick();
+  await confirmTime();
   await press('一键签收');
   await words('签收成功').waitFor();
 
@@ -119,18 +107,16 @@ test('after a breakdown and a trip for nothing, a third truck is signed off, cor
 
   await openReceipt(S, '未确认');
   await answered('UpdateStatusToShipperConfirm', () => press('确认', '确定'));
-  assert.equal(order().status, 'finish');
   assert.deepEqual(
     waybillsOf(documents)
-      .list((waybill) => waybill.orderId === orderId)
+      .list((waybill) => waybill.orderId === order.id)
       .map(({ status }) => status),
     ['closed', 'closed', 'acceptance'],
   );
 
   await switchTo(app, C);
+  await tab('订单');
+  await card(/玉米/).getByText('已完成').waitFor();
   await openTile('司机结算');
-  await page
-    .getByText(/2,?610/)
-    .first()
-    .waitFor();
+  await see('应付：￥2610').waitFor();
 });

@@ -1,11 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import sharp from 'sharp';
-import { accountWithPhone } from '../backend/model/accounts';
-import { apply } from '../backend/model/certification';
 import { codesOf } from '../backend/model/codes';
 import { openApp, type Start } from './app';
 import { loggedIn } from './loggedIn';
+import { tapsOn } from './taps';
 
 type Channel = '浦发' | '网商' | '中信' | '建设银行' | '农业银行';
 
@@ -23,26 +21,21 @@ async function phoneOf(phone: string, prepare?: Start['prepare']) {
     },
   });
   const { page } = app;
-  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
+  const { button, back, enterPassword } = tapsOn(page);
   const tap = (name: string | RegExp) => button(name).click();
   const see = (words: string) => page.getByText(words, { exact: true }).filter({ visible: true }).last().waitFor();
   const fill = async (values: Readonly<Record<string, string>>) => {
     for (const [placeholder, value] of Object.entries(values))
       await page.getByPlaceholder(placeholder, { exact: true }).last().fill(value);
   };
-  const key = async (digits: string) => {
-    for (const digit of digits) await tap(digit);
-  };
   const withdraw = async (amount: string, password: string) => {
     await page.getByLabel('提现金额').fill(amount);
     await tap('立即提现');
-    await key(password);
+    await enterPassword(password);
     await tap('完成');
   };
-  /** A button ignores a second press that comes at once. */
-  const pause = () => page.waitForTimeout(1500);
   await page.getByRole('tab', { name: '我的' }).click();
-  return { ...app, tap, see, fill, key, withdraw, pause, back: () => tap('返回') };
+  return { ...app, tap, see, fill, enterPassword, withdraw, back };
 }
 
 const at =
@@ -50,64 +43,9 @@ const at =
   (platform) =>
     platform.settings.changeAccount(SHIPPER, { wallet: { channel } });
 
-test('a new carrier binds a card, sets a password, and has a withdrawal come back', async () => {
-  const phone = '13800000006';
-  await using app = await phoneOf(phone, (platform) => {
-    // The platform asks for no more than these.
-    const form = { name: '石家庄顺达运输有限公司', contactPhone: phone } as Parameters<typeof apply>[3];
-    platform.staff({ id: apply(platform, accountWithPhone(platform.documents, phone), 'carrier', form) });
-  });
-  const { page, platform, tap, see, fill, key, withdraw, back } = app;
-  const buffer = await sharp({ create: { width: 800, height: 500, channels: 3, background: '#7AA' } })
-    .jpeg()
-    .toBuffer();
-
-  await tap(/^账户钱包/);
-  await see('¥0');
-  await tap('提现');
-  await see('请完成绑卡');
-  await tap('去绑卡');
-  for (const side of ['身份证正面', '身份证反面']) {
-    await tap(side);
-    const [chooser] = await Promise.all([page.waitForEvent('filechooser'), tap('选择照片')]);
-    await Promise.all([
-      page.waitForResponse(/UploadFile/),
-      chooser.setFiles({ name: 'card.jpg', mimeType: 'image/jpeg', buffer }),
-    ]);
-  }
-  await fill({ 请输入对公账号: '6217003810026896707', 请填写账户开户行联行号信息: '105651000010' });
-  await page.getByText('请选择账户类型').click();
-  await tap('确定');
-  await page.getByText('请填写账户开户行详细信息').click();
-  await tap('Z');
-  await tap('中国建设银行');
-  await tap('提交');
-  await see('设置支付密码');
-  await key(PASSWORD);
-  await see('确认支付密码');
-  await key(PASSWORD);
-
-  platform.transfer({ to: phone, amount: 1000 });
-  await see('¥1000');
-  await tap('提现');
-  await withdraw('300', PASSWORD);
-  await see('提现结果');
-  await tap('完成');
-  await see('¥698');
-
-  platform.staff({ kind: 'withdrawal', refuse: '户名不符' });
-  await see('¥1000');
-  await tap('余额明细');
-  await tap(/^提现.*失败/);
-  await see('提现失败');
-  await see('户名不符');
-  await back();
-  await see('支出¥0');
-});
-
 test('a shipper recharges, resets the password and withdraws; the month adds up', async () => {
   await using app = await phoneOf(SHIPPER);
-  const { page, platform, tap, see, fill, key, withdraw, pause } = app;
+  const { page, platform, tap, see, fill, withdraw } = app;
 
   await tap(/^账户钱包/);
   await tap('充值');
@@ -115,7 +53,7 @@ test('a shipper recharges, resets the password and withdraws; the month adds up'
   await tap(/^中国工商银行/);
   await fill({ 请输入充值金额: '100.50' });
   await tap('下一步');
-  await key('123456');
+  await app.enterPassword();
   await tap('完成');
   await see('待处理');
   await tap('确定');
@@ -129,7 +67,6 @@ test('a shipper recharges, resets the password and withdraws; the month adds up'
   await tap('提现');
   await withdraw('100', '123456');
   await see('支付密码错误');
-  await pause();
   await withdraw('100', PASSWORD);
   await see('提现结果');
   await tap('完成');
@@ -222,13 +159,12 @@ const banks: readonly {
 for (const { channel, open, withdraws, changesCard } of banks) {
   test(`a wallet moves to ${channel}`, async () => {
     await using app = await phoneOf(SHIPPER, at(channel));
-    const { page, tap, see, fill, withdraw, pause, back } = app;
+    const { page, tap, see, fill, withdraw, back } = app;
 
     await tap(/^账户钱包/);
     await tap('银行卡');
     await open(app);
     await see('开户成功');
-    await pause();
     await tap('银行卡');
     await see('6217*********6707');
     assert.match(
@@ -259,7 +195,7 @@ for (const { channel, open, withdraws, changesCard } of banks) {
 
 test('a wallet moves to 网商, where a second one is opened beside it', async () => {
   await using app = await phoneOf(SHIPPER, at('网商'));
-  const { page, platform, tap, see, fill, pause, back } = app;
+  const { page, platform, tap, see, fill, back } = app;
   const bind = async (account: string) => {
     await fill({
       ...passwords,
@@ -277,13 +213,11 @@ test('a wallet moves to 网商, where a second one is opened beside it', async (
   await bind(CARD);
   await see('账户详细');
   await back();
-  await pause();
   await tap(/^账户钱包/);
   await see('50000元');
   await tap('绑卡');
   await bind('8888888800012345');
   await page.getByText('————').waitFor({ state: 'detached' });
-  await app.pause();
   await tap('更多操作');
   await see('¥0');
 

@@ -21,6 +21,21 @@ it.each([
   expect(onPress).toHaveBeenCalledTimes(count);
 });
 
+it('takes a quick second press for meant when another button was pressed in between', () => {
+  const onPress = jest.fn();
+  render(
+    <>
+      <OnceTouch aria-label="提交" onPress={onPress} />
+      <OnceTouch aria-label="返回" />
+    </>,
+  );
+  press();
+  fireEvent.press(screen.getByRole('button', { name: '返回' }));
+  press();
+  press();
+  expect(onPress).toHaveBeenCalledTimes(2);
+});
+
 it('is busy as long as what it began, and free after a refusal', async () => {
   const { promise, reject } = Promise.withResolvers<void>();
   const onPress = jest.fn(() => promise);

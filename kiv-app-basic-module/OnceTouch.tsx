@@ -15,12 +15,15 @@ export interface OnceTouchProps extends Omit<PressableProps, 'style' | 'disabled
 }
 
 class PressGuard {
+  /** Who has pressed something else since means the next press. */
+  private static pressedLast?: PressGuard;
   private last = -Infinity;
 
   admits(pause: number): boolean {
     // Not the clock of the day, which the phone may set back.
     const now = performance.now();
-    if (now - this.last < pause) return false;
+    if (PressGuard.pressedLast === this && now - this.last < pause) return false;
+    PressGuard.pressedLast = this;
     this.last = now;
     return true;
   }

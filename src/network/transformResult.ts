@@ -27,7 +27,7 @@ export type Failure = readonly ServerValidationError[];
 export const TIMED_OUT: Failure = Object.freeze([]);
 
 /** The line broke, or what came back was not the server's word. */
-const ANSWER_LOST: Failure = Object.freeze([]);
+export const ANSWER_LOST: Failure = Object.freeze([]);
 
 /** A call that failed so may have been carried out all the same. */
 export const isOutcomeUnknown = (reason: unknown): boolean => reason === TIMED_OUT || reason === ANSWER_LOST;

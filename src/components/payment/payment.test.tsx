@@ -56,7 +56,7 @@ function advancing(payWay: PayWay, from = 100) {
           ...{ feeId, preMoney, splitPoint: 'onRoad', realReceiverId: chen },
           prePayInfo: { ...form.prePayInfo, payPassword },
         }),
-      wasPaid: async () => {
+      lookUp: async () => {
         const records = BillReview.getPayServiceProxy().getDriverPrePayRecodeList;
         const { items = [] } = await records.byKey({ 'Condition.KeyVal': waybill.billCode });
         return items.some(({ currentPrePayMoney }) => currentPrePayMoney === preMoney);

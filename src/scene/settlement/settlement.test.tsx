@@ -188,7 +188,7 @@ describe('an adjustment', () => {
     const store = await open(row);
     store.addFee(loading);
     platform.faults.set({ on: 'SaveAccountAdjustment', times: 1, answer: 'cut off' });
-    await expect(store.save()).rejects.toBeDefined();
+    expect(await store.save()).toBe(false);
     store.addFee(late);
     await store.save();
     expect([store.fees.driverReceivable, feeOf(platform.documents, waybill).realFee]).toEqual([2974.5, 2974.5]);
@@ -381,7 +381,7 @@ describe('invoice requests', () => {
 
     await search('nobody');
     const mend = platform.faults.set({ on: 'SaveRequestInvoice', answer: 'no connection' });
-    await expect(selection.apply()).rejects.toBeDefined();
+    expect(await selection.apply()).toBeUndefined();
     mend();
     selection.toggle(first!);
     expect(selection.currentSelectList).toEqual([...others, first]);

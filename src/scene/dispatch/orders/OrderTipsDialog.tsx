@@ -2,11 +2,13 @@ import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { AgreementRow } from '@/components/AgreementRow';
 import { ask, titled } from '@/components/buttons/ask';
+import { sendOnce } from '@/components/buttons/sendOnce';
 import { join } from '@/components/card/cardFields';
 import { demand } from '@/components/form/demand';
 import { askReason } from '@/components/modal/askReason';
 import { sendFromDialog } from '@/components/modal/sendFromDialog';
 import { AgreementStatus, AgreementTemplateTypeEnums } from '@/config/enums/agreements';
+import { CarrierOrderStatus as Status } from '@/config/enums/carrierOrders';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { AssignMode } from '@/config/enums/plans';
 import { showUnitNameText } from '@/config/money/unitTexts';
@@ -14,13 +16,29 @@ import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import type { CarrierOrder } from '@/services/bill/carrierOrder';
+import { BillReview } from '@/services/facades';
 import { CarrierOrderStore } from '@/stores/dispatch/CarrierOrderStore';
 
 const confirm = (title: TextKey, content: string) => ask({ ...titled(title, content), blankBackPress: false });
 
+/** Accepts or refuses, once. `leadsTo` are the states in which the order may stand after that. */
+const answer = (order: CarrierOrder, leadsTo: readonly Status[], doneText: TextKey, send: () => Promise<boolean>) =>
+  sendOnce({
+    subject: `${order.id} to ${leadsTo.join()}`,
+    isSafeToRepeat: true,
+    send,
+    doneText,
+    lookUp: async () => {
+      const now = await BillReview.getCarrierOrderService().getDetail(order.id);
+      return leadsTo.some((status) => status === now?.status);
+    },
+  });
+
+const ACCEPTED = [Status.Accepted, Status.Running, Status.Scheduled, Status.Finish];
+
 const refuse = (order: CarrierOrder) =>
   askReason({ title: 'manage.car_383', label: 'manage.car_513', placeholder: 'manage.ord_620' }, (reason) =>
-    CarrierOrderStore.dealRefuseOrder(order, reason),
+    answer(order, [Status.Refused], 'stores.car_117', () => CarrierOrderStore.dealRefuseOrder(order, reason)),
   );
 
 /** The dialog waits under the contract while that is read. */
@@ -45,7 +63,7 @@ function review(order: CarrierOrder) {
     </View>
   );
   const checkParam = () => demand(!hasContract || isAgreed, 'appLogisticsHint:toast.pleaseagreecommissioncontract');
-  const send = () => CarrierOrderStore.dealReviewOrder(order);
+  const send = () => answer(order, ACCEPTED, 'stores.car_136', () => CarrierOrderStore.dealReviewOrder(order));
   return sendFromDialog({ title: text('manage.car_388'), content, checkParam, send });
 }
 

@@ -1,4 +1,5 @@
-import { ofDispatches } from '@/components/payment/doubtWords';
+import { ofDispatches } from '@/components/buttons/doubtWords';
+import { watchForNew } from '@/components/buttons/sendOnce';
 import { runPayment } from '@/components/payment/runPayment';
 import { figure } from '@/config/money/decimal';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
@@ -17,13 +18,10 @@ async function certificateExpired(driverId?: string, carId?: string): Promise<st
   return problem && (problem.error || text('appLogisticsHint:toast.minorsituation'));
 }
 
-/**
- * Notes the waybills that a vehicle has on the order, and gives the question whether it has got another since. The
- * order's quantities can't tell: a colleague's dispatch or a driver's grab moves them too.
- */
-async function watchWaybills({ dataSource, dispathInterface, crew }: DispathStore): Promise<() => Promise<boolean>> {
+/** Those of the chosen vehicle. The order's quantities can't tell of a dispatch: a colleague's or a grab moves them too. */
+function watchWaybills({ dataSource, dispathInterface, crew }: DispathStore) {
   const plateNumber = crew.selectCar?.plateNumber;
-  const read = async () => {
+  return watchForNew(async () => {
     const page = await BillReview.getConsignmentService().getListForCarrierOrderDetail.byKey({
       [dispathInterface.isPlan ? 'Condition.SourceOrderId' : 'Condition.CarrierOrderId']: dataSource.id,
       'Condition.OrderDateStart': now().subtract(3, 'month').format('YYYY-MM-DD'),
@@ -33,10 +31,7 @@ async function watchWaybills({ dataSource, dispathInterface, crew }: DispathStor
       MaxResultCount: 20,
     });
     return (page?.items ?? []).filter(({ carNo }) => carNo === plateNumber).map(({ id }) => id);
-  };
-  // Without them nothing can be found out, and the user decides whether to send again.
-  const known = await read().catch(() => undefined);
-  return async () => !!known && (await read()).some((id) => !known.includes(id));
+  });
 }
 
 /**
@@ -51,7 +46,7 @@ export async function submitDispatch(store: DispathStore, isLeft: () => boolean)
   const mark = [driverId, carId, store.planQty].join();
   const amount = figure(advance.preMoney);
 
-  const [expired, wasPaid] = await Promise.all([certificateExpired(driverId, carId), watchWaybills(store)]);
+  const [expired, findNew] = await Promise.all([certificateExpired(driverId, carId), watchWaybills(store)]);
   if (isLeft()) return false;
   if (expired) Toast.fail(expired);
   else if (fault) Toast.info(fault);
@@ -64,9 +59,9 @@ export async function submitDispatch(store: DispathStore, isLeft: () => boolean)
     form: prePayInfo ? { payWay, isPlatformPaymentAgent } : undefined,
     amount,
     send: (payPassword) => strategy.assginTurck({ ...body, prePayInfo: prePayInfo && { ...prePayInfo, payPassword } }),
-    wasPaid,
+    lookUp: async () => !!(await findNew()),
     words: ofDispatches,
-    paidText: 'appLogisticsHint:toast.submittedsuccessfully',
+    doneText: 'appLogisticsHint:toast.submittedsuccessfully',
     unreportedText: 'appLogisticsHint:toast.dispatchedunreported',
     bankPageTitle: 'stores.dis_1066',
   });

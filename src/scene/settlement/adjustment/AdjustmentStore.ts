@@ -14,7 +14,9 @@ import {
 import { amountText, figure } from '@/config/money/decimal';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { type Fees, ServiceFeeCalculator } from '@/config/money/serviceFee';
+import { text } from '@/i18n/TranslateFactory';
 import { isOutcomeUnknown } from '@/network/transformResult';
+import { Toast } from '@/platform/toast';
 import type { FreightAdjustment } from '@/services/bill/settlement';
 import type { TransportFee } from '@/services/bill/transportFee';
 import { BillReview } from '@/services/facades';
@@ -126,15 +128,18 @@ export class AdjustmentStore {
     this.adjustData = this.adjustData.map((fee) => (fee === removed ? { ...fee, isDel: true } : fee));
   }
 
-  async save(): Promise<void> {
+  /** Answers false when the answer was lost. Saving again does no harm then. */
+  async save(): Promise<boolean> {
     if (this.isInDoubt) await this.recogniseSavedFees();
     try {
       await BillReview.getStatementService().saveAccountAdjustment(this.body);
       this.isInDoubt = false;
     } catch (reason) {
-      this.isInDoubt ||= isOutcomeUnknown(reason);
-      throw reason;
+      if (!isOutcomeUnknown(reason)) throw reason;
+      this.isInDoubt = true;
+      Toast.info(text('appLogisticsHint:toast.saveunknown'), 4);
     }
+    return !this.isInDoubt;
   }
 
   /** A new fee that has arrived with an unanswered save would otherwise be added a second time. */

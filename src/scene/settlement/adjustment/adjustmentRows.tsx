@@ -50,7 +50,7 @@ export function adjustmentRows(store: AdjustmentStore, onSaved: () => void) {
         {
           text: 'adjustment.stoa123',
           type: 'main',
-          submit: () => ({ requestPromise: () => store.save(), dealResponse: onSaved }),
+          submit: () => ({ requestPromise: () => store.save(), dealResponse: (isSaved) => isSaved && onSaved() }),
         },
       ],
     }),

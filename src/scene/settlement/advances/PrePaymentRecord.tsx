@@ -2,6 +2,7 @@ import { createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BaseScreen } from '@/components/BaseScreen';
 import { type CardAction, CardActions } from '@/components/card/CardActions';
+import { findRow } from '@/components/list/findRow';
 import { SelectTab } from '@/components/list/SelectTab';
 import { type ListQuery, type PagedListHandle, type RowPlace, TabPagedList } from '@/components/list/TabPagedList';
 import { NavBar } from '@/components/NavBar';
@@ -12,7 +13,6 @@ import { text } from '@/i18n/TranslateFactory';
 import { DateType, ListDateUtils } from '@/platform/ListDateUtils';
 import type { PrePayRecord } from '@/services/bill/pay';
 import { BillReview } from '@/services/facades';
-import { findRow } from '../findRow';
 import { AdvanceCard } from './AdvanceCard';
 
 declare module '@/platform/router' {
@@ -52,7 +52,7 @@ function confirmPayment({ prePayId, consignmentId, consignmentNo = '', currentPr
     amount: currentPrePayMoney,
     send: () => BillReview.getPayServiceProxy().confirmPrePayToDriver({ prePayId, consignmentId }),
     // One that is still on its way stands among the unpaid.
-    wasPaid: async () =>
+    lookUp: async () =>
       !!((await find(PrePayReceiveStatusEnum.Received)) ?? (await find(PrePayReceiveStatusEnum.Receive))),
   });
 }

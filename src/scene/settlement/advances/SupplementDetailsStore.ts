@@ -1,4 +1,6 @@
 import { actionBound, observable, observableRef, runInAction } from 'mobx';
+import type { Finding } from '@/components/buttons/sendOnce';
+import { findRow } from '@/components/list/findRow';
 import type { ListQuery } from '@/components/list/TabPagedList';
 import { runPayment } from '@/components/payment/runPayment';
 import { decimal, figure } from '@/config/money/decimal';
@@ -8,7 +10,7 @@ import type { PrePayWaybill } from '@/services/bill/pay';
 import { BillReview } from '@/services/facades';
 import { getCarrierLinePrice, linePayableOf } from '@/stores/dispatch/priceLookups';
 import { PayForm } from '@/stores/settlement/PayForm';
-import { findRow } from '../findRow';
+import { findingOf } from '../findingOf';
 
 /** Always of the last half year. */
 export function getAddPrePayList(queryKey: string, paging: ListQuery['paging']) {
@@ -75,17 +77,17 @@ export class SupplementDetailsStore {
           prePayInfo: { ...prePayInfo, payWayCode: prePayInfo.payWayCode ?? '', payPassword, isUseBalancePay: false },
           ...advance,
         }),
-      wasPaid: () => this.wasPaid(advance.preMoney),
+      lookUp: () => this.lookUp(advance.preMoney),
     });
   }
 
-  private async wasPaid(amount: number): Promise<boolean> {
+  private async lookUp(amount: number): Promise<Finding> {
     const { id, consignmentNo = '', remind_ReceivableFee: before } = this.selectData;
     const now = await findRow(
       (paging) => getAddPrePayList(consignmentNo, paging),
       (row) => row.id === id,
     );
     // A waybill that has been paid ahead in full leaves the list.
-    return now ? now.remind_ReceivableFee < before : amount >= before;
+    return now ? findingOf(decimal(before).minus(now.remind_ReceivableFee), amount) : amount >= before;
   }
 }

@@ -1,4 +1,5 @@
 import { demand } from '@/components/form/demand';
+import { findRow } from '@/components/list/findRow';
 import { PayStatusEnum } from '@/config/enums/settlement';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { Actions } from '@/platform/router';
@@ -7,7 +8,6 @@ import type { SettlementRow } from '@/services/bill/settlement';
 import { AuthApi, BillReview } from '@/services/facades';
 import { whileWaiting } from '@/stores/change';
 import { TaxStore } from '@/stores/settlement/TaxStore';
-import { findRow } from '../findRow';
 
 /** What the screens that adjust and pay a freight are opened with. */
 export interface FreightProps {

@@ -13,6 +13,7 @@ import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import type { InvoiceAuditData } from '@/services/bill/invoice';
 import { BillReview } from '@/services/facades';
+import { submitToAudit } from './invoiceRequests';
 
 interface ApplyOpenTicketProps {
   requestInvoiceId: string;
@@ -54,9 +55,9 @@ export class ApplyOpenTicket extends RecordScreen<ApplyOpenTicketProps, InvoiceA
 
   private submit = async () => {
     const { requestInvoiceId, updateData } = this.props;
-    await BillReview.getInvoiceService().submitToPlatAudit({ requestInvoiceId });
+    const isSubmitted = await submitToAudit(requestInvoiceId);
     updateData?.();
-    this.returnTo('InvoicingList');
+    if (isSubmitted) this.returnTo('InvoicingList');
   };
 
   protected override navigation() {

@@ -74,7 +74,7 @@ export class Pay extends RecordScreen<PayProps, readonly RowDescriptor[]> {
       form: this.form,
       amount: payMoney,
       send: () => BillReview.getInvoiceService().submitTaxPay(body),
-      wasPaid: () => isFeePaid(item),
+      lookUp: () => isFeePaid(item),
     });
   }
 

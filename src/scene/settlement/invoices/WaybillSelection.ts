@@ -1,8 +1,10 @@
 import { action, actionBound, computed, observable, observableRef } from 'mobx';
+import { sendOnce, watchForNew } from '@/components/buttons/sendOnce';
 import type { ListQuery } from '@/components/list/TabPagedList';
 import { figure } from '@/config/money/decimal';
 import type { InvoiceableWaybill, InvoiceCustomer } from '@/services/bill/invoice';
 import { BillReview } from '@/services/facades';
+import { draftsLike } from './invoiceRequests';
 
 /** The waybills that go into a request. What is ticked stays so through searches and other days. */
 export class WaybillSelection {
@@ -11,6 +13,8 @@ export class WaybillSelection {
   @observable accessor isSelectAll = false;
   /** What the list has loaded for its present query. */
   private totalListData: InvoiceableWaybill[] = [];
+  /** The request that was made last. */
+  private madeId?: string;
 
   constructor(private readonly customer: InvoiceCustomer) {}
 
@@ -51,11 +55,22 @@ export class WaybillSelection {
     this.isSelectAll = this.currentSelectList.length > 0;
   }
 
-  /** Answers with the id of the new request. */
+  /** Answers with the id of the new request; with nothing while nobody knows whether there is one. */
   async apply(): Promise<string | undefined> {
+    const { total } = this;
     const list = this.currentSelectList.map(({ statementId, feeId }) => ({ statementId, feeId }));
-    const answer = await BillReview.getInvoiceService().saveRequestInvoice({ list });
+    const findNew = await watchForNew(() => draftsLike(list.length, total));
+    const isMade = await sendOnce({
+      subject: this,
+      isSafeToRepeat: true,
+      send: async () => {
+        this.madeId = (await BillReview.getInvoiceService().saveRequestInvoice({ list }))?.requestInvoiceId;
+        return true;
+      },
+      lookUp: async () => !!(this.madeId = await findNew()),
+    });
+    if (!isMade) return undefined;
     this.selectAll(false);
-    return answer?.requestInvoiceId;
+    return this.madeId;
   }
 }

@@ -3,7 +3,7 @@ import { demand } from '@/components/form/demand';
 import { runPayment } from '@/components/payment/runPayment';
 import { TaxValueMode } from '@/config/enums/fees';
 import { SettleAccountPayWayEnum, SettleTypeEnum } from '@/config/enums/settlement';
-import { amountText, figure } from '@/config/money/decimal';
+import { amountText, decimal, figure } from '@/config/money/decimal';
 import type { PayWay } from '@/config/money/payWays';
 import { getTaxRate, sumFee } from '@/config/money/serviceFee';
 import { countMoneyFun } from '@/config/money/smallChange';
@@ -16,6 +16,7 @@ import { OilCardStore } from '@/stores/pay/OilCardStore';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import { PayForm } from '@/stores/settlement/PayForm';
 import { PayUtil } from '@/stores/settlement/PayUtil';
+import { findingOf } from '../findingOf';
 import { loadPlatformRate, readFreight } from '../freight/freightLookups';
 import { type BankTransfer, noTransfer, paymentBody } from './paymentBody';
 
@@ -96,18 +97,20 @@ export class AdjustmentPayStore {
   /** Answers whether the money has left. */
   pay(): Promise<boolean> {
     const body = paymentBody(this);
+    const { paid, settled, total } = this.figures;
     return runPayment({
       subject: this.itemData.feeId,
       form: this.form,
-      amount: this.figures.paid,
+      amount: paid,
       skipsPassword: !PayNodeStore.isCheckPassword() && !PayUtil.isPlatformSharing(),
       send: (payPassword) =>
         BillReview.getSettleAccountService().saveAndPay({ ...body, payInfo: { ...body.payInfo, payPassword } }),
-      wasPaid: async () => {
+      lookUp: async () => {
         const now = await readFreight(this.itemData);
-        const hasGrown = (field: 'alreadySettleMoney' | 'alreadyPayMoney') =>
-          figure(now?.[field]) > figure(this.itemData[field]);
-        return hasGrown('alreadySettleMoney') || hasGrown('alreadyPayMoney');
+        const growthOf = (field: 'alreadySettleMoney' | 'alreadyPayMoney') =>
+          decimal(now?.[field]).minus(decimal(this.itemData[field])).toNumber();
+        const growth = Math.max(growthOf('alreadySettleMoney'), growthOf('alreadyPayMoney'));
+        return findingOf(growth, Math.min(paid, settled), Math.max(total, settled));
       },
     });
   }

@@ -1,7 +1,9 @@
 import { action, computed, observable, observableRef, runInAction } from 'mobx';
 import type { DealData } from '@/components/buttons/DealData';
+import { sendOnce, watchForNew } from '@/components/buttons/sendOnce';
 import { demand } from '@/components/form/demand';
 import { serviceChargeOf, type ServiceCharge } from '@/components/form/rows/ServiceChargeDetail';
+import { CarrierOrderStatus } from '@/config/enums/carrierOrders';
 import { BillType } from '@/config/enums/documents';
 import { TaxValueMode } from '@/config/enums/fees';
 import { GoodsUnitTypeEnum, TransportPriceTypeEnum } from '@/config/enums/goods';
@@ -11,11 +13,11 @@ import { showUnitText } from '@/config/money/unitTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
 import { NIL_GUID } from '@/services/nilGuid';
-import type { CarrierAllocation } from '@/services/bill/dispatch';
+import type { CarrierAllocation, CarrierAssignment } from '@/services/bill/dispatch';
 import type { GoodsUnit, Quantity } from '@/services/bill/order';
 import type { AvailableEnterprise, SourceOrderDetail } from '@/services/bill/sourceOrder';
 import { BillReview } from '@/services/facades';
-import { change } from '@/stores/change';
+import { change, whileWaiting } from '@/stores/change';
 import { getCarrierLinePrice, planLinePrice } from '@/stores/dispatch/priceLookups';
 import { CarrierShare } from './CarrierShare';
 
@@ -29,6 +31,24 @@ export interface SourceInfo extends GoodsUnit, Pick<SourceOrderDetail, PlanField
 
 const setPriceUnit = (unit: GoodsUnitTypeEnum): TransportPriceTypeEnum =>
   unit === GoodsUnitTypeEnum.Cube ? TransportPriceTypeEnum.Vehicle : unit;
+
+/** The newest orders of the plan that give one of these carriers its quantity. */
+async function ordersLike({ sourceOrderId, carrierInfoList }: CarrierAssignment): Promise<string[]> {
+  const page = await BillReview.getCarrierOrderService().getListForSourceOrderDetail.byKey({
+    'Condition.SourceOrderId': sourceOrderId,
+    'Condition.SourceOrderType': BillType.SourceOrder,
+    'Condition.Status': CarrierOrderStatus.None,
+    SkipCount: 0,
+    MaxResultCount: 20,
+  });
+  return (page?.items ?? [])
+    .filter((order) =>
+      carrierInfoList.some(
+        ({ carrierName, planQty }) => order.carrierName === carrierName && figure(order.planQty) === figure(planQty),
+      ),
+    )
+    .map(({ id }) => id);
+}
 
 /** One assignment of goods to carriers. Its screens hand it on, and it ends with the last of them. */
 export class ChoosecarrierStore {
@@ -119,16 +139,29 @@ export class ChoosecarrierStore {
       carrierInfoList: this.chooseCarrierList.map((share) => this.entryOf(share)),
       agreementStatus,
     };
-    return {
-      requestPromise: () =>
+    return { requestPromise: () => this.assign(body), dealResponse: (isDone) => isDone && callback() };
+  }
+
+  private async assign(body: CarrierAssignment): Promise<boolean> {
+    const waiting = 'appLogisticsHint:toast.assignment';
+    const done = 'appLogisticsHint:toast.assignmentsuccessfully';
+    const findNew = await whileWaiting(
+      watchForNew(() => ordersLike(body)),
+      waiting,
+    );
+    return sendOnce({
+      subject: `carriers of ${body.billId ?? body.sourceOrderId}`,
+      oneOfMany: { mark: JSON.stringify(body), question: 'appLogisticsHint:toast.submitanother' },
+      send: () =>
         change(
           this.allocation
             ? BillReview.getCarrierOrderService().subcontractToCarrier(body)
             : BillReview.getSourceOrderService().assignCarrier(body),
-          { waiting: 'appLogisticsHint:toast.assignment', done: 'appLogisticsHint:toast.assignmentsuccessfully' },
+          { waiting, done },
         ),
-      dealResponse: (isDone) => isDone && callback(),
-    };
+      lookUp: async () => !!(await findNew()),
+      doneText: done,
+    });
   }
 
   private check(share: CarrierShare): boolean {

@@ -15,11 +15,11 @@ import { planBody } from '@/stores/source/planForm/planBody';
 import { isComplete, missingRight } from '@/stores/source/planForm/planChecks';
 import { PlanDraft } from '@/stores/source/planForm/PlanDraft';
 import type { Lack, PlanSide } from '@/stores/source/planForm/PlanSide';
-import { savePlan } from '@/stores/source/planForm/savePlan';
 import { askForLack } from './askForLack';
 import { publishedAs } from './choiceTexts';
 import { goOnToPublish } from './goOnToPublish';
 import { orderRows } from './orderRows';
+import { PlanSaving } from './PlanSaving';
 import { publishingRows } from './publishingRows';
 import { termRows } from './termRows';
 
@@ -46,6 +46,8 @@ export class Create extends BaseScreen<CreateProps> {
   private dialogs = Promise.resolve();
 
   private readonly draft = this.newDraft();
+
+  private readonly saving = new PlanSaving();
 
   private readonly rows = [
     ...alike({ labelWidth: 96 }, [...publishingRows(this.draft), ...orderRows(this.draft, () => this.showDistance())]),
@@ -111,12 +113,17 @@ export class Create extends BaseScreen<CreateProps> {
     if (!isDisabled || (await ask({ content: text('appLogisticsHint:toast.roomdisable'), hideTitle: false }))) next();
   }
 
-  private save(isPublishing: boolean): DealData<string> | undefined {
+  private save(isPublishing: boolean): DealData<string | undefined> | undefined {
     const refusal = missingRight(this.draft, isPublishing);
     if (refusal) this.tell(text(refusal));
     if (refusal || !isComplete(this.draft)) return undefined;
     const plan = planBody(this.draft);
-    return { requestPromise: () => savePlan(plan), dealResponse: (id) => this.leave(plan, id, isPublishing) };
+    return {
+      requestPromise: () => this.saving.save(plan),
+      // Who leaves the form in doubt finds the plan in the list, if there is one.
+      dealResponse: (id) =>
+        id === undefined ? AppEventBus.emit(AppEvent.updateList) : this.leave(plan, id, isPublishing),
+    };
   }
 
   /** The form goes first: whatever becomes of those who are told, the plan is not saved a second time. */

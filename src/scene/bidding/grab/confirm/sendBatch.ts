@@ -1,4 +1,4 @@
-import { ofGrabs } from '@/components/payment/doubtWords';
+import { ofGrabs } from '@/components/buttons/doubtWords';
 import { runPayment } from '@/components/payment/runPayment';
 import { NoticeOrderTypeEnum } from '@/config/enums/bidding';
 import { ScrambleClassEnum } from '@/config/enums/grabbing';

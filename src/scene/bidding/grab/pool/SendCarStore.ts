@@ -1,5 +1,5 @@
 import { actionBound, computed, observableRef, runInAction } from 'mobx';
-import { ofDispatches } from '@/components/payment/doubtWords';
+import { ofDispatches } from '@/components/buttons/doubtWords';
 import { runPayment } from '@/components/payment/runPayment';
 import { VehiclesType } from '@/config/enums/cars';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';

@@ -78,7 +78,7 @@ export function ReceiptButtons(props: ReceiptButtonsProps) {
   const refuse = () =>
     side.mayRefuse() &&
     goodsAllow('refuse', 'manage.way_436') &&
-    askReason(whyRefused, async (refusedReason) => (await side.refuse({ consignmentId, refusedReason })) !== false);
+    askReason(whyRefused, (refusedReason) => side.refuse({ consignmentId, refusedReason }));
 
   const edit = () =>
     mayFinish() &&
@@ -94,10 +94,7 @@ export function ReceiptButtons(props: ReceiptButtonsProps) {
       return demand(false, 'appLogisticsHint:toast.cannotbereturnednull');
     }
     const transportList = TransportNodeUtil.getStoredList(nodes, nodes.unitType || detail?.unitType);
-    return (
-      (await side.confirm({ consignmentId, acceptanceCode: nodes.signCode, transportList, driverDeliveryTime })) !==
-      false
-    );
+    return side.confirm({ consignmentId, acceptanceCode: nodes.signCode, transportList, driverDeliveryTime });
   };
 
   return (

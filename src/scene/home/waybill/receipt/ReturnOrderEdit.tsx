@@ -55,8 +55,8 @@ export class ReturnOrderEdit extends RecordScreen<ReturnOrderEditProps, readonly
     if (!side.mayConfirm() || !store.checkParam()) return undefined;
     return {
       requestPromise: () => side.confirm(store.getConfirmation()),
-      dealResponse: (result) => {
-        if (result === false) return;
+      dealResponse: (isDone) => {
+        if (!isDone) return;
         this.close();
         this.props.refreshData?.();
       },

@@ -1,9 +1,11 @@
+import { sendOnce } from '@/components/buttons/sendOnce';
 import { Gate } from '@/components/Gate';
 import { OrderIdentityEnum } from '@/config/enums/documents';
 import { ReceiptStatusEnum } from '@/config/enums/receipts';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import type { ReceiptConfirmation, ReceiptRefusal } from '@/services/bill/receipt';
 import { BillReview } from '@/services/facades';
+import { readReceipt } from './receipts';
 
 /** All in which carrier and shipper differ before a receipt. */
 export interface ReceiptSide {
@@ -14,27 +16,49 @@ export interface ReceiptSide {
   /** These two have told the user of a missing right. */
   mayConfirm(): boolean;
   mayRefuse(): boolean;
-  confirm(body: ReceiptConfirmation): Promise<unknown>;
-  refuse(body: ReceiptRefusal): Promise<unknown>;
+  /** These two answer whether it is done. */
+  confirm(body: ReceiptConfirmation): Promise<boolean>;
+  refuse(body: ReceiptRefusal): Promise<boolean>;
 }
 
+const { DriverSended, CarrierSended, CarrierRefused, ShipperConfirm, ShipperRefused } = ReceiptStatusEnum;
+const { Carrier, Shipper } = OrderIdentityEnum;
+
+/** A request that takes a receipt to one of these states, as this side sees it. */
+const moving =
+  <Body extends { consignmentId: string }>(
+    side: OrderIdentityEnum,
+    leadsTo: readonly ReceiptStatusEnum[],
+    send: (body: Body) => Promise<unknown>,
+  ) =>
+  (body: Body) =>
+    sendOnce({
+      subject: `${body.consignmentId} to ${leadsTo.join()}`,
+      isSafeToRepeat: true,
+      send: async () => (await send(body)) !== false,
+      lookUp: async () => {
+        const now = await readReceipt(body.consignmentId, side);
+        return leadsTo.some((status) => status === now?.receiptStatus);
+      },
+    });
+
 const carrier: ReceiptSide = {
-  answers: [ReceiptStatusEnum.DriverSended, ReceiptStatusEnum.ShipperRefused],
+  answers: [DriverSended, ShipperRefused],
   neverForDinas: 'refuse',
   mayConfirm: () => Gate.permission(GetUserAppLimitStore.ReceiptLimitUpdateStatusToCarrierConfirm, 'manage.way_358'),
   mayRefuse: () => Gate.permission(GetUserAppLimitStore.ReceiptLimitUpdateStatusToCarrierRefusing, 'manage.way_425'),
-  confirm: (body) => BillReview.getReceiptService().updateStatusToCarrierConfirm(body),
-  refuse: (body) => BillReview.getReceiptService().updateStatusToCarrierRefusing(body),
+  confirm: moving(Carrier, [CarrierSended, ShipperConfirm], (body) => BillReview.getReceiptService().updateStatusToCarrierConfirm(body)),
+  refuse: moving(Carrier, [CarrierRefused], (body) => BillReview.getReceiptService().updateStatusToCarrierRefusing(body)),
 };
 
 const shipper: ReceiptSide = {
-  answers: [ReceiptStatusEnum.DriverSended, ReceiptStatusEnum.CarrierSended],
+  answers: [DriverSended, CarrierSended],
   neverForDinas: 'edit',
   mayConfirm: () => Gate.permission(GetUserAppLimitStore.ReceiptLimitUpdateStatusToShipperConfirm, 'manage.way_358'),
   mayRefuse: () => Gate.permission(GetUserAppLimitStore.ReceiptLimitUpdateStatusToShipperRefusing, 'manage.way_425'),
-  confirm: (body) => BillReview.getReceiptService().updateStatusToShipperConfirm(body),
-  refuse: (body) => BillReview.getReceiptService().updateStatusToShipperRefusing(body),
+  confirm: moving(Shipper, [ShipperConfirm], (body) => BillReview.getReceiptService().updateStatusToShipperConfirm(body)),
+  refuse: moving(Shipper, [ShipperRefused], (body) => BillReview.getReceiptService().updateStatusToShipperRefusing(body)),
 };
 
 export const receiptSideOf = (role: OrderIdentityEnum): ReceiptSide =>
-  role === OrderIdentityEnum.Shipper ? shipper : carrier;
+  role === Shipper ? shipper : carrier;

@@ -1,6 +1,8 @@
+import { findRow } from '@/components/list/findRow';
 import { listConditions, type ListQuery } from '@/components/list/TabPagedList';
 import { FlowAuthStatusEnum, type OrderIdentityEnum } from '@/config/enums/documents';
-import type { ReceiptFilterStatus } from '@/config/enums/receipts';
+import { ReceiptFilterStatus } from '@/config/enums/receipts';
+import { DateType, ListDateUtils } from '@/platform/ListDateUtils';
 import { Actions } from '@/platform/router';
 import type { Receipt } from '@/services/bill/receipt';
 import { BillReview } from '@/services/facades';
@@ -16,6 +18,15 @@ export const fetchReceipts = (query: ListQuery, status: ReceiptFilterStatus, sid
     'Condition.TrackSearchType': 'none',
     'Condition.NotContainDropId': false,
   });
+
+/** The receipt as the server has it now. */
+export function readReceipt(consignmentId: string, side: OrderIdentityEnum) {
+  const query = { queryKey: '', ...ListDateUtils.getDetaultDate(DateType.半年) };
+  return findRow(
+    (paging) => fetchReceipts({ ...query, paging }, ReceiptFilterStatus.None, side),
+    (row) => row.consignmentId === consignmentId,
+  );
+}
 
 /** Opens the progress of a receipt's waybill, where it is confirmed, refused or edited. */
 export const openReceipt = (receipt: Receipt, refreshCallback?: () => unknown) =>

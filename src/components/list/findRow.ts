@@ -1,4 +1,4 @@
-import type { ListQuery } from '@/components/list/TabPagedList';
+import type { ListQuery } from './TabPagedList';
 import type { Page } from '@/services/page';
 
 const PAGE_SIZE = 50;

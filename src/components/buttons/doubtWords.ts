@@ -3,6 +3,14 @@ import type { TextKey } from '@/i18n/builtInTexts';
 /** What the user reads while it isn't known how a request has ended. */
 export type DoubtWords = Readonly<Record<'underWay' | 'checking' | 'unknown' | 'doneEarlier' | 'again', TextKey>>;
 
+export const ofAnyRequest: DoubtWords = {
+  underWay: 'appLogisticsHint:toast.submitunderway',
+  checking: 'appLogisticsHint:toast.checkingsubmit',
+  unknown: 'appLogisticsHint:toast.submitunknown',
+  doneEarlier: 'appLogisticsHint:toast.submittedearlier',
+  again: 'appLogisticsHint:toast.submitagain',
+};
+
 export const ofPayments: DoubtWords = {
   underWay: 'appLogisticsHint:toast.paymentunderway',
   checking: 'appLogisticsHint:toast.checkingpayment',
