@@ -1,27 +1,18 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { ordersOf } from '../backend/model/freight/documents';
+import { ordersOf, plansOf } from '../backend/model/freight/documents';
 import { partyOf } from '../backend/model/freight/parties';
-import { both, carrier, draft, shipper } from '../backend/seed/freightSteps';
+import { both, carrier } from '../backend/seed/freightSteps';
 import { openApp } from './app';
 import { loggedIn, switchTo } from './loggedIn';
+import { mainRoad, phones } from './mainRoad';
 import { tapsOn } from './taps';
 
-const phones = { shipper: '13800000001', carrier: '13800000002', both: '13800000003' };
-
 test('two carriers bid on a plan and share it; the second passes a part on, in vain', async () => {
-  const start = loggedIn(phones.shipper);
-  let planId = '';
-  await using app = await openApp({
-    ...start,
-    prepare: (platform) => {
-      start.prepare(platform);
-      planId = draft(platform, shipper, 'bidding', 100).id;
-    },
-  });
+  await using app = await openApp(loggedIn(phones.shipper));
   const { page } = app;
   const { documents } = app.platform;
-  const { back, button, field, tab } = tapsOn(page);
+  const { back, button, card, field, tab } = tapsOn(page);
   const newestCard = page.getByRole('link', { name: /玉米/ }).first();
   const onCard = (name: string) => newestCard.getByRole('button', { name, exact: true });
   const openCard = () => newestCard.getByText(/^提货/).click();
@@ -39,8 +30,10 @@ test('two carriers bid on a plan and share it; the second passes a part on, in v
     await field('竞标价').waitFor({ state: 'detached' });
   };
 
-  await onCard('发布计划').click();
+  await mainRoad(app).fillPlan(100, '承运竞标');
+  await button('保存并发布').click();
   await page.getByText('当前承运数量及单价：100吨').waitFor();
+  const plan = plansOf(documents).list().at(-1)!;
   await field('竞标参考价').fill('100');
   assert.equal(Number(await field('总金额').inputValue()), 10_000);
   await button('确认').click();
@@ -80,19 +73,21 @@ test('two carriers bid on a plan and share it; the second passes a part on, in v
   };
   await confirm(both, '选择承运商成功');
   await page.getByText('已中标').waitFor();
-  // A second press that follows sooner is taken for a slip of the finger.
-  await page.waitForTimeout(1500);
   await confirm(carrier, '计划承运量大于本次公开剩余量');
   await button('确定承运商').waitFor({ state: 'detached' });
   assert.deepEqual(
     ordersOf(documents)
-      .list((order) => order.planId === planId)
+      .list((order) => order.planId === plan.id)
       .map(({ carrierId, qty, price }) => [carrierId, qty, price]),
     [
       [both, 60, 90],
       [carrier, 40, 92],
     ],
   );
+  await back();
+  await back();
+  await tab('已结束');
+  await card(plan.billCode).waitFor();
 
   const wonCard = page.getByRole('link', { name: /¥\s*92/ }).first();
   const split = async () => {

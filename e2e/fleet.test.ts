@@ -111,18 +111,11 @@ test('a carrier creates a tractor and its driver from their papers, sends them o
   await button(`车辆 ${PLATE}`).waitFor();
   await button('挂车 渝A1001挂').waitFor();
   const price = page.getByPlaceholder('运费单价');
-  async function send() {
-    await page.getByPlaceholder('请分配数量').fill('30');
-    await price.fill('90');
-    await pick('是否预付', '否');
-    await button('提交').click();
-    await price.waitFor({ state: 'detached', timeout: 10_000 });
-  }
-  // At a machine's speed the form now and then stays after the first press; what it showed is told.
-  await send().catch(async () => {
-    console.warn(await page.locator('body').ariaSnapshot());
-    await send();
-  });
+  await page.getByPlaceholder('请分配数量').fill('30');
+  await price.fill('90');
+  await pick('是否预付', '否');
+  await button('提交').click();
+  await price.waitFor({ state: 'detached' });
 
   await tab('管理');
   await page

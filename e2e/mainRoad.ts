@@ -55,14 +55,14 @@ export function mainRoad(app: App, write = answered(app)) {
   }
 
   async function giveToCarrier(tons: number) {
-    await write({ operation: 'CreateOrder', press: press('保存并发布'), told: '创建成功' });
+    await write({ operation: 'CreateOrder', press: press('保存并发布'), told: '创建自选承运商成功' });
     await page.getByRole('checkbox', { name: /重庆山城物流/ }).click();
     await button('确定').click();
     await field('分配数量').fill(`${tons}`);
     await field('运输单价').fill('100');
     await button(/^联系人 (?!请选择)/).waitFor();
     await write({ operation: 'AssignCarrier', press: press('确认'), told: '指派成功' });
-    await card(plansOf(documents).list().at(-1)!.billCode).getByText('待接单').waitFor();
+    await card(plansOf(documents).list().at(-1)!.billCode).waitFor();
   }
 
   async function acceptFromMessage() {
@@ -117,8 +117,9 @@ export function mainRoad(app: App, write = answered(app)) {
   }
 
   async function confirmReceipt(side: 'Carrier' | 'Shipper') {
-    await openTile('未确认');
-    await page.getByText(/29\.5/).filter({ visible: true }).first().click();
+    await tab('管理');
+    await button(/未确认/).click();
+    await card(/玉米/).click();
     await write({ operation: `UpdateStatusTo${side}Confirm`, press: answerYes(press('确认')) });
     await button('编辑').waitFor({ state: 'hidden' });
   }

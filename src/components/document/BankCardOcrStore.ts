@@ -1,6 +1,7 @@
 import { action, computed, observable } from 'mobx';
 import { KIVScope } from '@/config/enums/account';
 import { PayImages } from '@/config/pictures/images';
+import { onLoginEnd } from '@/network/loginSession';
 import { getImageUrl, ImageFileType } from '@/services/files';
 import { CameraMantleType } from '../photo/CameraMantleType';
 import type { ImageSlot } from '../photo/ImageUploader';
@@ -62,3 +63,5 @@ class BankCardStore {
 }
 
 export const BankCardOcrStore = new BankCardStore();
+
+onLoginEnd(() => BankCardOcrStore.cleanData());

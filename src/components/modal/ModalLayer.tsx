@@ -11,6 +11,9 @@ import { Transition } from './Transition';
 
 const FADE = 160;
 
+/** A sheet that reaches below the page would let a browser scroll the scenes, which jump back under the next press. */
+const CLIPPED: object | false = Platform.OS === 'web' && { overflow: 'clip' };
+
 /** The scenes, and above them what the app shows over them: modals, sheets, pictures. */
 export const ModalLayer = observer(function ModalLayer({ children }: { children?: ReactNode }) {
   const { shown, top } = Overlays;
@@ -95,7 +98,7 @@ function Frame({ overlay, isCovered, isFading, onFaded }: FrameProps) {
       aria-modal={!isFading}
       aria-hidden={isFading || isCovered}
       pointerEvents={isFading ? 'none' : 'auto'}
-      style={[StyleSheet.absoluteFill, styles.dimmed, isCovered && styles.covered]}
+      style={[StyleSheet.absoluteFill, styles.dimmed, CLIPPED, isCovered && styles.covered]}
     >
       <Pressable
         testID="beside"

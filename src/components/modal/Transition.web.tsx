@@ -10,7 +10,9 @@ export function Transition({ effect, milliseconds, isLeaving, onLeft, style, ...
     return () => clearTimeout(timer);
   }, [milliseconds, isLeaving, onLeft]);
   const duration: object = { animationDuration: `${milliseconds}ms` };
-  return <View {...view} style={[style, duration, effect && (isLeaving ? leaving : coming)[effect]]} />;
+  // Its children would still take presses, whatever `pointerEvents` says.
+  const reach: object = { inert: !!isLeaving };
+  return <View {...view} {...reach} style={[style, duration, effect && (isLeaving ? leaving : coming)[effect]]} />;
 }
 
 const away = { fade: { opacity: 0 }, rise: { transform: 'translateY(33vh)' } };

@@ -14,6 +14,7 @@ import { ofPayments } from '../buttons/doubtWords';
 import { type GuardedRequest, sendOnce } from '../buttons/sendOnce';
 
 export interface Payment extends Omit<GuardedRequest, 'send' | 'isSafeToRepeat'> {
+  readonly doneText?: TextKey;
   /** Absent for a request that pays nothing at once, and must not be made twice all the same. */
   readonly form?: Pick<PayForm, 'payWay' | 'isPlatformPaymentAgent'>;
   readonly amount: number;
@@ -43,7 +44,7 @@ export function runPayment(payment: Payment): Promise<boolean> {
     const url = isRecord(answer) && typeof answer.redirectUrl === 'string' && answer.redirectUrl;
     isUnreported = !!url && !(await payAtBank(url, payment));
     if (isUnreported) throw ANSWER_LOST;
-    if (doneText) Toast.success(text(doneText));
+    Toast.success(text(doneText));
     return true;
   };
   const lookUp = async () => {

@@ -1,5 +1,5 @@
 import { ofGrabs } from '@/components/buttons/doubtWords';
-import { runPayment } from '@/components/payment/runPayment';
+import { sendOnce } from '@/components/buttons/sendOnce';
 import { NoticeOrderTypeEnum } from '@/config/enums/bidding';
 import { ScrambleClassEnum } from '@/config/enums/grabbing';
 import { text } from '@/i18n/TranslateFactory';
@@ -7,6 +7,7 @@ import { quietly } from '@/network/quietly';
 import { Toast } from '@/platform/toast';
 import type { DriverScramble, Scramble } from '@/services/bill/scramble';
 import { BillReview } from '@/services/facades';
+import { whileWaiting } from '@/stores/change';
 import { directEntry, pooledEntry, type DriverGrab } from './grabBodies';
 
 /** More than any batch has drivers. */
@@ -54,23 +55,22 @@ export async function sendBatch(offer: Scramble, grabs: readonly DriverGrab[]): 
     // Without them nothing can be found out, and the user decides whether to send again.
     before = await latestGrabs(offer).catch(() => undefined);
     succeeded = await post(offer, grabs);
+    return true;
   };
-  const wasPaid = async () => {
+  const lookUp = async () => {
     if (!before) return false;
     const added = (await latestGrabs(offer)).filter((made) => !before?.some((known) => isSame(known, made)));
     succeeded = grabs.filter((grab) => added.some((made) => isOf(made, grab))).map(({ driver }) => driver.driverId);
     return succeeded.length > 0;
   };
 
-  const hasEnded = await runPayment({
+  const hasEnded = await sendOnce({
     subject: `grab ${offer.id}`,
     oneOfMany: { mark: JSON.stringify(grabs.map(pooledEntry)), question: 'appLogisticsHint:toast.grabanother' },
-    amount: 0,
-    send,
-    wasPaid,
+    send: () => whileWaiting(send()),
+    lookUp,
     words: ofGrabs,
-    waitingText: 'appLogisticsHint:toast.loading',
-    paidText: false,
+    doneText: false,
   });
   if (!hasEnded) return undefined;
   if (succeeded.length === 0) Toast.fail(text('manage.gra_34'));

@@ -86,10 +86,10 @@ export class SendCarStore {
       subject: `send ${body.driverScrambleId}`,
       amount: 0,
       send: () => BillReview.getScrambleService().submitScramble(body),
-      wasPaid: () => this.isSent(),
+      lookUp: () => this.isSent(),
       words: ofDispatches,
       waitingText: 'appLogisticsHint:toast.loading',
-      paidText: 'appLogisticsHint:toast.carsentsuccessfully',
+      doneText: 'appLogisticsHint:toast.carsentsuccessfully',
     });
   }
 
