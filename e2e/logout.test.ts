@@ -11,7 +11,7 @@ test('after a logout from the middle of the main road, the next account sees and
   await using app = await openApp(loggedIn(phones.shipper));
   const { page, platform } = app;
   const { documents, faults, settings } = platform;
-  const { see, tap, tab, button, field, card, back, pick } = tapsOn(page);
+  const { see, tap, tab, button, field, back, pick } = tapsOn(page);
   const road = mainRoad(app);
   const logOut = async () => {
     await tab('我的');
@@ -73,6 +73,7 @@ test('after a logout from the middle of the main road, the next account sees and
   await pick('发布模式', '自选司机');
   await pick('业务类型');
   await road.fillGoods(20);
+  await pick('是否含服务费', '不含服务费');
   await button('保存并发布').click();
   await button('司机 请选择司机').waitFor();
   await pick('是否预付', '是');
@@ -80,8 +81,6 @@ test('after a logout from the middle of the main road, the next account sees and
   for (const name of ['请分配数量', '运费单价', '预付金额'])
     assert.equal(await page.getByPlaceholder(name).inputValue(), '', name);
   assert.doesNotMatch(await screenText(), /陈师傅|渝A1/);
-  await back();
-  await card(/20吨/).waitFor();
 
   const ofFormer = [
     ...[token!, shipper, carrier, 'driver-13800000005', phones.carrier, phones.shipper],

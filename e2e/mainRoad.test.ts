@@ -61,7 +61,7 @@ for (const { name, writing, build } of ways)
     const [pressed, sent]: [string[], string[]] = [[], []];
     page.on('request', (request) => {
       const operation = /\/api\/services\/.*\/(\w+)/.exec(request.url().split('?')[0]!)?.[1];
-      if (operation && request.method() !== 'GET' && !/^Get|List$/.test(operation)) sent.push(operation);
+      if (operation && request.method() !== 'GET' && !/^Get|^Has|List$/.test(operation)) sent.push(operation);
     });
     const road = mainRoad(app, (write) => {
       pressed.push(write.operation);

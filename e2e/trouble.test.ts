@@ -29,7 +29,8 @@ test('after a breakdown and a trip for nothing, a third truck is signed off, cor
       .click();
   const openReceipt = async (phone: string, state: string) => {
     await switchTo(app, phone);
-    await openTile(state);
+    await tab('管理');
+    await tab(state);
     await page.getByRole('button', { name: /刚刚/ }).first().click();
   };
   const confirmTime = async (entry?: string | RegExp) => {

@@ -145,6 +145,22 @@ test('a missing right and a closed warehouse send nothing', async () => {
   expect(plans.list()).toHaveLength(count);
 });
 
+test('a plan whose answer was lost takes what was typed since, and no second one is made', async () => {
+  await open();
+  const count = plans.list().length;
+  const answer = faults.holdUp('CreateOrder', { answer: 'cut off' });
+  await press('保存');
+  await waitFor(() => expect(faults.list()).toEqual([]));
+  faults.set({ on: 'GetSourceOrderList', times: 1, answer: 'no connection' });
+  answer();
+  await waitFor(() => expect(Toast.current?.text).toMatch('结果未知'));
+
+  fireEvent.changeText(screen.getByLabelText('计划数量'), '66');
+  await press('保存');
+  await waitFor(() => expect(scenes()).toEqual(['MainScreen']));
+  expect(plans.list().slice(count)).toMatchObject([{ planQty: 66 }]);
+});
+
 test('a unit is completed one dialog after the other, and leaves the form when the user gives up', async () => {
   const draft = await open();
   const site = (await draft.receive.fetchUnits()).find(({ name }) => name === '绵阳涪城工地')!;
