@@ -45,7 +45,9 @@ test('after a logout from the middle of the main road, the next account sees and
 
   // While the next account's own figures are on their way, whatever was kept would show.
   const sent: string[] = [];
-  page.on('request', (request) => sent.push([request.url(), request.headers().authorization, request.postData()].join()));
+  page.on('request', (request) =>
+    sent.push([request.url(), request.headers().authorization, request.postData()].join()),
+  );
   const { promise: until, resolve: letThrough } = Promise.withResolvers<void>();
   for (const on of ['Statistics', 'GetBasicTotal', 'Wallet/Balance']) faults.set({ on, until });
   await logIn(page, phones.both);
@@ -84,9 +86,16 @@ test('after a logout from the middle of the main road, the next account sees and
 
   const ofFormer = [
     ...[token!, shipper, carrier, 'driver-13800000005', phones.carrier, phones.shipper],
-    plansOf(documents).list(({ ownerId }) => ownerId === shipper).at(-1)!.id,
-    ordersOf(documents).list(({ carrierId }) => carrierId === carrier).at(-1)!.id,
+    plansOf(documents)
+      .list(({ ownerId }) => ownerId === shipper)
+      .at(-1)!.id,
+    ordersOf(documents)
+      .list(({ carrierId }) => carrierId === carrier)
+      .at(-1)!.id,
   ];
   const traces = new RegExp(`\\b(${ofFormer.join('|')})\\b`);
-  assert.deepEqual(sent.filter((request) => traces.test(request)), []);
+  assert.deepEqual(
+    sent.filter((request) => traces.test(request)),
+    [],
+  );
 });

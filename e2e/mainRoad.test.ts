@@ -56,7 +56,12 @@ for (const { name, writing, build } of ways)
     const { page, platform } = app;
     const { documents, driver, staff } = platform;
     const counts = () =>
-      [plansOf(documents).list(), ordersOf(documents).list(), waybillsOf(documents).list(), invoicesOwnedBy(documents, shipper)].map(({ length }) => length);
+      [
+        plansOf(documents).list(),
+        ordersOf(documents).list(),
+        waybillsOf(documents).list(),
+        invoicesOwnedBy(documents, shipper),
+      ].map(({ length }) => length);
     const before = counts();
     const [pressed, sent]: [string[], string[]] = [[], []];
     page.on('request', (request) => {
@@ -94,7 +99,11 @@ for (const { name, writing, build } of ways)
     await road.readInvoice();
 
     assert.deepEqual(sent, pressed, 'nothing is written twice, and no write is missing from the walk');
-    assert.deepEqual(counts(), before.map((count) => count + 1), 'one plan, order, waybill and invoice request');
+    assert.deepEqual(
+      counts(),
+      before.map((count) => count + 1),
+      'one plan, order, waybill and invoice request',
+    );
     const { truck, qty, price } = waybillsOf(documents).list().at(-1)!;
     assert.deepEqual([truck.driverName, truck.plateNumber, qty, price], ['陈师傅', '渝A10001', 30, 90]);
   });

@@ -70,7 +70,12 @@ export function mainRoad(app: App, write = answered(app)) {
     await button(/^消息/).click();
     await card(/玉米/).click();
     await button('接受').click();
-    await write({ operation: 'AcceptCarrierOrder', press: press('确定'), pressAgain: answerYes(press('接受')), told: '接受订单成功' });
+    await write({
+      operation: 'AcceptCarrierOrder',
+      press: press('确定'),
+      pressAgain: answerYes(press('接受')),
+      told: '接受订单成功',
+    });
     await button('分单').waitFor();
     await back();
     await back();
@@ -154,7 +159,10 @@ export function mainRoad(app: App, write = answered(app)) {
     await openTile('开票申请');
     await tap('创建开票明细');
     await button(/公司/).click();
-    await page.getByRole('checkbox', { name: /陈师傅/ }).first().click();
+    await page
+      .getByRole('checkbox', { name: /陈师傅/ })
+      .first()
+      .click();
     await see('合计：￥2950').waitFor();
     await write({ operation: 'SaveRequestInvoice', press: press('申请平台代开') });
     await see('有待支付的服务费：177元').waitFor();
@@ -179,8 +187,17 @@ export function mainRoad(app: App, write = answered(app)) {
   }
 
   return {
-    ...{ fillPlan, fillGoods, giveToCarrier, acceptFromMessage, openDispatch, fillDispatch, sendTruck, releaseAdvance, confirmReceipt },
+    ...{
+      fillPlan,
+      fillGoods,
+      giveToCarrier,
+      acceptFromMessage,
+      openDispatch,
+      fillDispatch,
+      sendTruck,
+      releaseAdvance,
+      confirmReceipt,
+    },
     ...{ adjustFreight, payFreight, askForInvoice, payServiceFee, readInvoice },
   };
 }
-

@@ -158,7 +158,9 @@ test("an owner's own truck: the first payment bears the whole service fee, and t
   for (const name of ['运输时效 1', '货物安全 1', '服务态度 1']) await page.getByRole('radio', { name }).click();
   await Promise.all([page.waitForResponse(/AddEvaluateInfo/), button(/投诉/).click()]);
   platform.staff({ kind: 'complaint' });
-  await card('20吨').getByRole('button', { name: /^(?!待).*评价/ }).click();
+  await card('20吨')
+    .getByRole('button', { name: /^(?!待).*评价/ })
+    .click();
   await see('投诉成立').waitFor();
   await back();
   await see('投诉处理满意度').waitFor();

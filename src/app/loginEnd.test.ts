@@ -40,7 +40,9 @@ const SINGLETON = /^export const (\w+) = new (?!Map|Set|RegExp)[A-Z]/gm;
 
 /** The rooms below these know nothing of accounts. */
 const stores = ['config', 'stores', 'components', 'scene', 'app']
-  .flatMap((room) => readdirSync(join(source, room), { recursive: true, encoding: 'utf8' }).map((file) => join(source, room, file)))
+  .flatMap((room) =>
+    readdirSync(join(source, room), { recursive: true, encoding: 'utf8' }).map((file) => join(source, room, file)),
+  )
   .filter((file) => /(?<!\.test|\.testing)\.tsx?$/.test(file))
   .flatMap((file) => [...readFileSync(file, 'utf8').matchAll(SINGLETON)].map(([, name = '']) => ({ name, file })));
 
@@ -83,7 +85,9 @@ test('the phone keeps only what is its own', async () => {
   // A store that has never run has nothing to forget.
   for (const { file } of stores) jest.requireActual(file);
   endLogin();
-  const kept = await Promise.all(keys.map(async ([name, key]) => ((await keyValueStore.getItem(key)) === MARK ? name : [])));
+  const kept = await Promise.all(
+    keys.map(async ([name, key]) => ((await keyValueStore.getItem(key)) === MARK ? name : [])),
+  );
   expect(kept.flat().sort()).toEqual([
     ...['AreaKey', 'HistoryGoodsUnitKey', 'JPUSH_STATE_KEY', 'JsVersionKey', 'LANGUAGE', 'LocalTimeKey', 'PHONE_KEY'],
     ...['all_enums', 'certificatesReturnKey', 'storeKey'],

@@ -144,7 +144,7 @@ describe('in the list', () => {
     await press('拒绝');
     fireEvent.changeText(await screen.findByPlaceholderText('请输入拒绝理由'), '没有 车');
     await press('确定');
-    await toast(/网络/);
+    await toast('结果未知');
     expect(stored(order).state).toBe('waitAccept');
     // The same request passes for a double tap for a moment.
     await waitFor(() => {

@@ -149,14 +149,14 @@ test('a plan whose answer was lost takes what was typed since, and no second one
   await open();
   const count = plans.list().length;
   const answer = faults.holdUp('CreateOrder', { answer: 'cut off' });
-  await press('保存');
+  await tap('保存');
   await waitFor(() => expect(faults.list()).toEqual([]));
   faults.set({ on: 'GetSourceOrderList', times: 1, answer: 'no connection' });
   answer();
   await waitFor(() => expect(Toast.current?.text).toMatch('结果未知'));
 
   fireEvent.changeText(screen.getByLabelText('计划数量'), '66');
-  await press('保存');
+  await tap('保存');
   await waitFor(() => expect(scenes()).toEqual(['MainScreen']));
   expect(plans.list().slice(count)).toMatchObject([{ planQty: 66 }]);
 });

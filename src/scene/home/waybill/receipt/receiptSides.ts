@@ -47,8 +47,12 @@ const carrier: ReceiptSide = {
   neverForDinas: 'refuse',
   mayConfirm: () => Gate.permission(GetUserAppLimitStore.ReceiptLimitUpdateStatusToCarrierConfirm, 'manage.way_358'),
   mayRefuse: () => Gate.permission(GetUserAppLimitStore.ReceiptLimitUpdateStatusToCarrierRefusing, 'manage.way_425'),
-  confirm: moving(Carrier, [CarrierSended, ShipperConfirm], (body) => BillReview.getReceiptService().updateStatusToCarrierConfirm(body)),
-  refuse: moving(Carrier, [CarrierRefused], (body) => BillReview.getReceiptService().updateStatusToCarrierRefusing(body)),
+  confirm: moving(Carrier, [CarrierSended, ShipperConfirm], (body) =>
+    BillReview.getReceiptService().updateStatusToCarrierConfirm(body),
+  ),
+  refuse: moving(Carrier, [CarrierRefused], (body) =>
+    BillReview.getReceiptService().updateStatusToCarrierRefusing(body),
+  ),
 };
 
 const shipper: ReceiptSide = {
@@ -56,9 +60,12 @@ const shipper: ReceiptSide = {
   neverForDinas: 'edit',
   mayConfirm: () => Gate.permission(GetUserAppLimitStore.ReceiptLimitUpdateStatusToShipperConfirm, 'manage.way_358'),
   mayRefuse: () => Gate.permission(GetUserAppLimitStore.ReceiptLimitUpdateStatusToShipperRefusing, 'manage.way_425'),
-  confirm: moving(Shipper, [ShipperConfirm], (body) => BillReview.getReceiptService().updateStatusToShipperConfirm(body)),
-  refuse: moving(Shipper, [ShipperRefused], (body) => BillReview.getReceiptService().updateStatusToShipperRefusing(body)),
+  confirm: moving(Shipper, [ShipperConfirm], (body) =>
+    BillReview.getReceiptService().updateStatusToShipperConfirm(body),
+  ),
+  refuse: moving(Shipper, [ShipperRefused], (body) =>
+    BillReview.getReceiptService().updateStatusToShipperRefusing(body),
+  ),
 };
 
-export const receiptSideOf = (role: OrderIdentityEnum): ReceiptSide =>
-  role === Shipper ? shipper : carrier;
+export const receiptSideOf = (role: OrderIdentityEnum): ReceiptSide => (role === Shipper ? shipper : carrier);
