@@ -32,7 +32,7 @@ const lostWithLine = (app: App) => async (write: Write) => {
   await answered(app)({ ...write, told: '结果未知' });
   mend();
   await pause();
-  await (write.pressAgain ?? write.press)();
+  await write.press();
   await see(new RegExp(`本次未重复|${write.told}`)).waitFor();
 };
 

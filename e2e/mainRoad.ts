@@ -15,8 +15,6 @@ export interface Write {
   readonly pays?: boolean;
   /** What the user reads when it is done. */
   readonly told?: string;
-  /** How the second press goes, where it differs from the first. */
-  readonly pressAgain?: () => Promise<unknown>;
 }
 
 /** A press whose answer comes. */
@@ -73,7 +71,6 @@ export function mainRoad(app: App, write = answered(app)) {
     await write({
       operation: 'AcceptCarrierOrder',
       press: press('确定'),
-      pressAgain: answerYes(press('接受')),
       told: '接受订单成功',
     });
     await button('分单').waitFor();

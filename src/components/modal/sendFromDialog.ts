@@ -14,7 +14,7 @@ interface SendingDialog<Result> {
 }
 
 /**
- * A dialog that keeps what was entered until the server has answered. Resolves with that answer, or with nothing when
+ * A dialog that keeps what was entered until the server has taken it. Resolves with its answer, or with nothing when
  * the user gives up: so it can stand as the request of any button.
  */
 export async function sendFromDialog<Result>(dialog: SendingDialog<Result>): Promise<Result | undefined> {
@@ -23,7 +23,7 @@ export async function sendFromDialog<Result>(dialog: SendingDialog<Result>): Pro
   let result: Result | undefined;
   const requestPromise = async () => {
     result = await send();
-    modal.hide();
+    if (result !== false) modal.hide();
   };
   const modal = Modals.show({
     type: ModalEnum.Confirm,
