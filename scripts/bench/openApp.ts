@@ -40,8 +40,9 @@ export async function openApp(browser: Browser, { phone, prepare, script = '' }:
   return {
     page,
     walk: (steps: readonly Step[]) => page.evaluate((list) => hand.walk(list), steps),
-    /** Waits until the app has stopped asking for things. */
+    /** Waits until the app has started, and has stopped asking for things. */
     rest: async () => {
+      await page.locator('[role=tab]').first().waitFor({ state: 'attached' });
       do await page.waitForTimeout(QUIET);
       while (performance.now() - lastRequest < QUIET);
     },
