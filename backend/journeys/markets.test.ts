@@ -1,5 +1,5 @@
 import type { Bid } from '@/services/bill/bidding';
-import type { CarrierOrderPublication } from '@/services/bill/carrierOrder';
+import { type CarrierOrderPublication, type ExceptionDispatch } from '@/services/bill/carrierOrder';
 import type { CarrierAllocation, TruckAssignment } from '@/services/bill/dispatch';
 import type {
   CarrierOrderScramble,
@@ -12,7 +12,8 @@ import type {
 import { BillReview } from '@/services/facades';
 
 import { waybillsOf } from '../model/freight/documents';
-import { driverGrabs } from '../model/freight/grabs';
+import { rebill, reportException } from '../model/freight/exceptions';
+import { driverGrabs, openOffer } from '../model/freight/grabs';
 import { acceptedOrder, both, carrier, draft, planInput, shipper } from '../seed/freightSteps';
 import { always, B, C, first, orders, ordersOfPlan, planIds, plans, S } from './freight.testing';
 import { filled, stage } from './stage.testing';
@@ -276,4 +277,21 @@ test('a carrier finds its grabs in the history and revokes one that the publishe
   await revoke();
   expect((await own()).items).toMatchObject([{ status: 'closed', telMinutes: 3 }]);
   expect((await scrambles.getDriverScrambleAnnouncementByCarrier(3)).items).not.toEqual([]);
+});
+
+test("a truck that grabbed a plan's load is replaced after an exception", () => {
+  const platform = stage();
+  const plan = draft(platform, both, 'scramble', 120);
+  const offer = openOffer(platform, both, plan.id, 120, { scrambleClass: 'none', price: 100 });
+  driverGrabs(platform, { phone: '13900000031', on: plan.billCode });
+  const sent = () => waybillsOf(platform.documents).list(({ orderId }) => orderId === offer.onId);
+  const { id: exceptionId } = reportException(platform, first(sent()), 'truck');
+
+  rebill(
+    platform,
+    both,
+    filled<ExceptionDispatch>({ exceptionId, truckList: [filled({ ...gao, planQty: 30, price: 100 })] }),
+  );
+
+  expect(sent().map(({ truck }) => truck.driverId)).toEqual([ma.driverId, gao.driverId]);
 });

@@ -3,7 +3,7 @@ import type { SourceOrderInput } from '@/services/bill/sourceOrder';
 
 import { chinaDay, day } from '../clock';
 import { dispatchTrucks } from '../model/freight/dispatch';
-import type { Order, Plan } from '../model/freight/documents';
+import { giverOf, type Order, type Plan } from '../model/freight/documents';
 import { acceptOrder } from '../model/freight/orders';
 import { assignCarriers, createPlan, delegate, trends } from '../model/freight/plans';
 import { usualTruckOf } from '../model/freight/trucks';
@@ -94,7 +94,7 @@ export const delegatedOrder = (platform: Platform, ownerId: string, planQty: num
 
 /** One of the carrier's two drivers takes a load of an order, or of a plan of the mode "driver". */
 export const sendDriver = (platform: Platform, on: Plan | Order, planQty: number, price: number, which: 0 | 1 = 0) => {
-  const carrierId = 'carrierId' in on ? on.carrierId : on.ownerId;
+  const carrierId = giverOf(on);
   const truck = usualTruckOf(platform.documents, driversOf[carrierId]?.[which] ?? '');
   return only(dispatchTrucks(platform, carrierId, on.id, { truckList: [{ ...truck, planQty, price }] }));
 };

@@ -55,12 +55,13 @@ export const dispatchTrucks = (
   enterpriseId: string,
   id: unknown,
   body: { readonly truckList: readonly TruckEntry[] } & Partial<Pick<Dispatch, 'prePayInfo'>>,
+  modeOfPlan: AssignMode = AssignMode.Driver,
 ): Waybill[] => {
   const on = planOrOrderWith(platform.documents, id);
   if (itemsOf(body.truckList).length === 0) refuse('请选择司机');
   const orderOf = (entry: TruckEntry) =>
     isPlan(on) && on.assignMode === AssignMode.Bidding
       ? ownersShare(platform, enterpriseId, on, entry)
-      : carriedOrder(platform, enterpriseId, id, AssignMode.Driver);
+      : carriedOrder(platform, enterpriseId, id, modeOfPlan);
   return body.truckList.map((entry) => sendTruck(platform, orderOf(entry), entry, body.prePayInfo));
 };

@@ -107,9 +107,9 @@ export const orderForRebilling = (platform: Platform, enterpriseId: string, exce
 
 /** Closes the waybill, and sends another truck in its place. */
 export const rebill = (platform: Platform, enterpriseId: string, { exceptionId, truckList }: ExceptionDispatch) => {
-  const { waybill, order, exception } = answer(platform, enterpriseId, exceptionId, Rebilling, '改派其他车辆');
+  const { waybill, plan, order, exception } = answer(platform, enterpriseId, exceptionId, Rebilling, '改派其他车辆');
   endWaybill(platform, waybill, ConsignmentProcessStatus.Rebilling, exception.content);
-  dispatchTrucks(platform, enterpriseId, order.id, { truckList });
+  dispatchTrucks(platform, enterpriseId, order.id, { truckList }, plan.assignMode);
 };
 
 export const exceptionRow = (documents: Documents, exception: Exception, enterpriseId: string) => {

@@ -6,7 +6,7 @@ import { usualTruckOf } from 'backend/model/freight/trucks';
 import { both, carrier, draft } from 'backend/seed/freightSteps';
 import { Linking, Platform } from 'react-native';
 import QRCode from 'react-native-qrcode-svg';
-import { renderScenes } from '@/components/scenes.testing';
+import { renderScenes, toastIs } from '@/components/scenes.testing';
 import type { ScrambleClassEnum } from '@/config/enums/grabbing';
 import { endLogin } from '@/network/loginSession';
 import { phoneCalls, type CallEvent } from '@/platform/phoneCalls';
@@ -28,7 +28,6 @@ import { ScramPublic } from './publicity/ScramPublic';
 import { ScramPublicList } from './publicity/ScramPublicList';
 
 jest.mock('@/platform/photoLibrary', () => ({ saveViewAsPhoto: jest.fn() }));
-jest.mock('react-native-webview', () => ({ WebView: () => null }));
 
 const [C, B, CHEN, YANG] = ['13800000002', '13800000003', '13800000005', '13900000022'];
 
@@ -70,7 +69,6 @@ const press = async (...names: (string | RegExp)[]) => {
   }
 };
 const type = async (label: string, value: string) => fireEvent.changeText(await screen.findByLabelText(label), value);
-const toast = (words: string) => waitFor(() => expect(Toast.current?.text).toBe(words));
 
 /** A button takes no second press at once, nor the network the same request. */
 async function aMomentLater() {
@@ -100,7 +98,7 @@ test('a direct grab needs consent, keeps its inputs when it fails, and tells whi
   await press('确定');
   await screen.findByText(/^本次将委托2位司机/);
   await press('确定');
-  await toast('请先同意合同');
+  await toastIs('请先同意合同');
   jest.spyOn(console, 'warn').mockImplementation();
   platform.faults.set({ on: 'BatchCarrierSubmitScramble', times: 1, answer: { status: 403 } });
   await aMomentLater();
@@ -162,7 +160,7 @@ describe('a direct grab', () => {
     carrierGrabs(platform, carrier, offer, entry);
     platform.faults.set({ on, times: 1, answer: 'no connection' });
     await press('确定');
-    await toast('抢单结果未知，再次提交前会先为您核实');
+    await toastIs('抢单结果未知，再次提交前会先为您核实');
     carrierGrabs(platform, carrier, offer, entry);
     await grabAgain();
     await screen.findByText('成功：1条');
@@ -257,7 +255,7 @@ describe('sending a car of the telephone pool', () => {
     platform.faults.set({ on: 'GetDriverScrambleListByBillId', times: 1, answer: 'no connection' });
     await type('价格', '80');
     await press('派车');
-    await toast('派车结果未知，再次提交前会先为您核实');
+    await toastIs('派车结果未知，再次提交前会先为您核实');
     expect(Actions.currentScene).toBe('SendCar');
     await aMomentLater();
     await press('派车');
