@@ -40,6 +40,7 @@ const stops: readonly Stop[] = [
       scene('SupplementDetails', 'YD\\d+', '到账节点'),
       scene('PrePaymentRecord', '预付记录', '到账确认'),
     ),
+    scene('CarsScene', '车辆管理', '创建车辆', scene('CreateEnterpriseCar', '创建车辆', '保存')),
     scene('WayBillListTab', '已签收', '提货:', scene('WayBillDetail', '提货:', '司机信息')),
     scene('ReturnOrderListTab', '共.+未确认.*', '提货:', scene('WayBillProgress', '提货:', '确认')),
     scene(
@@ -63,6 +64,7 @@ const stops: readonly Stop[] = [
       scene('OpenTicketDetail', '运单数', '.*YD\\d+'),
     ),
   ),
+  stay('我的', '账户钱包', scene('MineWallet', '账户钱包', '提现')),
   stay(
     '计划',
     '全部计划',

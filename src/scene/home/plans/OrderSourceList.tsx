@@ -57,7 +57,6 @@ export const OrderSourceList = observer(function OrderSourceList() {
   const [orderTabs, setOrderTabs] = useState<SourceOrderTabs>(SourceOrderTabs.Underway);
   const [{ data: ways }] = LoginStore.selectItem;
   const curWay = ways.find(({ value }) => value === chosenWay)?.value ?? SourceOrderImplementWay.None;
-  const hasPlans = isEnterprise();
   const isDriver = GlobalData.getIsDriver();
 
   useEffect(() => void Gate.noDriver(), [isDriver]);
@@ -70,9 +69,8 @@ export const OrderSourceList = observer(function OrderSourceList() {
     setWay(way);
     setOrderTabs(tab);
   };
-  const requestApi = async ({ queryKey, startTime, endTime, paging }: ListQuery) => {
-    if (!hasPlans) return undefined;
-    return BillReview.getSourceOrderService().getSourceOrderList.byKey({
+  const requestApi = ({ queryKey, startTime, endTime, paging }: ListQuery) =>
+    BillReview.getSourceOrderService().getSourceOrderList.byKey({
       'Condition.QueryKey': queryKey,
       'Condition.ImplementWay': curWay,
       'Condition.Status': SourceOrderStatusEnum.None,
@@ -81,7 +79,6 @@ export const OrderSourceList = observer(function OrderSourceList() {
       'Condition.TabStatus': orderTabs,
       ...paging,
     });
-  };
 
   return (
     <HomePage>
@@ -102,18 +99,21 @@ export const OrderSourceList = observer(function OrderSourceList() {
           onCheckTab={setOrderTabs}
         />
       )}
-      <TabPagedList
-        ref={list}
-        requestApi={requestApi}
-        renderItem={renderPlan}
-        filter={[curWay, orderTabs, hasPlans].join()}
-        refreshOn={refreshOn}
-        timeViewType={TimeViewType.按天视图}
-        dateType={DateType.货源}
-        isShowSearch={UITemplateFactory.getUITemplate().isShowSearch()}
-        placeholder={text('manage.inv_36')}
-        emptyView={hasPlans ? undefined : () => <NoEnterprise />}
-      />
+      {isEnterprise() ? (
+        <TabPagedList
+          ref={list}
+          requestApi={requestApi}
+          renderItem={renderPlan}
+          filter={[curWay, orderTabs].join()}
+          refreshOn={refreshOn}
+          timeViewType={TimeViewType.按天视图}
+          dateType={DateType.货源}
+          isShowSearch={UITemplateFactory.getUITemplate().isShowSearch()}
+          placeholder={text('manage.inv_36')}
+        />
+      ) : (
+        <NoEnterprise />
+      )}
     </HomePage>
   );
 });
