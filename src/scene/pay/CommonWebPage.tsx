@@ -61,17 +61,17 @@ export class CommonWebPage extends BaseScreen<CommonWebPageProps, State> {
     },
     onTakeResult: (data) => {
       const { result, errorMsg } = recordOf(data);
-      if (result === true) Actions.popTo('MainScreen');
+      if (result === true) this.leave(() => Actions.popTo('MainScreen'));
       else Toast.info(typeof errorMsg === 'string' && errorMsg ? errorMsg : text('pay.com_195'));
     },
     onWithdrawSuccess: () => this.closeSaying('appLogisticsHint:toast.withdrawalhasbeenapplied'),
     onRechargeSuccess: () => this.closeSaying('appLogisticsHint:toast.rechargesuccessfully'),
-    onCloseH5: () => this.close(),
+    onCloseH5: () => this.leave(),
   };
 
   private closeSaying(words: TextKey) {
     Toast.info(text(words));
-    this.close();
+    this.leave();
   }
 
   /** Money may have moved while the page was open. */

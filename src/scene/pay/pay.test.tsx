@@ -17,6 +17,7 @@ import { AuthStore } from '@/stores/certification/AuthStore';
 import { askPayPassword } from '@/stores/pay/askPayPassword';
 import { BankCardManager } from '@/stores/pay/BankCardManager';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
+import { PayStore } from '@/stores/pay/PayStore';
 import { BankCardInfo } from './cards/BankCardInfo';
 import { BankCardOcr } from './cards/BankCardOcr';
 import { BankDetails } from './cards/BankDetails';
@@ -240,8 +241,10 @@ describe("the bank's page", () => {
   ])('reports %s with %j', async (eventName, data, scenes, message) => {
     await begin();
     await start(() => Actions.open('CommonWebPage', { url: 'https://bank.example' }));
+    const getBalance = jest.spyOn(PayStore, 'getBalance').mockClear();
     await send(eventName, data);
     expect([openScenes(), Toast.current?.text]).toEqual([scenes, message]);
+    expect(getBalance).toHaveBeenCalledTimes(scenes === stays ? 0 : 1);
   });
 
   it('is not opened empty', async () => {

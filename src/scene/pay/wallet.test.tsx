@@ -1,12 +1,13 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { answerOf } from 'backend/faults';
-import { when } from 'mobx';
+import { runInAction, when } from 'mobx';
 import { stage } from 'backend/journeys/stage.testing';
 import { bankCardsOwnedBy } from 'backend/model/bankCards';
 import { digestOf } from 'backend/model/payPassword';
 import { fill, keyIn, openScenes, renderScenes, takeTime, tap, toastIs } from '@/components/scenes.testing';
 import type { EWalletChannel } from '@/config/enums/payCenter';
 import { endLogin } from '@/network/loginSession';
+import { NetWorkStore } from '@/network/NetWorkStore';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { Actions } from '@/platform/router';
@@ -15,6 +16,7 @@ import { LoginStore } from '@/stores/account/LoginStore';
 import { AuthStore } from '@/stores/certification/AuthStore';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import { PayStore } from '@/stores/pay/PayStore';
+import { BankList } from './cards/BankList';
 import { BalanceList } from './ledger/BalanceList';
 import { BillReceivablesDetails } from './ledger/BillReceivablesDetails';
 import { OpenWalletJS } from './opening/OpenWalletJS';
@@ -28,7 +30,7 @@ import { MineWallet } from './wallet/MineWallet';
 
 const screens = {
   ...{ MineWallet, BalanceCash, BalanceCashDetail, BalanceCharge, BalanceList, BillReceivablesDetails },
-  ...{ OpenWalletJS, OpenWalletNX, OpenWalletPF, OpenWalletZX },
+  ...{ BankList, OpenWalletJS, OpenWalletNX, OpenWalletPF, OpenWalletZX },
 };
 
 const SHIPPER = '13800000001';
@@ -74,6 +76,17 @@ it.each<[EWalletChannel, string]>([
   expect(all.filter((words) => screen.queryByText(words)).join(' ')).toBe(shown);
 });
 
+it("shows no 0 for a balance that hasn't come, and asks for it", async () => {
+  await begin();
+  await finish(() => Actions.pop());
+  await finish(() => PayStore.clearPay());
+  const answer = platform.faults.holdUp('/Balance');
+  await finish(() => Actions.open('MineWallet'));
+  expect(screen.getByText('¥--')).toBeTruthy();
+  await finish(answer);
+  await screen.findByText('¥50000');
+});
+
 describe('moving money', () => {
   it('lets only a sound amount that the wallet holds be withdrawn', async () => {
     await begin();
@@ -98,6 +111,39 @@ describe('moving money', () => {
     expect(platform.bodiesOf('Withdraw')).toEqual([
       { bank: '招商银行', payee: '张货主', cardNo: '6214830280116688', money: 49998, password: digestOf('123456') },
     ]);
+    await tap('返回');
+    await screen.findByText(excess);
+  });
+
+  it('keeps the form, and doubts nothing, while the phone has no connection', async () => {
+    await begin();
+    await finish(PayNodeStore.jump2BalanceCash);
+    fill('提现金额', '100');
+    runInAction(() => (NetWorkStore.isConnected = false));
+    await confirm('立即提现').finally(() => runInAction(() => (NetWorkStore.isConnected = true)));
+    expect(Toast.current?.text).toMatch('网络');
+    expect([openScenes(), platform.bodiesOf('Withdraw')]).toEqual([['MineWallet', 'BalanceCash'], []]);
+  });
+
+  it('adds a card from below the cards to choose from', async () => {
+    await begin();
+    await finish(PayNodeStore.jump2BalanceCharge);
+    await finish(() => PayNodeStore.setChannel('宝付'));
+    await tap(/^招商银行/);
+    await tap('添加银行卡');
+    await waitFor(() =>
+      expect(Actions.stack.at(-1)).toMatchObject({ key: 'AddBankCardTab', props: { screen: 'BalanceCharge' } }),
+    );
+  });
+
+  it.each([
+    ['BalanceCash', PayNodeStore.jump2BalanceCash],
+    ['BalanceCharge', PayNodeStore.jump2BalanceCharge],
+  ] as const)('gives an open %s its cards anew', async (scene, jump) => {
+    await begin();
+    await finish(() => Actions.open(scene, { bankData: [] }));
+    await finish(() => jump(undefined, 'replace'));
+    expect([openScenes(), screen.queryByText('招商银行(6688)')]).toEqual([['MineWallet', scene], expect.anything()]);
   });
 
   it('sends a recharge as it was typed, and stays when the bank says no', async () => {
@@ -137,9 +183,11 @@ describe('moving money', () => {
 
   it("shows a failure, and no amount, where a withdrawal can't be read", async () => {
     await begin();
-    await finish(() => Actions.open('BalanceCashDetail', { orderNumber: 'unknown' }));
+    await finish(() => Actions.open('BalanceCashDetail', { orderNumber: 'unknown', fromCash: true }));
     await screen.findByRole('button', { name: /重试|重新/ });
     expect(screen.queryByText('0')).toBeNull();
+    await tap('完成');
+    expect(openScenes()).toEqual(['MineWallet']);
   });
 });
 
@@ -219,6 +267,18 @@ describe("a bank's form", () => {
     await tap('修改');
     await toastIs(message);
     expect(updateBank).not.toHaveBeenCalled();
+  });
+
+  it('has the cards listed anew when the answer to a change is lost', async () => {
+    await begin('建设银行');
+    const id = bankCardsOwnedBy(platform.documents, 'enterprise-shipper')[0]?.id ?? '';
+    await finish(() => Actions.open('BankList'));
+    await screen.findByText('招商银行');
+    platform.faults.set({ on: 'UpdateBankCard', answer: 'cut off', carriedOut: true });
+    await finish(() => PayNodeStore.editBank({ editBank: true, bankData: { ...bankData, id }, updateBank() {} }));
+    await tap('修改');
+    await tap('返回');
+    await screen.findByText('成都银行');
   });
 
   it('checks the passwords, tells of a refused opening and keeps what was typed', async () => {

@@ -20,7 +20,7 @@ export const tellFailure =
   };
 
 /** A change whose answer is lost may have been made: the lists of cards look for themselves. */
-function reloadIfUnknown(reason: unknown): Promise<never> {
+export function reloadIfUnknown(reason: unknown): Promise<never> {
   if (isOutcomeUnknown(reason)) AppEventBus.emit(AppEvent.bankList);
   return Promise.reject(reason);
 }

@@ -122,7 +122,7 @@ class PayNodes {
   }
 
   /** Every answer names the channel. One without a view of its own may refer to another place. */
-  private async getView(viewNode: string, referrals = 0): Promise<WalletView | undefined> {
+  private async getView(viewNode: EPayCenterViewNode, referrals = 0): Promise<WalletView | undefined> {
     const view = await PayCenter.getWalletViewService()
       .getView(viewNode)
       .catch(() => undefined);
@@ -130,7 +130,8 @@ class PayNodes {
     this.setChannel(view.walletChannel);
     const isReferral = view.viewType === EViewType.None && view.walletChannel === EWalletChannel.宝付;
     if (!isReferral || viewNode === EPayCenterViewNode.支付通道) return view;
-    if (referrals < MAX_REFERRALS) return this.getView(view.content || EPayCenterViewNode.开通, referrals + 1);
+    const next = Object.values(EPayCenterViewNode).find((node) => node === view.content) ?? EPayCenterViewNode.开通;
+    if (referrals < MAX_REFERRALS) return this.getView(next, referrals + 1);
     Toast.fail(text('appLogisticsHint:toast.servicebusy'));
     return undefined;
   }

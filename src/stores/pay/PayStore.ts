@@ -11,6 +11,7 @@ import { BillReview, PayCenter } from '@/services/facades';
 import type { Balance, BankAnswer, BankCardChange, WalletAccount, WalletOpening } from '@/services/payCenter/wallet';
 import { LoginStore } from '../account/LoginStore';
 import { AuthStore } from '../certification/AuthStore';
+import { reloadIfUnknown } from './BankCardManager';
 import { PayNodeStore } from './PayNodeStore';
 
 function refused(answer: BankAnswer | undefined, otherwise: TextKey): false {
@@ -24,6 +25,8 @@ class Wallet {
   @observable accessor isOpenPay = false;
   /** The enterprise has one. */
   @observable accessor walletOpenSuccess = false;
+  /** The figures have come. Until then their 0 is not what the wallet holds. */
+  @observable accessor hasBalance = false;
   @observable accessor payBalance = 0;
   /** What can be withdrawn. */
   @observable accessor drowMoney = 0;
@@ -56,6 +59,7 @@ class Wallet {
 
   leaveWallet(): void {
     this.belong = undefined;
+    this.setBalance(undefined);
     void this.getBalance();
   }
 
@@ -71,6 +75,8 @@ class Wallet {
   async getHasWallet(): Promise<boolean> {
     const { enterpriseId } = LoginStore.userInfo;
     if (!enterpriseId || !AuthStore.isAuthed) return true;
+    // The balance may have been wanted before the certification was known.
+    if (this.isOpenPay && !this.hasBalance) void this.getBalance();
     const fuelCard = BillReview.getOilCardService().myOildCardExists();
     const wallet = PayCenter.getWalletService().hasWallet(enterpriseId);
     return allOf(
@@ -92,7 +98,7 @@ class Wallet {
 
   /** Answers whether the bank has taken the new card. Not every bank says so in words. */
   async updateBankCard(change: BankCardChange): Promise<boolean> {
-    const answer = await PayCenter.getWalletService().updateBankCard(change);
+    const answer = await PayCenter.getWalletService().updateBankCard(change).catch(reloadIfUnknown);
     void this.getHasWallet();
     const verdict = typeof answer === 'boolean' ? { isOK: answer } : answer;
     return verdict?.isOK !== false || refused(verdict, 'appLogisticsHint:toast.cardchangerefused');
@@ -100,11 +106,13 @@ class Wallet {
 
   @action clearPay() {
     this.belong = undefined;
-    this.setBalance({});
+    this.setBalance(undefined);
     this.walletOpenSuccess = false;
   }
 
-  @action private setBalance({ balance, drowMoney, persion_Commission }: Partial<Balance>) {
+  @action private setBalance(figures: Partial<Balance> | undefined) {
+    const { balance, drowMoney, persion_Commission } = figures ?? {};
+    this.hasBalance = !!figures;
     this.payBalance = balance || 0;
     this.drowMoney = drowMoney || 0;
     this.persion_Commission = persion_Commission || 0;

@@ -23,7 +23,6 @@ const withCards =
   async (call) => {
     const bankData = await whileWaiting(BankCardManager.getBankCardList())
       .then((cards) => cards?.items ?? [])
-
       .catch(tellFailure('appLogisticsHint:toast.abnormalacquisitionofbankcard'));
     if (bankData?.length) open({ bankData }, call);
     else if (bankData) call.dataCall?.();

@@ -1,7 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 import { Gate } from '@/components/Gate';
 import { money } from '@/config/money/amounts';
-import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
@@ -48,7 +47,7 @@ function accountItem(): MoneyItem | undefined {
   const needsNoAccount = status?.btnTitle === text('mine.use_126') && (isAgentCarrier || isPlatformCarrier);
   if (!PayNodeStore.isSupportCurrentOperator() || (status && !needsNoAccount)) return { ...item, status };
   if (!PayNodeStore.getNodeJurisdiction(JurisdictionNode.ShowBalance)) return item;
-  return { ...item, amount: FormatDecimal.formatMoneyNumber(PayStore.payBalance) };
+  return { ...item, amount: PayStore.hasBalance ? money(PayStore.payBalance) : '--' };
 }
 
 function oidItem(): MoneyItem | undefined {

@@ -6,7 +6,7 @@ import { text } from '@/i18n/TranslateFactory';
 import { PayCenter } from '@/services/facades';
 import { getImageUrl, ImageFileType } from '@/services/files';
 import type { WithdrawalResult } from '@/services/payCenter/wallet';
-import { TradeAmountHeader, TradeDetail } from './TradeDetail';
+import { backToWallet, TradeAmountHeader, TradeDetail } from './TradeDetail';
 import { WithdrawStepView } from './WithdrawStepView';
 
 interface BalanceCashDetailProps {
@@ -25,7 +25,13 @@ declare module '@/platform/router' {
 /** One withdrawal, and how far it has come. */
 export class BalanceCashDetail extends RecordScreen<BalanceCashDetailProps, WithdrawalResult> {
   protected load = () => PayCenter.getWalletService().getWithdrawResult(this.props.orderNumber);
-  protected navigation = () => ({ title: text('pay.bal_146') });
+
+  /** The withdrawal is made even if it can't be read: the way on must not be the one back to its filled-in form. */
+  protected navigation = () => ({
+    title: text('pay.bal_146'),
+    rightTitle: this.props.fromCash && this.state.hasFailed ? text('pay.cus_15') : undefined,
+    onRight: backToWallet,
+  });
 
   protected renderRecord(trade: WithdrawalResult) {
     const rows = infoRows([

@@ -12,6 +12,7 @@ import { NavBar } from '@/components/NavBar';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { NetWorkStore } from '@/network/NetWorkStore';
 import { isOutcomeUnknown } from '@/network/transformResult';
 import { AppEvent } from '@/platform/AppEventBus';
 import { Actions } from '@/platform/router';
@@ -64,8 +65,8 @@ export abstract class MoneyEntry<Answer extends BankAnswer> extends BaseScreen<M
   }
 
   @observable private accessor amount = '';
-  /** Only what the user has typed is found fault with. */
-  @observable private accessor isTyped = false;
+  /** No fault is found with the untouched field, nor with the 0 of an empty wallet. */
+  @observable private accessor isJudged = false;
   @observableRef private accessor chosen: BankCard | undefined;
   private known = this.props.bankData;
 
@@ -89,14 +90,14 @@ export abstract class MoneyEntry<Answer extends BankAnswer> extends BaseScreen<M
     if (added) runInAction(() => (this.chosen = added));
   }
 
-  private enter = action((amount: string, isTyped: boolean) => {
+  private enter = action((amount: string, isJudged: boolean) => {
     this.amount = amount;
-    this.isTyped = isTyped;
+    this.isJudged = isJudged;
   });
 
   private clickAllCash = () => {
     Keyboard.dismiss();
-    this.enter(String(this.all), false);
+    this.enter(String(this.all), !!this.all);
   };
 
   private addCard = () => {
@@ -122,6 +123,8 @@ export abstract class MoneyEntry<Answer extends BankAnswer> extends BaseScreen<M
     const { amount, words } = this;
     const password = await showPwdModal(`${text(words.amount)}${amount}${text('pay.ban_52_1')}`);
     if (!password) return;
+    // Nothing would leave the phone, and that is no reason for doubt.
+    if (!NetWorkStore.isConnected) return NetWorkStore.tipsNoNetWork();
     const transfer = { card, amount, password };
     const answer = await whileWaiting(this.send(transfer)).catch((reason: unknown) =>
       isOutcomeUnknown(reason) ? null : Promise.reject(reason),
@@ -146,7 +149,7 @@ export abstract class MoneyEntry<Answer extends BankAnswer> extends BaseScreen<M
     return (
       <View style={styles.tipLine}>
         <Text aria-live="polite" style={[styles.tip, !hint && styles.fault]}>
-          {hint ?? (this.isTyped && fault)}
+          {hint ?? (this.isJudged && fault)}
         </Text>
         {this.all !== undefined && (
           <OnceTouch onceTouchTime={0} style={styles.link} onPress={this.clickAllCash}>

@@ -31,7 +31,7 @@ const WalletBalanceHeader = observer(function WalletBalanceHeader() {
       <Image source={PayImages.mine_account_info_bg} resizeMode="cover" style={styles.ground} />
       <Text style={styles.caption}>{`${text('pay.wal_48')}(${text('pay.ban_52_1')})`}</Text>
       <Text numberOfLines={1} adjustsFontSizeToFit style={styles.balance}>
-        ¥{FormatDecimal.formatMoneyNumber(PayStore.payBalance)}
+        ¥{PayStore.hasBalance ? FormatDecimal.formatMoneyNumber(PayStore.payBalance) : '--'}
       </Text>
     </View>
   );
@@ -40,6 +40,10 @@ const WalletBalanceHeader = observer(function WalletBalanceHeader() {
 /** The wallet's home: its balance, and the way to all that its bank lets the user do. */
 @observer
 export class MineWallet extends BaseScreen<MineWalletProps> {
+  override fetchData() {
+    return PayStore.hasBalance || PayStore.getBalance();
+  }
+
   override clearData() {
     if (this.props.belong) PayStore.leaveWallet();
   }
