@@ -150,6 +150,8 @@ export function Wheel({ name, share = 1, count, selected, text, onTurn }: WheelP
           <Text
             key={row}
             numberOfLines={1}
+            // The phone's large writing would enlarge the line, but neither its row nor its column.
+            allowFontScaling={false}
             suppressHighlighting
             onPress={() => choose(row)}
             style={[styles.row, { top: (row + BESIDE) * ROW }, row === middle && styles.middle]}

@@ -68,7 +68,7 @@ function Cell({ cell, onPress }: { cell: CellData; onPress: CommonCellProps['onP
       <Text style={styles.label}>{labelText}</Text>
       {showBadge && <View style={styles.badge} />}
       {!!labelTips && <CornerTag text={labelTips} />}
-      <View style={styles.end}>
+      <View style={[styles.end, !!statusText && styles.filled]}>
         {isValidElement(statusText) ? statusText : <Text style={[styles.status, statusStyle]}>{statusText}</Text>}
       </View>
       {showRightIcon && <Image source={Images.common.icon_right_arrow} style={styles.arrow} />}
@@ -90,6 +90,8 @@ const styles = StylesUtil.create({
   label: { flexShrink: 1, fontSize: 15, color: '#333' },
   badge: { width: 8, height: 8, marginLeft: 4, borderRadius: 8, backgroundColor: '#FF1F37' },
   end: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', marginLeft: 12 },
+  // A long label in large writing would take all of the row.
+  filled: { minWidth: 56 },
   status: { fontSize: 13, color: '#999', textAlign: 'right' },
   arrow: { width: 16, height: 16, marginLeft: 4 },
 });

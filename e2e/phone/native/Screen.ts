@@ -87,7 +87,7 @@ export class Screen {
   }
 
   private add(node: ShadowNode): View {
-    const view = new View(node, this.newBox);
+    const view = new View(node, this.newBox, this.device.fontScale);
     this.views.set(node.tag, view);
     for (const [name, event] of this.firstEvents(node)) this.clock.after(0, () => this.send(view, name, event));
     return view;

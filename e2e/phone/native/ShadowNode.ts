@@ -8,6 +8,7 @@ export interface Props {
   readonly accessibilityState?: { readonly disabled?: boolean; readonly selected?: boolean };
   readonly role?: string;
   readonly fontSize?: number;
+  readonly maxFontSizeMultiplier?: number;
   readonly lineHeight?: number;
   readonly numberOfLines?: number;
 }

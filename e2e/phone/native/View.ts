@@ -3,15 +3,16 @@ import { isInput, isText, textOf, type Frame, type ShadowNode } from './ShadowNo
 import { setStyle } from './yogaStyle';
 
 /** There are no fonts here: a Chinese character is taken to be a square, any other a little more than half of one. */
-function sizeOfText(node: ShadowNode, room: number) {
+function sizeOfText(node: ShadowNode, room: number, fontScale: number) {
   const { fontSize, lineHeight, numberOfLines, text, placeholder, multiline } = node.props;
-  const size = fontSize ?? 14;
+  const scale = node.props.allowFontScaling === false ? 1 : Math.min(fontScale, node.props.maxFontSizeMultiplier || Infinity);
+  const size = (fontSize ?? 14) * scale;
   const widths = (isText(node) ? textOf(node) : text || placeholder || ' ')
     .split('\n')
     .map((line) => [...line].reduce((width, character) => width + (character > '\u00ff' ? size : size * 0.55), 0));
-  const wrapped = widths.reduce((lines, width) => lines + Math.max(1, Math.ceil(width / room - 0.01)), 0);
+  const wrapped = widths.reduce((lines, width) => lines + Math.max(1, Math.ceil(width / Math.max(room, size) - 0.01)), 0);
   const lines = isInput(node) && !multiline ? 1 : Math.min(wrapped, numberOfLines || Infinity);
-  return { width: Math.min(Math.max(...widths), room), height: lines * (lineHeight ?? size * 1.3) };
+  return { width: Math.min(Math.max(...widths), room), height: lines * (lineHeight ? lineHeight * scale : size * 1.3) };
 }
 
 /** A mounted view. It lasts while React replaces its nodes, so that Yoga lays out only what has changed. */
@@ -27,18 +28,24 @@ export class View {
   constructor(
     public node: ShadowNode,
     private readonly newBox: () => Node,
+    private readonly fontScale = 1,
   ) {
     this.box = newBox();
     this.refusedStyles = setStyle(this.box, node.props);
     this.isMeasured = isText(node) || isInput(node);
     if (this.isMeasured)
       this.box.setMeasureFunc((width, mode) =>
-        sizeOfText(this.node, mode === MeasureMode.Undefined ? Infinity : Math.max(width, 1)),
+        sizeOfText(this.node, mode === MeasureMode.Undefined ? Infinity : Math.max(width, 1), this.fontScale),
       );
   }
 
   get props() {
     return this.node.props;
+  }
+
+  /** The height that its writing needs at the width that it has got. */
+  get neededHeight(): number {
+    return sizeOfText(this.node, this.layout.width + 1, this.fontScale).height;
   }
 
   /** Within its parent. */

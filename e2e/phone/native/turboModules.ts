@@ -38,7 +38,7 @@ const lenient = (module: object) =>
   );
 
 function ofBothSystems({ device, clock, screen, network, storage }: Hardware) {
-  const window = { width: device.width, height: device.height, scale: device.scale, fontScale: 1 };
+  const window = { width: device.width, height: device.height, scale: device.scale, fontScale: device.fontScale };
   return {
     ...Object.fromEntries(SILENT.map((name) => [name, {}])),
     Appearance: { getColorScheme: () => 'light' },

@@ -59,7 +59,7 @@ const styles = StylesUtil.create({
   scroll: { flexGrow: 0, flexShrink: 1, marginTop: 8 },
   body: { paddingHorizontal: 24, paddingVertical: 4 },
   description: { fontSize: 14, lineHeight: 22, color: '#666' },
-  notice: { height: 48, lineHeight: 48, marginVertical: 16, fontSize: 14, color: '#666', textAlign: 'center' },
+  notice: { lineHeight: 48, marginVertical: 16, fontSize: 14, color: '#666', textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 20, paddingVertical: 16 },
   button: { borderRadius: 24 },
   close: { width: 48, height: 48, marginTop: 12, alignItems: 'center', justifyContent: 'center' },
