@@ -23,7 +23,8 @@ export class Screen {
     const config = Config.create();
     // As React Native sets it up.
     config.setErrata(Errata.All);
-    config.setPointScaleFactor(device.scale);
+    // Yoga would round up a text that stays as it is anew with every layout, until it has outgrown its box.
+    config.setPointScaleFactor(0);
     return new Screen(device, clock, () => Node.create(config));
   }
 

@@ -46,6 +46,6 @@ export const AddDriverPage = ({ updateList }: AddDriverPageProps) => (
 );
 
 const styles = StylesUtil.create({
-  facts: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },
   score: { width: 14, height: 14, marginLeft: 6 },
 });

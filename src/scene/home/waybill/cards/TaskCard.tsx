@@ -34,7 +34,7 @@ const styles = StylesUtil.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   picture: { width: 40, height: 40 },
   lines: { flex: 1, gap: 4 },
-  state: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  state: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 2 },
   status: { fontSize: 14, color: '#FFA632' },
   arrow: { width: 14, height: 14 },
   time: { marginLeft: 'auto' },
