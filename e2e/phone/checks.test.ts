@@ -39,7 +39,11 @@ const planted: [what: string, draw: (views: ReturnType<typeof viewsOf>) => React
   ['a count before &&', ({ box }) => box({}, 0), /^text outside <Text>: "0"/],
   ['a box that has collapsed', ({ box, words }) => box({ height: 0, overflow: 'hidden' }, words), /^size 0/],
   ['words that a neighbour leaves no room', ({ box, words }) => box({ width: 2 }, words), /^writing without room/],
-  ['a line higher than its box', ({ make }) => make('RCTText', { style: { height: 40, lineHeight: 40 } }, '吨'), /^writing cut off/],
+  [
+    'a line higher than its box',
+    ({ make }) => make('RCTText', { style: { height: 40, lineHeight: 40 } }, '吨'),
+    /^writing cut off/,
+  ],
   ["a browser's unit", ({ box }) => box({ height: '100vh' }), /^a style that phones refuse.*100vh/],
   ['words at the top', ({ box, words }) => box({ position: 'absolute', top: 0 }, words), /^under the status bar/],
   ['words at the bottom', ({ box, words }) => box({ position: 'absolute', bottom: 0 }, words), /^under the bottom bar/],

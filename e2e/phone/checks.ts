@@ -38,7 +38,8 @@ const rules: Readonly<Record<string, (view: View, device: Phone['device']) => bo
   'size 0': (view) => isContent(view) && (isFlat(view) || view.ancestors.some((box) => clips(box) && isFlat(box))),
   'writing without room': (view) =>
     isWriting(view) && !isFlat(view) && view.layout.width < (view.props.fontSize ?? 14) / 2,
-  'writing cut off': (view) => isText(view.node) && isWriting(view) && !isFlat(view) && view.neededHeight > view.layout.height + 3 * SLACK,
+  'writing cut off': (view) =>
+    isText(view.node) && isWriting(view) && !isFlat(view) && view.neededHeight > view.layout.height + 3 * SLACK,
   'under the status bar': (view, { insets }) => isWriting(view) && view.frame.y < insets.top - SLACK,
   'under the bottom bar': (view, { height, insets }) =>
     isWriting(view) && highestBottom(view) > height - insets.bottom + SLACK,

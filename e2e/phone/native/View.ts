@@ -5,12 +5,16 @@ import { setStyle } from './yogaStyle';
 /** There are no fonts here: a Chinese character is taken to be a square, any other a little more than half of one. */
 function sizeOfText(node: ShadowNode, room: number, fontScale: number) {
   const { fontSize, lineHeight, numberOfLines, text, placeholder, multiline } = node.props;
-  const scale = node.props.allowFontScaling === false ? 1 : Math.min(fontScale, node.props.maxFontSizeMultiplier || Infinity);
+  const scale =
+    node.props.allowFontScaling === false ? 1 : Math.min(fontScale, node.props.maxFontSizeMultiplier || Infinity);
   const size = (fontSize ?? 14) * scale;
   const widths = (isText(node) ? textOf(node) : text || placeholder || ' ')
     .split('\n')
     .map((line) => [...line].reduce((width, character) => width + (character > '\u00ff' ? size : size * 0.55), 0));
-  const wrapped = widths.reduce((lines, width) => lines + Math.max(1, Math.ceil(width / Math.max(room, size) - 0.01)), 0);
+  const wrapped = widths.reduce(
+    (lines, width) => lines + Math.max(1, Math.ceil(width / Math.max(room, size) - 0.01)),
+    0,
+  );
   const lines = isInput(node) && !multiline ? 1 : Math.min(wrapped, numberOfLines || Infinity);
   return { width: Math.min(Math.max(...widths), room), height: lines * (lineHeight ? lineHeight * scale : size * 1.3) };
 }

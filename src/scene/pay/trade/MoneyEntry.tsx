@@ -166,7 +166,11 @@ export abstract class MoneyEntry<Answer extends BankAnswer> extends BaseScreen<M
     return (
       <>
         <NavBar title={text(words.title)} />
-        <ScrollView keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets contentContainerStyle={styles.content}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          automaticallyAdjustKeyboardInsets
+          contentContainerStyle={styles.content}
+        >
           {card && (
             <View style={styles.card}>
               <BankItem item={card} iconType="right" onClickBank={() => this.showBankModal(card)} />
