@@ -124,6 +124,7 @@ export function mainRoad(app: App, write = answered(app)) {
     await card(/玉米/).click();
     await write({ operation: `UpdateStatusTo${side}Confirm`, press: answerYes(press('确认')) });
     await button('编辑').waitFor({ state: 'hidden' });
+    await back();
   }
 
   async function adjustFreight() {
