@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Image, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Image, Platform, TextInput, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { text } from '@/i18n/TranslateFactory';
 import { AppBasicModule } from './AppBasicModule';
 import { BasicModuleImages } from './BasicModuleImages';
@@ -18,6 +18,9 @@ export interface ListSearchBoxProps {
   /** Told when the box is cleared, in place of the two above. With it the cross is always there. */
   clearText?: () => void;
 }
+
+/** A browser would cut a long hint through a character. */
+const ELLIPSIS = Platform.OS === 'web' && ({ textOverflow: 'ellipsis' } as TextStyle);
 
 /** The keyword box above a list. */
 export function ListSearchBox({
@@ -56,7 +59,7 @@ export function ListSearchBox({
         enterKeyHint={search ? 'search' : 'done'}
         numberOfLines={1}
         underlineColorAndroid="transparent"
-        style={styles.input}
+        style={[styles.input, ELLIPSIS]}
       />
       {(searchText !== '' || !!clearText) && (
         <OnceTouch aria-label={text('manage.car_354')} onceTouchTime={0} style={styles.clear} onPress={clear}>
@@ -82,9 +85,9 @@ const styles = StylesUtil.create({
     minWidth: 0,
     alignSelf: 'stretch',
     paddingLeft: 6,
-    paddingRight: 4,
+    paddingRight: 8,
     paddingVertical: 0,
-    fontSize: 13,
+    fontSize: 12,
     color: '#333',
   },
   clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },

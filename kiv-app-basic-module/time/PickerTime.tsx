@@ -39,6 +39,8 @@ export function PickerTime({ ref, ...props }: PickerTimeProps) {
 
   const { longTerm } = AppBasicModule.appData;
   const isUnlimited = isLongTerm(select);
+  // Beside the box there is room for a date, and for no longer hint.
+  const hint = showLongTerm && editable ? text('source.upd_168') : placeholder;
   return (
     <View style={styles.row}>
       <OnceTouch
@@ -48,7 +50,6 @@ export function PickerTime({ ref, ...props }: PickerTimeProps) {
         onPress={pickerType}
       >
         <Text
-          numberOfLines={1}
           style={[
             styles.value,
             !editable && styles.locked,
@@ -56,7 +57,7 @@ export function PickerTime({ ref, ...props }: PickerTimeProps) {
             isHiddenContent && styles.hidden,
           ]}
         >
-          {value || placeholder}
+          {value || hint}
         </Text>
         <StatusTag status={props.certificateStatus} />
       </OnceTouch>
@@ -100,12 +101,21 @@ function StatusTag({ status }: { status?: CertificateStatus }) {
 
 const styles = StylesUtil.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 44 },
-  touch: { flex: 1, flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch' },
-  value: { flexShrink: 1, fontSize: 15, color: '#333' },
+  /** A tag that finds no room goes under the date. */
+  touch: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignContent: 'center',
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    paddingVertical: 8,
+  },
+  value: { flexShrink: 1, fontSize: 15, lineHeight: 21, color: '#333' },
   locked: { color: '#666' },
   placeholder: { color: '#999' },
   hidden: { color: '#FFF' },
-  longTerm: { flexDirection: 'row', alignItems: 'center', height: 44, paddingHorizontal: 6 },
+  longTerm: { flexDirection: 'row', alignItems: 'center', height: 44, paddingLeft: 4 },
   longTermText: { fontSize: 14, color: '#FF6461' },
   check: { width: 20, height: 20, marginRight: 4 },
   end: { height: 44, paddingLeft: 4, justifyContent: 'center' },

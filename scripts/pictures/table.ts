@@ -82,6 +82,29 @@ const themed: Record<string, (hue: Hue) => Picture> = {
     backdrop(390, 150, light(hue)[0], light(hue)[1], glyph('gavel', 306, 36, 64, light(hue)[2], 1.25)),
   'common/scram_public_bg.png': (hue) =>
     roadside(390, 560, ...light(hue), glyph('trophy', 276, 70, 92, light(hue)[1], 1.25)),
+  'pay/charge.png': (hue) => icon('cash-plus', hue.deep),
+  'pay/cash_withdrawal.png': (hue) => icon('cash-minus', hue.deep),
+  'pay/detailed.png': (hue) => icon('list-details', hue.deep),
+  'common/pay_psd_setting.png': (hue) => icon('lock-password', hue.deep),
+  'mine/bank_icon.png': (hue) => icon('credit-card', hue.deep),
+  'bills/way_bill_process_card.png': (hue) => soft('truck-delivery', hue, 32),
+  'mine/blance_bg.png': (hue) => cardGround(358, 140, hue, 'wallet'),
+  'pay/mine_account_info_bg.png': (hue) => cardGround(358, 140, hue, 'wallet'),
+  'common/location_icon.png': (hue) => icon('map-pin-filled', hue.main),
+  'common/edit.png': (hue) => disc('pencil', hue.main, 28),
+  'bills/auth_bg_icon.png': (hue) =>
+    picture(
+      64,
+      20,
+      fade(hue.main, hue.deep, (fill) => rect(0, 0, 64, 20, fill, 10), true),
+    ),
+  'pay/examine.png': (hue) =>
+    picture(96, 96, circle(48, 48, 48, hue.pale), glyph('file-search', 20, 20, 56, hue.deep, 1.5)),
+  'common/top_up.png': (hue) =>
+    picture(32, 32, `<path d="M0 0h24a8 8 0 0 1 8 8v24z" fill="${hue.main}"/>`, glyph('pin-filled', 14, 3, 14, white)),
+  'common/register_icon.png': (hue) =>
+    picture(64, 64, circle(32, 32, 32, hue.pale), glyph('file-text', 14, 14, 36, hue.deep, 1.75)),
+  'mine/real_time_select.png': (hue) => tile('speakerphone', hue),
 };
 
 const inBothColours = (): [string, Picture][] =>
@@ -173,7 +196,6 @@ export const pictures: Record<string, Picture> = {
   'common/close.png': picture(12, 12, glyph('x', -4, -4, 20, line, 2)),
   'common/delete.png': disc('x', '#5E6875', 20, 3),
   'common/delete_new.png': icon('trash', red.main, 20),
-  'common/edit.png': disc('pencil', blue.main, 28),
   'mine/bank_edit_bg.png': icon('edit', white, 20),
   'cement/clear.png': icon('circle-x-filled', '#B3BCC8', 16),
   'cement/search_new.png': icon('search', '#8A94A3', 16, 2.25),
@@ -184,7 +206,6 @@ export const pictures: Record<string, Picture> = {
   'bills/evaluate_sel.png': icon('star-filled', orange.main),
   'cement/start_icon.png': stop('arrow-up', green),
   'cement/end_icon.png': stop('flag', orange),
-  'common/location_icon.png': icon('map-pin-filled', orange.main),
   'common/contact_icon.png': icon('phone', blue.main, 20),
   'common/carrier_detail_qrcode_icon.png': icon('qrcode', line, 20),
 
@@ -204,11 +225,6 @@ export const pictures: Record<string, Picture> = {
   'newui/language_icon.png': tile('world', teal, 36),
   'newui/icon_star.png': icon('star-filled', blue.main, 16),
   'newui/icon_phone.png': icon('phone-filled', blue.main, 16),
-  'pay/charge.png': icon('cash-plus', orange.deep),
-  'pay/cash_withdrawal.png': icon('cash-minus', orange.deep),
-  'pay/detailed.png': icon('list-details', orange.deep),
-  'common/pay_psd_setting.png': icon('lock-password', orange.deep),
-  'mine/bank_icon.png': icon('credit-card', orange.deep),
   'mine/user_acount_money_item.png': icon('wallet', orange.deep, 20),
   'mine/user_oil_money_item.png': icon('gas-station', orange.deep, 20),
 
@@ -282,19 +298,11 @@ export const pictures: Record<string, Picture> = {
   // Messages
   'common/message.png': icon('bell', ink),
   'common/msg.png': soft('message-2', blue, 32),
-  'common/top_up.png': picture(
-    32,
-    32,
-    `<path d="M0 0h24a8 8 0 0 1 8 8v24z" fill="${orange.main}"/>`,
-    glyph('pin-filled', 14, 3, 14, white),
-  ),
   'mine/business_select.png': tile('briefcase', orange),
   'mine/business_unselect.png': soft('briefcase', grey),
-  'mine/real_time_select.png': tile('speakerphone', orange),
   'mine/real_time_unselect.png': soft('speakerphone', grey),
   'newui/business_select.png': tile('briefcase', blue),
   'newui/business_unselect.png': soft('briefcase', grey),
-  'newui/real_time_select.png': tile('speakerphone', blue),
   'newui/real_time_unselect.png': soft('speakerphone', grey),
 
   // People
@@ -306,11 +314,6 @@ export const pictures: Record<string, Picture> = {
     glyph('headset', 13, 13, 34, orange.deep),
   ),
   'goodsSource/yellow_score.png': icon('rosette-discount-check-filled', orange.main, 16),
-  'bills/auth_bg_icon.png': picture(
-    64,
-    20,
-    fade(orange.main, orange.deep, (fill) => rect(0, 0, 64, 20, fill, 10), true),
-  ),
 
   // Results
   'bills/bidding_success.png': stamp('trophy', '中标', orange.deep),
@@ -325,15 +328,8 @@ export const pictures: Record<string, Picture> = {
     circle(36, 36, 36, red.pale),
     glyph('alert-triangle-filled', 14, 11, 44, red.main),
   ),
-  'bills/way_bill_process_card.png': soft('truck-delivery', orange, 32),
   'bills/return_bill_loadtime_icon.png': icon('package-import', blue.main, 16),
   'bills/return_bill_signtime_icon.png': icon('signature', green.main, 16),
-  'common/register_icon.png': picture(
-    64,
-    64,
-    circle(32, 32, 32, orange.pale),
-    glyph('file-text', 14, 14, 36, orange.deep, 1.75),
-  ),
 
   // Photos and files to add
   'common/defaulImg.png': emptyTile('camera-plus'),
@@ -368,6 +364,7 @@ export const pictures: Record<string, Picture> = {
   'mine/ic_card_transport_back.png': document('', 'chipBack', teal),
   'mine/ic_crad_occupational_requirements.png': document('从业资格证', 'chipPerson', orange),
   'mine/ben_crad_basic_information.png': document('从业资格证内页', 'table', orange),
+  'mine/ship_certificate.png': document('船舶检验证书', 'permit', teal),
   'car/plate_blue.png': plate('#2F7BEF', '#1558C7', white),
   'car/plate_yellow.png': plate('#FFC533', '#F5A800', '#2A2A2A'),
   'car/plate_green.png': plate('#E9F9EF', '#45C984', '#153B27'),
@@ -396,7 +393,6 @@ export const pictures: Record<string, Picture> = {
   // Cards
   'mine/bank_tilt_bg.png': cardGround(358, 120, blue, 'building-bank'),
   'common/selection_back_card.png': cardGround(358, 120, teal, 'credit-card'),
-  'mine/blance_bg.png': cardGround(358, 140, orange, 'wallet'),
   'mine/month_select_bg.png': picture(96, 32, rect(0, 0, 96, 32, orange.pale, 16)),
   'mine/oil_card_auxiliary_img.png': picture(
     96,
@@ -414,12 +410,6 @@ export const pictures: Record<string, Picture> = {
   'pay/fail.png': icon('x', white, 40, 3),
   'pay/wait_handle.png': icon('hourglass', white, 40),
   'pay/default_cash_charge_process.png': icon('dots', white, 40, 3),
-  'pay/examine.png': picture(
-    96,
-    96,
-    circle(48, 48, 48, orange.pale),
-    glyph('file-search', 20, 20, 56, orange.deep, 1.5),
-  ),
   'pay/explain.png': icon('info-circle', '#8A94A3', 16),
   'pay/camera.png': icon('camera', line, 20),
   'pay/button_delete.png': icon('backspace', ink),
@@ -427,7 +417,6 @@ export const pictures: Record<string, Picture> = {
   'pay/balance_withdraw.png': soft('cash-minus', orange, 36),
   'pay/shou_icon.png': soft('arrow-down-left', green, 36),
   'pay/zhi_icon.png': soft('arrow-up-right', blue, 36),
-  'pay/mine_account_info_bg.png': cardGround(358, 140, blue, 'wallet'),
 
   // Inspections of vehicles
   'inspection/load_icon.png': icon('package-import', blue.main, 16),

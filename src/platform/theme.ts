@@ -15,6 +15,8 @@ const isBlue = themeColor === BLUE;
 const blueTones = {
   '#FFA634': BLUE,
   '#FB8C16': BLUE,
+  '#FA8C16': BLUE,
+  '#FFF6EA': '#EDF3FF',
   '#FEF3E7': '#EDF3FF',
   '#FFF9F3': '#EDF3FF',
   '#FEF1EC': '#EDF3FF',

@@ -1,4 +1,5 @@
-import { type StyleProp, type ViewStyle } from 'react-native';
+import type { ReactNode } from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { ButtonStyles } from './ButtonStyles';
 import type { RequestSteps } from './RequestRunner';
@@ -40,7 +41,20 @@ export function CardButton({ text, type, buttonStyle, onClick, requestPromise, .
   );
 }
 
+/** The buttons at the lower right of a card. */
+export const CardButtonRow = ({ children }: { children: ReactNode }) => <View style={styles.row}>{children}</View>;
+
 const styles = StylesUtil.create({
+  /** The room around its buttons reaches into the card's padding. */
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    columnGap: 4,
+    marginTop: 4,
+    marginRight: -5,
+    marginBottom: -4,
+  },
   /** Fingers need more room than the button shows. */
   touch: { minHeight: 44, justifyContent: 'center', marginRight: 5 },
 });

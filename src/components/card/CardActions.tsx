@@ -7,7 +7,7 @@ import { text } from '@/i18n/TranslateFactory';
 import { Overlays } from '@/platform/overlays';
 import { Toast } from '@/platform/toast';
 import type { Question } from '../buttons/ask';
-import { CardButton, type CardButtonProps } from '../buttons/CardButton';
+import { CardButton, CardButtonRow, type CardButtonProps } from '../buttons/CardButton';
 import { RequestRunner, type RequestSteps } from '../buttons/RequestRunner';
 import { ActionMenu } from '../modal/ActionMenu';
 
@@ -86,14 +86,14 @@ export const CardActions = observer(function CardActions<Item>(props: CardButton
   if (others.length > 0) buttons.push({ text: text('manage.car_422'), onceTouchTime: 0, onClick: more });
 
   return (
-    <View style={styles.bar}>
+    <CardButtonRow>
       {buttons.map((button, place) => (
         <View key={place}>
           <CardButton {...button} />
           <Count value={inLine[place]?.count?.(item)} />
         </View>
       ))}
-    </View>
+    </CardButtonRow>
   );
 });
 
@@ -119,7 +119,6 @@ const Count = ({ value }: { value?: number | null }) =>
   value ? <Text style={styles.count}>{value > 9 ? '9+' : value}</Text> : null;
 
 const styles = StylesUtil.create({
-  bar: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: 4, marginRight: -5 },
   count: {
     position: 'absolute',
     top: 0,

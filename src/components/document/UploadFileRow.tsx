@@ -7,6 +7,7 @@ import { KIVScope } from '@/config/enums/account';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import { LineRow } from '../form/rows/LineRow';
+import { RowButton } from '../form/rows/RowButton';
 import { FadeModal } from '../modal/FadeModal';
 import { FileUpload } from '../photo/FileUpload';
 import { chooseDocument, type EnclosureResult } from '../picker/enclosures';
@@ -65,9 +66,7 @@ export function UploadFileRow({
       <Image source={Images.common.icon_clear} style={styles.cross} />
     </OnceTouch>
   ) : (
-    <OnceTouch onPress={choose} style={styles.button}>
-      <Text style={styles.buttonText}>{text('components.upl_208')}</Text>
-    </OnceTouch>
+    <RowButton text={text('components.upl_208')} onPress={choose} />
   );
   return (
     <View style={styles.row}>
@@ -117,15 +116,6 @@ const styles = StylesUtil.create({
   placeholder: { flex: 1, paddingVertical: 8, fontSize: 13, lineHeight: 18, color: '#999' },
   clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   cross: { width: 20, height: 20 },
-  button: {
-    minHeight: 36,
-    justifyContent: 'center',
-    paddingHorizontal: 12,
-    borderWidth: 1,
-    borderRadius: 18,
-    borderColor: '#FFA632',
-  },
-  buttonText: { fontSize: 14, color: '#FFA632' },
   panel: { width: 240, gap: 12, padding: 20, borderRadius: 12, backgroundColor: '#FFF' },
   state: { fontSize: 15, color: '#333', textAlign: 'center' },
   way: { height: 4, borderRadius: 2, backgroundColor: '#F0F0F0', overflow: 'hidden' },

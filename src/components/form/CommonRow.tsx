@@ -202,6 +202,8 @@ const Card = observer(function Card({ entries, form, isOneOfMany, isRounded = fa
   const shown = entries.filter(form.isShown);
   if (!shown.length) return null;
   const isEdge = (neighbour: RowEntry | undefined) => !neighbour || GROUND.has(neighbour.row.rowType);
+  // A button has its own.
+  const hasCorners = ({ rowType }: RowDescriptor) => isRounded && rowType !== 'buttonGroup';
   return (
     <View style={[styles.card, (isOneOfMany || isRounded) && styles.aside, isOneOfMany && styles.white]}>
       {shown.map(({ id, row }, index) => (
@@ -211,8 +213,8 @@ const Card = observer(function Card({ entries, form, isOneOfMany, isRounded = fa
           source={row}
           form={form}
           isParted={!isEdge(shown[index + 1])}
-          isFirst={isRounded && isEdge(shown[index - 1])}
-          isLast={isRounded && isEdge(shown[index + 1])}
+          isFirst={hasCorners(row) && isEdge(shown[index - 1])}
+          isLast={hasCorners(row) && isEdge(shown[index + 1])}
         />
       ))}
     </View>
@@ -230,6 +232,6 @@ const styles = StylesUtil.create({
   flush: { marginBottom: 0 },
   below: { marginTop: 'auto' },
   card: { marginTop: 8 },
-  aside: { marginHorizontal: 12, borderRadius: 8, overflow: 'hidden' },
-  white: { backgroundColor: '#FFF' },
+  aside: { marginHorizontal: 12 },
+  white: { borderRadius: 12, overflow: 'hidden', backgroundColor: '#FFF' },
 });

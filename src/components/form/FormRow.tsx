@@ -82,7 +82,7 @@ const styles = StylesUtil.create({
   line: { backgroundColor: '#FFF' },
   parted: { borderBottomWidth: 1, borderColor: '#F0F0F0' },
   wrong: { borderBottomWidth: 2, borderColor: '#FF1F37' },
-  first: { borderTopLeftRadius: 8, borderTopRightRadius: 8, overflow: 'hidden' },
-  last: { borderBottomLeftRadius: 8, borderBottomRightRadius: 8, overflow: 'hidden' },
+  first: { borderTopLeftRadius: 12, borderTopRightRadius: 12, overflow: 'hidden' },
+  last: { borderBottomLeftRadius: 12, borderBottomRightRadius: 12, overflow: 'hidden' },
   error: { paddingTop: 8, paddingRight: 12, fontSize: 13, color: '#FF1F37', backgroundColor: '#FFF' },
 });

@@ -44,5 +44,5 @@ const styles = StylesUtil.create({
   tab: { flex: 1, height: 46, alignItems: 'center', justifyContent: 'center' },
   title: { fontSize: 14, color: '#333' },
   activeTitle: { fontWeight: 'bold' },
-  mark: { position: 'absolute', bottom: 6, width: 60, height: 12 },
+  mark: { position: 'absolute', bottom: 1, width: 60, height: 12 },
 });

@@ -33,5 +33,5 @@ const styles = StylesUtil.create({
   tab: { height: 44, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center' },
   name: { fontSize: 15, color: '#666' },
   chosen: { fontSize: 17, fontWeight: 'bold', color: '#333' },
-  mark: { position: 'absolute', bottom: 4, width: 48, height: 8 },
+  mark: { position: 'absolute', bottom: 0, width: 60, height: 12 },
 });

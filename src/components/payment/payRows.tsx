@@ -93,6 +93,8 @@ export const financeNumberRow = (form: PayForm, own?: Own<'input'>) =>
     isRequired: true,
     isShown: () => form.isOffline,
     keyboardType: 'numeric',
+    // Its hint is longer than a line.
+    multiline: true,
     maxLength: 100,
     value: () => form.offline.bankTradeNo,
     onChange: (bankTradeNo) => form.setOffline({ bankTradeNo }),

@@ -16,7 +16,7 @@ const filesIn = (group: object): string[] =>
 const files = [Images, AccountImages, PayImages, InspectionImages].flatMap(filesIn);
 
 test('every picture is drawn sharp for each kind of screen', async () => {
-  expect(filesIn(Images)).toHaveLength(237);
+  expect(filesIn(Images)).toHaveLength(238);
   for (const file of new Set(files)) {
     const { width, height } = pictures[file] ?? { width: 0, height: 0 };
     for (const density of [1, 2, 3]) {

@@ -111,7 +111,8 @@ export const Images = pictures({
   },
   common: {
     car_list_icon: () => require('@/assets/common/car_list_icon.png'),
-    pay_psd_setting: () => require('@/assets/common/pay_psd_setting.png'),
+    pay_psd_setting: () =>
+      pictureInTheme(require('@/assets/common/pay_psd_setting.png'), require('@/assets/newui/pay_psd_setting.png')),
     remark_icon: () => require('@/assets/common/remark_icon.png'),
     icon_right_arrow: () => require('@/assets/common/right_arrow.png'),
     icon_back_arrow: () => require('@/assets/common/newbank.png'),
@@ -126,14 +127,16 @@ export const Images = pictures({
     icon_check_selected: ticked,
     icon_check_normal: () => require('@/assets/common/reednormal.png'),
     check_update: () => require('@/assets/theme/check_update.png'),
-    edit: () => require('@/assets/common/edit.png'),
+    edit: () => pictureInTheme(require('@/assets/common/edit.png'), require('@/assets/newui/edit.png')),
     qrcode_icon: () => require('@/assets/common/carrier_detail_qrcode_icon.png'),
     updaye_header: () => require('@/assets/common/updaye_header.png'),
     close_line: () => require('@/assets/common/close_line.png'),
     update_progress: () => require('@/assets/common/update_progress.png'),
     sensitive_icon: () => require('@/assets/common/sensitive_icon.png'),
-    location_icon: () => require('@/assets/common/location_icon.png'),
-    register_icon: () => require('@/assets/common/register_icon.png'),
+    location_icon: () =>
+      pictureInTheme(require('@/assets/common/location_icon.png'), require('@/assets/newui/location_icon.png')),
+    register_icon: () =>
+      pictureInTheme(require('@/assets/common/register_icon.png'), require('@/assets/newui/register_icon.png')),
     language_icon: () => require('@/assets/common/language_icon.png'),
   },
   default: {
@@ -150,7 +153,7 @@ export const Images = pictures({
     bg: () => require('@/assets/theme/mine_header_bg.png'),
     user_acount_money_item: () => require('@/assets/mine/user_acount_money_item.png'),
     user_oil_money_item: () => require('@/assets/mine/user_oil_money_item.png'),
-    bank_icon: () => require('@/assets/mine/bank_icon.png'),
+    bank_icon: () => pictureInTheme(require('@/assets/mine/bank_icon.png'), require('@/assets/newui/bank_icon.png')),
     driveLicense_deputy_back: () => require('@/assets/mine/driveLicenseDeputyBack.png'),
     attachment_default_icon: () => require('@/assets/mine/attachment_default_icon.png'),
     attachment_show_icon: () => require('@/assets/mine/attachment_show_icon.png'),
@@ -167,17 +170,19 @@ export const Images = pictures({
     ic_card_transport: () => require('@/assets/mine/ic_card_transport.png'),
     ic_card_transport_back: () => require('@/assets/mine/ic_card_transport_back.png'),
     queue_header_icon: () => require('@/assets/mine/queue_header_icon.png'),
-    blance_bg: () => require('@/assets/mine/blance_bg.png'),
+    blance_bg: () => pictureInTheme(require('@/assets/mine/blance_bg.png'), require('@/assets/newui/blance_bg.png')),
     month_select_bg: () => require('@/assets/mine/month_select_bg.png'),
-    real_time_select: () => require('@/assets/mine/real_time_select.png'),
+    real_time_select: () =>
+      pictureInTheme(require('@/assets/mine/real_time_select.png'), require('@/assets/newui/real_time_select.png')),
     real_time_unselect: () => require('@/assets/mine/real_time_unselect.png'),
     business_select: () => require('@/assets/mine/business_select.png'),
     business_unselect: () => require('@/assets/mine/business_unselect.png'),
   },
   pay: {
-    charge: () => require('@/assets/pay/charge.png'),
-    cash_withdrawal: () => require('@/assets/pay/cash_withdrawal.png'),
-    detailed: () => require('@/assets/pay/detailed.png'),
+    charge: () => pictureInTheme(require('@/assets/pay/charge.png'), require('@/assets/newui/charge.png')),
+    cash_withdrawal: () =>
+      pictureInTheme(require('@/assets/pay/cash_withdrawal.png'), require('@/assets/newui/cash_withdrawal.png')),
+    detailed: () => pictureInTheme(require('@/assets/pay/detailed.png'), require('@/assets/newui/detailed.png')),
   },
   bill: {
     invoicing_requisition: () => require('@/assets/bill/invoicing_requisition.png'),
@@ -201,13 +206,17 @@ export const Images = pictures({
     plate_yellow: () => require('@/assets/car/plate_yellow.png'),
   },
   warning: () => require('@/assets/mine/warning.png'),
-  way_bill_process_card: () => require('@/assets/bills/way_bill_process_card.png'),
+  way_bill_process_card: () =>
+    pictureInTheme(
+      require('@/assets/bills/way_bill_process_card.png'),
+      require('@/assets/newui/way_bill_process_card.png'),
+    ),
   select_icon_seleted: () => require('@/assets/common/select_icon_seleted.png'),
   select_icon_unseleted: () => require('@/assets/common/select_icon_unseleted.png'),
   icon_message: () => require('@/assets/common/message.png'),
   icon_close: () => require('@/assets/common/close.png'),
   icon_msg: () => require('@/assets/common/msg.png'),
-  icon_top_up: () => require('@/assets/common/top_up.png'),
+  icon_top_up: () => pictureInTheme(require('@/assets/common/top_up.png'), require('@/assets/newui/top_up.png')),
   icon_seleted: chosen,
   icon_unseleted: () => require('@/assets/common/unseleted.png'),
   bank_card_null: () => require('@/assets/mine/bank_card_null.png'),
@@ -225,6 +234,7 @@ export const Images = pictures({
   broker_carrier_auth: () => require('@/assets/mine/broker_carrier_auth.png'),
   natural_person_auth: () => require('@/assets/mine/natural_person_auth.png'),
   road_permit_enterprise: () => require('@/assets/mine/road_permit_enterprise.png'),
+  ship_certificate: () => require('@/assets/mine/ship_certificate.png'),
   road_permit_car: () => require('@/assets/mine/road_permit_car.png'),
   icon_default_img: () => require('@/assets/common/defaulImg.png'),
   icon_home_homeLogo: () => require('@/assets/common/homeLogo.png'),
@@ -245,7 +255,8 @@ export const Images = pictures({
   icon_bidding_success_new: () => require('@/assets/bills/bidding_success.png'),
   return_bill_loadtime_icon: () => require('@/assets/bills/return_bill_loadtime_icon.png'),
   return_bill_signtime_icon: () => require('@/assets/bills/return_bill_signtime_icon.png'),
-  auth_bg_icon: () => require('@/assets/bills/auth_bg_icon.png'),
+  auth_bg_icon: () =>
+    pictureInTheme(require('@/assets/bills/auth_bg_icon.png'), require('@/assets/newui/auth_bg_icon.png')),
   icon_login_closeaim: () => require('@/assets/common/closeaim.png'),
   icon_login_openaim: () => require('@/assets/common/openaim.png'),
   find_goods_bg: () => require('@/assets/goodsSource/find_goods_bg.png'),
@@ -293,7 +304,7 @@ export const PayImages = pictures({
   wait_handle: () => require('@/assets/pay/wait_handle.png'),
   default_cash_charge_process: () => require('@/assets/pay/default_cash_charge_process.png'),
   bank_card_front: () => require('@/assets/pay/bank_card_front.png'),
-  examine: () => require('@/assets/pay/examine.png'),
+  examine: () => pictureInTheme(require('@/assets/pay/examine.png'), require('@/assets/newui/examine.png')),
   explain: () => require('@/assets/pay/explain.png'),
   camera: () => require('@/assets/pay/camera.png'),
   button_delete: () => require('@/assets/pay/button_delete.png'),
@@ -301,7 +312,11 @@ export const PayImages = pictures({
   balance_withdraw: () => require('@/assets/pay/balance_withdraw.png'),
   shou_icon: () => require('@/assets/pay/shou_icon.png'),
   zhi_icon: () => require('@/assets/pay/zhi_icon.png'),
-  mine_account_info_bg: () => require('@/assets/pay/mine_account_info_bg.png'),
+  mine_account_info_bg: () =>
+    pictureInTheme(
+      require('@/assets/pay/mine_account_info_bg.png'),
+      require('@/assets/newui/mine_account_info_bg.png'),
+    ),
   myset: () => require('@/assets/theme/myset.png'),
 });
 

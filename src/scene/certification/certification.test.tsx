@@ -174,7 +174,7 @@ test('a refusal shows its rows, even hidden ones, and nothing goes again without
   );
   await tap('提交认证');
   await screen.findByText('执照已过期');
-  expect(screen.getByText('请选择营业执照有效期')).toBeVisible();
+  expect(screen.getByRole('button', { name: /请选择营业执照有效期$/ })).toBeVisible();
   expect(screen.getByText('许可证号有误')).toBeVisible();
   await toast('系统维护');
   expect(sent).toHaveLength(1);

@@ -72,6 +72,6 @@ const styles = StylesUtil.create({
     backgroundColor: '#FF1F37',
   },
   count: { fontSize: 11, fontWeight: '600', color: '#FFF' },
-  title: { fontSize: 14, color: '#999' },
+  title: { fontSize: 14, color: '#666' },
   selected: { fontWeight: '600', color: '#333' },
 });

@@ -24,7 +24,8 @@ export const clearButton = (what: TextKey, onPress: () => unknown) => (
 );
 
 const styles = StylesUtil.create({
-  button: { width: 32, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  /** It reaches into the gaps beside it. */
+  button: { width: 44, minHeight: 44, marginHorizontal: -6, alignItems: 'center', justifyContent: 'center' },
   off: { opacity: 0.3 },
   icon: { width: 18, height: 18 },
 });

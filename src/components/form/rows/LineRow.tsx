@@ -39,7 +39,7 @@ export const LineRow = ({ row, children }: LineRowProps) => (
 
 const styles = StylesUtil.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingHorizontal: EDGE, gap: GAP },
-  label: { fontSize: 15, lineHeight: 21, color: '#333' },
+  label: { paddingVertical: 8, fontSize: 15, lineHeight: 21, color: '#333' },
   /** In the margin, so that labels begin in one line. */
   star: { position: 'absolute', left: 4, fontSize: 15, color: '#FF1F37' },
   content: { flex: 1, flexDirection: 'row', alignItems: 'center' },

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react';
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { DividerLine, type DividerLineProps } from '../../DividerLine';
 import { YellowBackgroundText, type YellowBackgroundTextProps } from '../../YellowBackgroundText';
 import type { RowProps } from '../RowDescriptor';
+import { RowButton } from './RowButton';
 
 declare module '../RowDescriptor' {
   interface RowDescriptor extends DividerLineProps, YellowBackgroundTextProps {
@@ -25,11 +25,7 @@ export const HeaderRow = ({ row }: RowProps) => (
     <Text role="heading" style={styles.title}>
       {row.label}
     </Text>
-    {!!row.rightText && (
-      <OnceTouch onPress={row.rightClick} style={styles.button}>
-        <Text style={styles.buttonText}>{row.rightText}</Text>
-      </OnceTouch>
-    )}
+    {!!row.rightText && <RowButton isRed text={row.rightText} onPress={row.rightClick} />}
   </View>
 );
 
@@ -67,13 +63,5 @@ const styles = StylesUtil.create({
     backgroundColor: '#FFF',
   },
   title: { flexShrink: 1, fontSize: 16, fontWeight: '600', color: '#333' },
-  button: {
-    minHeight: 32,
-    justifyContent: 'center',
-    paddingHorizontal: 12,
-    borderRadius: 16,
-    backgroundColor: '#FF4340',
-  },
-  buttonText: { fontSize: 13, color: '#FFF' },
   caption: { paddingHorizontal: 12, paddingVertical: 10, fontSize: 13, color: '#666', backgroundColor: '#FFF' },
 });

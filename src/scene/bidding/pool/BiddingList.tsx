@@ -38,7 +38,7 @@ const Offered = observer(function Offered({ data, pool: { biddingData } }: { dat
     <InfoCard>
       <BidFigures
         figures={[
-          ['source.bid_196', data.planQty, biddingData?.unitName],
+          ['source.bid_196', data.planQty, biddingData?.unitName ?? data.unitName],
           ['source.bid_197', price, priceUnitOf(data)],
         ]}
       />

@@ -103,10 +103,10 @@ export class Feedback extends BaseScreen<FeedbackProps> {
 
 const styles = StylesUtil.create({
   screen: { flex: 1 },
-  card: { marginTop: 12, backgroundColor: '#FFF' },
-  box: { paddingHorizontal: 16, paddingBottom: 12 },
+  card: { marginTop: 8, marginHorizontal: 12, borderRadius: 12, overflow: 'hidden', backgroundColor: '#FFF' },
+  box: { paddingHorizontal: 12, paddingBottom: 12 },
   input: { minHeight: 150 },
-  heading: { marginTop: 14, marginHorizontal: 16, fontSize: 15, color: '#333' },
+  heading: { marginTop: 14, marginHorizontal: 12, fontSize: 15, color: '#333' },
   optional: { fontSize: 13, color: '#999' },
-  button: { marginVertical: 24 },
+  button: { marginVertical: 24, marginHorizontal: 12 },
 });

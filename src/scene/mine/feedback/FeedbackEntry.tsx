@@ -28,7 +28,7 @@ export function FeedbackEntry({ entry }: { entry: FeedBackMessage }) {
 }
 
 const styles = StylesUtil.create({
-  entry: { paddingTop: 16, paddingHorizontal: 12, gap: 10 },
+  entry: { paddingTop: 16, gap: 10 },
   time: {
     alignSelf: 'center',
     paddingHorizontal: 8,

@@ -170,7 +170,7 @@ export class FleetList<Row extends Member, Detail> extends BaseScreen<
 }
 
 const styles = StylesUtil.create({
-  end: { alignItems: 'flex-end', gap: 2, paddingRight: 4, paddingVertical: 4 },
+  end: { alignItems: 'flex-end', paddingRight: 4, paddingVertical: 8 },
   state: { fontSize: 12, color: '#999' },
   disabled: { fontSize: 12, color: '#FF1F37' },
   control: { alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center', width: 44 },

@@ -5,6 +5,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { TaggedName } from '@/components/TaggedName';
 import { CommonUtil } from '@/config/CommonUtil';
 import { Images } from '@/config/pictures/images';
+import { themeColor } from '@/platform/theme';
 import { getImageUrl, ImageFileType } from '@/services/files';
 
 /** How a car, a driver, a ship or an owner is shown in a list. */
@@ -33,7 +34,7 @@ export const UnitNote = ({ children, color = '#666' }: { children?: string | fal
 export const UnitPhone = ({ phone }: { phone: string | undefined }) =>
   phone ? (
     <OnceTouch role="link" style={styles.phone} onPress={() => void CommonUtil.nativeCall(phone)}>
-      <UnitNote color="#3A7BFF">{phone}</UnitNote>
+      <UnitNote color={themeColor}>{phone}</UnitNote>
     </OnceTouch>
   ) : null;
 

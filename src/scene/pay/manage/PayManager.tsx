@@ -1,10 +1,10 @@
-import { CommonCell } from '@/components/CommonCell';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
+import { MenuCard } from '../../account/MenuCard';
 
 /** The menu of what can be set for payments. */
 export const PayManager = () => (
-  <CommonCell
+  <MenuCard
     navigation={{ title: text('pay.pay_65') }}
     cellData={[{ labelText: text('pay.ord_265'), onPress: () => Actions.open('OrderOfPayment') }]}
   />

@@ -42,8 +42,8 @@ export function ExpandDetails({ title, showText, isDefaultExpand = false, childr
 }
 
 const styles = StylesUtil.create({
-  block: { padding: 12, borderRadius: 8, backgroundColor: '#FFF' },
-  section: { paddingHorizontal: 12, borderRadius: 8, backgroundColor: '#FFF' },
+  block: { padding: 12, borderRadius: 12, backgroundColor: '#FFF' },
+  section: { paddingHorizontal: 12, borderRadius: 12, backgroundColor: '#FFF' },
   header: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 50 },
   title: { fontSize: 15, color: '#333' },
   summary: { flex: 1, fontSize: 15, color: '#666', textAlign: 'right' },

@@ -37,6 +37,7 @@ export function InvoiceWaybillCard({ item, isSelect, callBack }: InvoiceWaybillC
     { line: { height: px2dp(8) } },
     { address: { value: { addrName: item.pickup_CompanyName, addr: item.pickup_Address } } },
     { address: { value: { type: 'end', addrName: item.reveiver_CompanyName, addr: item.reveiver_Address } } },
+    { line: { height: px2dp(8) } },
     { label: { value: chips } },
     { base: { render: () => freight } },
   ];

@@ -90,7 +90,7 @@ export function CarrierAllocationCard({ store, share, onDelete }: CarrierAllocat
 }
 
 const styles = StylesUtil.create({
-  card: { borderRadius: 8, overflow: 'hidden', backgroundColor: '#FFF' },
+  card: { borderRadius: 12, overflow: 'hidden', backgroundColor: '#FFF' },
   head: {
     flexDirection: 'row',
     alignItems: 'center',

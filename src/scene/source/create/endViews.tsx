@@ -1,7 +1,5 @@
-import { Text } from 'react-native';
-import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
-import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { IconButton } from '@/components/form/rows/IconButton';
+import { RowButton } from '@/components/form/rows/RowButton';
 import { ModalPicker } from '@/components/picker/ModalPicker';
 import { LossUnitEnum } from '@/config/enums/goods';
 import { Images } from '@/config/pictures/images';
@@ -28,20 +26,4 @@ export const lossUnitPicker = (unit: LossUnitEnum, onChange: (unit: LossUnitEnum
   />
 );
 
-export const distanceButton = (onPress: () => unknown) => (
-  <OnceTouch style={styles.button} onPress={onPress}>
-    <Text style={styles.text}>{text('source.cre_184')}</Text>
-  </OnceTouch>
-);
-
-const styles = StylesUtil.create({
-  button: {
-    minHeight: 32,
-    justifyContent: 'center',
-    paddingHorizontal: 14,
-    borderWidth: 1,
-    borderRadius: 16,
-    borderColor: '#FFA632',
-  },
-  text: { fontSize: 13, color: '#FFA632' },
-});
+export const distanceButton = (onPress: () => unknown) => <RowButton text={text('source.cre_184')} onPress={onPress} />;

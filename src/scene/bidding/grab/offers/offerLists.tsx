@@ -1,7 +1,7 @@
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { CardButton } from '@/components/buttons/CardButton';
+import { CardButton, CardButtonRow } from '@/components/buttons/CardButton';
 import { TabPagedList, type ListQuery, type RowPlace } from '@/components/list/TabPagedList';
 import { VehiclesType } from '@/config/enums/cars';
 import type { FindGoodsOrderTypeEnum, IsOnlyShowOrderEnum } from '@/config/enums/grabbing';
@@ -33,9 +33,9 @@ function renderOpenOffer(offer: Scramble, { onRefresh }: RowPlace) {
   const open = () => Actions.open('ScramDetails', { orderId: offer.id, onRefresh });
   const buttons = () =>
     canBeGrabbed(offer) && (
-      <View style={styles.buttons}>
+      <CardButtonRow>
         <CardButton type="main" text={getButtonText(offer)} onClick={open} />
-      </View>
+      </CardButtonRow>
     );
   return <ScrambleCard item={offer} onPress={open} buttons={buttons} />;
 }
@@ -85,7 +85,6 @@ export const HistoryOrder = ({ ref }: OrderBodyProps) => (
 );
 
 const styles = StylesUtil.create({
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', marginRight: -5 },
   publicity: { height: 44, marginTop: 12, alignItems: 'center', justifyContent: 'center', backgroundColor: '#FFA632' },
   publicityText: { fontSize: 15, fontWeight: '500', color: '#FFF' },
 });

@@ -103,5 +103,5 @@ export class SendCar extends BaseScreen<SendCarProps> {
 }
 
 const styles = StylesUtil.create({
-  stillOpen: { paddingHorizontal: 16, paddingVertical: 8, fontSize: 13, textAlign: 'right', color: '#FFA632' },
+  stillOpen: { paddingHorizontal: 12, paddingVertical: 8, fontSize: 13, textAlign: 'right', color: '#FFA632' },
 });

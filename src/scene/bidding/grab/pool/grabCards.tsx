@@ -21,7 +21,10 @@ interface GrabCardProps {
   buttons?: () => ReactNode;
 }
 
-const measured = (value: number | undefined, unit: TextKey) => (value ? join(value, text(unit)) : '');
+/** Stands behind a label whose value the truck doesn't have. */
+const NONE = '--';
+
+const measured = (value: number | undefined, unit: TextKey) => (value ? join(value, text(unit)) : NONE);
 
 const Fact = ({ children }: { children: string }) => <Text style={styles.fact}>{children}</Text>;
 
@@ -62,12 +65,12 @@ export function DriverScrambleCard(props: GrabCardProps) {
       <View style={styles.box}>
         <View style={styles.wide}>
           <Fact>{labelled('components.scr_53', item.plateNumber)}</Fact>
-          <Fact>{labelled('components.sub_35', item.trailerPlateNumber)}</Fact>
+          <Fact>{labelled('components.sub_35', item.trailerPlateNumber || NONE)}</Fact>
           <Phone number={item.driverMobileNo} onPress={CommonUtil.nativeCall} />
         </View>
         <View style={styles.narrow}>
           <Fact>{labelled('components.sub_32', measured(item.carryCapacity, 'components.goo_16_1'))}</Fact>
-          <Fact>{labelled('components.sub_36', item.carType)}</Fact>
+          <Fact>{labelled('components.sub_36', item.carType || NONE)}</Fact>
         </View>
       </View>
     </GrabCard>
@@ -90,10 +93,10 @@ export function TelReserveCard({ callBack, ...props }: GrabCardProps & { callBac
           <View style={styles.wide}>
             <Phone number={item.driverMobileNo} onPress={callBack} />
             <Fact>{join(text('components.tel_22'), item.plateNumber)}</Fact>
-            <Fact>{join(text('components.tel_22_1'), item.trailerPlateNumber)}</Fact>
+            <Fact>{join(text('components.tel_22_1'), item.trailerPlateNumber || NONE)}</Fact>
           </View>
           <View style={styles.narrow}>
-            <Fact>{join(text('components.tel_21'), item.carType)}</Fact>
+            <Fact>{join(text('components.tel_21'), item.carType || NONE)}</Fact>
             <Fact>{text('components.tel_21_1') + measured(item.carLength, 'components.car_50')}</Fact>
             <Fact>{text('components.tel_21_2') + measured(item.carryCapacity, 'components.goo_16_1')}</Fact>
           </View>

@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react';
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { CardButton } from '@/components/buttons/CardButton';
+import { CardButton, CardButtonRow } from '@/components/buttons/CardButton';
 import type { CardSection } from '@/components/card/CardSection';
 import { color } from '@/components/card/CardTextStyles';
 import { CommonCard } from '@/components/card/CommonCard';
@@ -80,7 +79,7 @@ const Buttons = observer((props: Omit<NewWayBillCardProps<WaybillCardItem>, 'cal
   const track = text('components.new_76');
   const evaluateText = showJudgeBtn && evaluateVisibility && evaluateTexts[evaluateVisibility];
   return (
-    <View style={styles.buttons}>
+    <CardButtonRow>
       {item.showEstimateButton && inspection('manage.veh_98', CarEvaluateInfoTypeEnum.Zhuang)}
       {item.showPutEstimateButton && inspection('manage.veh_99', CarEvaluateInfoTypeEnum.Shou)}
       {showButton && checkSingleLimit('ConsignmentModelLimit.TrackNew') && (
@@ -92,7 +91,7 @@ const Buttons = observer((props: Omit<NewWayBillCardProps<WaybillCardItem>, 'cal
         />
       )}
       {evaluateText && <CardButton type="main" text={text(evaluateText)} onClick={evaluateCall} />}
-    </View>
+    </CardButtonRow>
   );
 });
 
@@ -133,5 +132,4 @@ export function NewWayBillCard<Item extends WaybillCardItem>({
 
 const styles = StylesUtil.create({
   card: { marginTop: 8 },
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: 4, marginRight: -5 },
 });

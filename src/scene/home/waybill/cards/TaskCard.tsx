@@ -3,6 +3,7 @@ import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { CardDataUtil } from '@/components/card/CardDataUtil';
 import { CardTextStyles } from '@/components/card/CardTextStyles';
+import { StatusColorUtil } from '@/components/card/StatusColorUtil';
 import { Images } from '@/config/pictures/images';
 import { Actions } from '@/platform/router';
 import type { WaybillDetail } from '@/services/bill/consignment';
@@ -10,6 +11,7 @@ import type { WaybillDetail } from '@/services/bill/consignment';
 /** How far a waybill has come. It leads to all that has happened. */
 export function TaskCard({ waybill }: { waybill: WaybillDetail }) {
   const { consignmentId, status, publishTime, taskDescribe } = CardDataUtil.handleTaskCardData(waybill);
+  const color = StatusColorUtil.handleStatusColor(status);
   const open = () => Actions.open('WayBillProgress', { consignmentId });
   return (
     <OnceTouch activeOpacity={0.9} style={styles.card} onPress={open}>
@@ -18,8 +20,8 @@ export function TaskCard({ waybill }: { waybill: WaybillDetail }) {
         <View style={styles.lines}>
           <Text style={CardTextStyles.billCardTitle}>{CardDataUtil.handleDriverInfoCardData(waybill).plateNum}</Text>
           <View style={styles.state}>
-            <Text style={styles.status}>{status}</Text>
-            <Image source={Images.newbroker.waybill_right_arrow} style={styles.arrow} />
+            <Text style={[styles.status, { color }]}>{status}</Text>
+            <Image source={Images.newbroker.waybill_right_arrow} tintColor={color} style={styles.arrow} />
             <Text style={[CardTextStyles.billCardTime, styles.time]}>{publishTime}</Text>
           </View>
         </View>
@@ -35,7 +37,7 @@ const styles = StylesUtil.create({
   picture: { width: 40, height: 40 },
   lines: { flex: 1, gap: 4 },
   state: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 2 },
-  status: { fontSize: 14, color: '#FFA632' },
+  status: { fontSize: 14 },
   arrow: { width: 14, height: 14 },
   time: { marginLeft: 'auto' },
   description: {

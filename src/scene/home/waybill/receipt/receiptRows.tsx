@@ -70,5 +70,5 @@ export function receiptRows(store: ReturnOrderEditStore, isRefusedByShipper: boo
 const styles = StylesUtil.create({
   goods: { paddingTop: 8, paddingHorizontal: 4, fontSize: 17, fontWeight: '600', color: '#333' },
   heading: { paddingTop: 12, paddingBottom: 8, paddingHorizontal: 4, fontSize: 12, color: '#666' },
-  remark: { marginVertical: 8, paddingHorizontal: 12, paddingBottom: 8, borderRadius: 8, backgroundColor: '#FFF' },
+  remark: { marginVertical: 8, paddingHorizontal: 12, paddingBottom: 8, borderRadius: 12, backgroundColor: '#FFF' },
 });

@@ -37,7 +37,7 @@ export const Section = ({ title, children }: { title: TextKey; children: ReactNo
 );
 
 const styles = StylesUtil.create({
-  card: { marginTop: 8, borderRadius: 8, overflow: 'hidden', backgroundColor: '#FFF' },
+  card: { marginTop: 8, borderRadius: 12, overflow: 'hidden', backgroundColor: '#FFF' },
   item: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12 },
   icon: { width: 25, height: 25 },
   name: { flex: 1, justifyContent: 'center', minHeight: 52 },

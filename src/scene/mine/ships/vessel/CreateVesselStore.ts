@@ -71,7 +71,7 @@ function checkLoad({ loadCapacity }: ShipRecord): boolean {
   return !isWrong;
 }
 
-const page = { picture: Images.common.sensitive_icon, outline: CameraMantleType.ChapterJust };
+const page = { picture: Images.ship_certificate, outline: CameraMantleType.ChapterJust };
 
 /** A ship that the enterprise creates, corrects or views. */
 export class CreateVesselStore extends ShippingRecord<ShipRecord> {
