@@ -19,6 +19,7 @@ import { NavBar, type NavBarProps } from './NavBar';
 export interface CellData {
   readonly labelText: string;
   readonly leftIcon?: ImageSourcePropType;
+  readonly iconColor?: string;
   /** A red dot after the label. */
   readonly showBadge?: boolean;
   /** A tag after the label. */
@@ -61,10 +62,10 @@ export function CommonCell({ cellData, onPress, navigation, containerType, conta
 }
 
 function Cell({ cell, onPress }: { cell: CellData; onPress: CommonCellProps['onPress'] }) {
-  const { labelText, leftIcon, showBadge, labelTips, statusText, statusStyle, showRightIcon = true } = cell;
+  const { labelText, leftIcon, iconColor, showBadge, labelTips, statusText, statusStyle, showRightIcon = true } = cell;
   return (
     <OnceTouch disable={!onPress} style={styles.cell} onPress={() => onPress?.(cell)}>
-      {leftIcon && <Image source={leftIcon} resizeMode="contain" style={styles.icon} />}
+      {leftIcon && <Image source={leftIcon} tintColor={iconColor} resizeMode="contain" style={styles.icon} />}
       <Text style={styles.label}>{labelText}</Text>
       {showBadge && <View style={styles.badge} />}
       {!!labelTips && <CornerTag text={labelTips} />}

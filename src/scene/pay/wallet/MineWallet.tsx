@@ -9,6 +9,7 @@ import { NavBar } from '@/components/NavBar';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { Images, PayImages } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { themeColor } from '@/platform/theme';
 import { JurisdictionNode } from '@/stores/pay/channels';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import { PayStore } from '@/stores/pay/PayStore';
@@ -87,7 +88,7 @@ export class MineWallet extends BaseScreen<MineWalletProps> {
         onPress: this.showPasswordMenu,
         showRow: can(JurisdictionNode.PasswordSetting),
       },
-    ];
+    ].map((cell) => ({ ...cell, iconColor: themeColor }));
   }
 
   override renderView() {
