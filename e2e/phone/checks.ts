@@ -19,7 +19,8 @@ const bottomOf = ({ y, height }: Frame) => y + height;
 const called = ({ node }: View) => `"${nameOf(node).slice(0, 30)}"`;
 
 const isWriting = ({ node }: View) => isInput(node) || (isText(node) && textOf(node).trim() !== '');
-const isContent = (view: View) => isWriting(view) || /Image|WebView|Pdf|Camera|SvgView/.test(view.node.type);
+/** A list counts itself: without room it draws no rows that could be missed. */
+const isContent = (view: View) => isWriting(view) || /Image|WebView|Pdf|Camera|SvgView|ScrollView$/.test(view.node.type);
 const clips = ({ props }: View) => props.overflow === 'hidden' || props.overflow === 'scroll';
 const isFlat = ({ layout }: View) => layout.width < 0.3 || layout.height < 0.3;
 
