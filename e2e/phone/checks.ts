@@ -20,7 +20,8 @@ const called = ({ node }: View) => `"${nameOf(node).slice(0, 30)}"`;
 
 const isWriting = ({ node }: View) => isInput(node) || (isText(node) && textOf(node).trim() !== '');
 /** A list counts itself: without room it draws no rows that could be missed. */
-const isContent = (view: View) => isWriting(view) || /Image|WebView|Pdf|Camera|SvgView|ScrollView$/.test(view.node.type);
+const isContent = (view: View) =>
+  isWriting(view) || /Image|WebView|Pdf|Camera|SvgView|ScrollView$/.test(view.node.type);
 const clips = ({ props }: View) => props.overflow === 'hidden' || props.overflow === 'scroll';
 const isFlat = ({ layout }: View) => layout.width < 0.3 || layout.height < 0.3;
 
