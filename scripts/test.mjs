@@ -1,5 +1,6 @@
-// Everything that can fail: types, lint, tests, and journeys in a real browser. `--phones` adds the phones' bundles.
-import { addressesOf, browser, build, install, run } from './tools.mjs';
+// Everything that can fail: types, lint, tests, and journeys in a real browser.
+// `--phones` also builds the phones' bundles, and opens every scene in them.
+import { addressesOf, browser, build, buildForNode, install, run } from './tools.mjs';
 
 install();
 const chromium = browser();
@@ -25,35 +26,36 @@ async function step(name, work, counts = {}) {
 const WORKSHOP = { EXPO_PUBLIC_WORKSHOP: 'true' };
 const SECOND_TEMPLATE = { EXPO_PUBLIC_UI_TEMPLATE: '2', EXPO_PUBLIC_THEME_COLOR: '#0B5CFF' };
 
-/** One after the other: they share their cache. */
-async function bundles() {
+const jestCounts = { passed: /^Tests:.*?(\d+) passed/m, failed: /^Tests:.*?(\d+) failed/m };
+const nodeCounts = { passed: /^(?:ℹ|#) pass (\d+)/m, failed: /^(?:ℹ|#) fail (\d+)/m };
+
+const walk = (files, sideBySide) => () =>
+  run('tsx', ['--test', '--test-concurrency', `${sideBySide}`, files], { env: { CHROMIUM: chromium } });
+
+async function webBundles() {
   await step('web bundle', () => build());
   await step('workshop bundle', () => build({ folder: 'dist/workshop', env: WORKSHOP }));
   await step('second template', () => build({ folder: 'dist/workshop2', env: { ...WORKSHOP, ...SECOND_TEMPLATE } }));
+}
+
+async function phones() {
   if (!process.argv.includes('--phones')) return;
   await step('phone bundles', () =>
     build({ folder: 'dist/phones', platforms: ['android', 'ios'], env: addressesOf('http://127.0.0.1:4100') }),
   );
+  await step('phone bundles as script', buildForNode);
+  await step('every scene on Android and iOS', walk('e2e/phone/*.test.ts', 2), nodeCounts);
 }
 
-const tests = () =>
-  step('tests', () => run('jest', ['--silent', '--maxWorkers', '50%']), {
-    passed: /^Tests:.*?(\d+) passed/m,
-    failed: /^Tests:.*?(\d+) failed/m,
-  });
-
-const journeys = () =>
-  step(
-    'journeys',
-    () => run('tsx', ['--test', '--test-concurrency', '5', 'e2e/*.test.ts'], { env: { CHROMIUM: chromium } }),
-    { passed: /^(?:ℹ|#) pass (\d+)/m, failed: /^(?:ℹ|#) fail (\d+)/m },
-  );
-
+const tests = step('tests', () => run('jest', ['--silent', '--maxWorkers', '50%']), jestCounts);
+// Bundles are built one after the other: they share their cache.
+const built = webBundles();
 await Promise.all([
   step('types', () => run('tsc', ['--noEmit'])),
   step('lint', () => run('eslint', ['.', '--max-warnings', '0'])),
-  // The journeys wait for the tests too: they meet the app's own deadlines, and want the processor for themselves.
-  Promise.all([bundles(), tests()]).then(journeys),
+  built.then(phones),
+  // The journeys meet the app's own deadlines, so they don't share the processor with the tests.
+  Promise.all([built, tests]).then(() => step('journeys', walk('e2e/*.test.ts', 4), nodeCounts)),
 ]);
 
 console.log(`\n${secondsSince(started)} seconds`);
