@@ -26,7 +26,7 @@ async function phoneOf(phone: string, prepare?: Start['prepare']) {
   const see = (words: string) => page.getByText(words, { exact: true }).filter({ visible: true }).last().waitFor();
   const fill = async (values: Readonly<Record<string, string>>) => {
     for (const [placeholder, value] of Object.entries(values))
-      await page.getByPlaceholder(placeholder, { exact: true }).last().fill(value);
+      await page.getByPlaceholder(placeholder, { exact: true }).filter({ visible: true }).last().fill(value);
   };
   const withdraw = async (amount: string, password: string) => {
     await page.getByLabel('提现金额').fill(amount);
