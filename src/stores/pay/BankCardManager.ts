@@ -1,12 +1,12 @@
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { tellRefusal } from '@/network/tellRefusal';
-import { isOutcomeUnknown } from '@/network/transformResult';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { Actions, type SceneKey } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { BillReview, PayCenter } from '@/services/facades';
 import type { NewBankCard, PayPasswordChange } from '@/services/payCenter/wallet';
+import { reloadIfUnknown } from '../change';
 import type { PayPasswordEntry } from './askPayPassword';
 
 const FIRST_CARDS = { SkipCount: 0, MaxResultCount: 10 };
@@ -19,11 +19,7 @@ export const tellFailure =
     if (Toast.current?.kind !== 'fail') Toast.fail(text(words));
   };
 
-/** A change whose answer is lost may have been made: the lists of cards look for themselves. */
-export function reloadIfUnknown(reason: unknown): Promise<never> {
-  if (isOutcomeUnknown(reason)) AppEventBus.emit(AppEvent.bankList);
-  return Promise.reject(reason);
-}
+export const reloadCardsIfUnknown = reloadIfUnknown(() => AppEventBus.emit(AppEvent.bankList));
 
 /** The scenes in which a card is bound and a password set. */
 const STEPS: readonly SceneKey[] = ['AddBankCardTab', 'BankCardInfo', 'VerifyPhoneNumber', 'CheckPayPwd'];
@@ -40,7 +36,7 @@ export const BankCardManager = {
 
   /** Binds the card and returns to `screen`, by way of a first pay password where the wallet has none. */
   async addBankCard(card: NewBankCard, screen: SceneKey = 'BankList'): Promise<boolean> {
-    const answer = await PayCenter.getWalletService().addBankCard(card).catch(reloadIfUnknown);
+    const answer = await PayCenter.getWalletService().addBankCard(card).catch(reloadCardsIfUnknown);
     if (!answer?.isSuccess) {
       Toast.fail(text('appLogisticsHint:toast.bankcardadditionfailed'));
       return false;
@@ -56,7 +52,7 @@ export const BankCardManager = {
   /** Unbinds the card. */
   async relieve(id: string): Promise<boolean> {
     try {
-      const isDone = (await PayCenter.getWalletService().deleteBankCard(id).catch(reloadIfUnknown)) !== false;
+      const isDone = (await PayCenter.getWalletService().deleteBankCard(id).catch(reloadCardsIfUnknown)) !== false;
       if (isDone) Toast.success(text('appLogisticsHint:toast.unboundsuccessfully'));
       else Toast.fail(text('pay.ban_56_3'));
       return isDone;

@@ -11,7 +11,7 @@ import { BillReview, PayCenter } from '@/services/facades';
 import type { Balance, BankAnswer, BankCardChange, WalletAccount, WalletOpening } from '@/services/payCenter/wallet';
 import { LoginStore } from '../account/LoginStore';
 import { AuthStore } from '../certification/AuthStore';
-import { reloadIfUnknown } from './BankCardManager';
+import { reloadCardsIfUnknown } from './BankCardManager';
 import { PayNodeStore } from './PayNodeStore';
 
 function refused(answer: BankAnswer | undefined, otherwise: TextKey): false {
@@ -98,7 +98,7 @@ class Wallet {
 
   /** Answers whether the bank has taken the new card. Not every bank says so in words. */
   async updateBankCard(change: BankCardChange): Promise<boolean> {
-    const answer = await PayCenter.getWalletService().updateBankCard(change).catch(reloadIfUnknown);
+    const answer = await PayCenter.getWalletService().updateBankCard(change).catch(reloadCardsIfUnknown);
     void this.getHasWallet();
     const verdict = typeof answer === 'boolean' ? { isOK: answer } : answer;
     return verdict?.isOK !== false || refused(verdict, 'appLogisticsHint:toast.cardchangerefused');

@@ -1,5 +1,5 @@
 import { screen, waitFor } from '@testing-library/react-native';
-import { fill, photograph, press, reaches, start, tap, toast } from '@/components/scenes.testing';
+import { fill, photograph, press, reaches, setSettings, start, tap, toast } from '@/components/scenes.testing';
 import { FieldGroup } from '@/config/enums/certification';
 import { Actions } from '@/platform/router';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
@@ -119,6 +119,17 @@ test('the owner of a viewed ship is unbound and bound again', async () => {
   await isGone('江船长');
   await start(() => Actions.pop());
   await screen.findByText('江船长');
+});
+
+test.each([
+  [false, false, '非船舶当前归属方'],
+  [true, true, '已开启脱敏配置'],
+])('the photos of a viewed ship are covered (own: %s, masking: %s)', async (isBelongLogin, isMasking, words) => {
+  setSettings({ DesensitizationData: isMasking });
+  const data = { id: 'ship', shipCertificateUrl: 'file', isBelongLogin };
+  await start(() => Actions.open('CreateVessel', { isDetails: true, data }));
+  await tap('船检证书首页图片');
+  await toast(words);
 });
 
 test.each([

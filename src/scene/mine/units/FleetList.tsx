@@ -7,14 +7,18 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
 import { ButtonBar } from '@/components/buttons/ButtonBar';
 import { FlexButton } from '@/components/buttons/FlexButton';
+import { sendOnce } from '@/components/buttons/sendOnce';
+import { findRow } from '@/components/list/findRow';
 import type { ListQuery, PagedListHandle } from '@/components/list/TabPagedList';
 import { Tick } from '@/components/Tick';
 import { AuditState } from '@/config/enums/certification';
 import { Images } from '@/config/pictures/images';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import type { FleetMember } from '@/services/auth/certification';
+import { whileWaiting } from '@/stores/change';
 import { Questions } from '@/stores/Questions';
 import { UnitCard, type UnitFace } from './UnitCard';
 import { UnitList, type UnitListProps } from './UnitList';
@@ -76,28 +80,37 @@ export class FleetList<Row extends Member, Detail> extends BaseScreen<
     return page;
   };
 
-  /** Of several taps only the last one opens a scene. */
+  /** Of several taps only the last one opens a scene, and none over another that the user has gone to. */
   private open(row: Row, isDetails: boolean) {
-    const { getDetail, openForm, fetchingText = 'appLogisticsHint:toast.loading' } = this.props.kind;
+    const { getDetail, openForm, fetchingText } = this.props.kind;
+    const isStillHere = Actions.noteScene();
     return this.questions.ask(
       'detail',
-      () => Toast.during(text(fetchingText), getDetail(row)),
-      (data) => (data ? openForm({ data, isDetails }, this.refresh) : Toast.fail(text('components.pic_75'))),
+      () => whileWaiting(getDetail(row), fetchingText),
+      (data) => {
+        if (!data) Toast.fail(text('components.pic_75'));
+        else if (isStillHere()) openForm({ data, isDetails }, this.refresh);
+      },
     );
   }
 
-  private create = () => {
-    this.questions.drop('detail');
-    this.props.kind.openForm({}, this.refresh);
-  };
+  private create = () => this.props.kind.openForm({}, this.refresh);
 
-  private add = () => {
-    this.questions.drop('detail');
-    this.props.kind.openPool(this.refresh);
-  };
+  private add = () => this.props.kind.openPool(this.refresh);
 
-  private remove = () =>
-    Toast.during(text('appLogisticsHint:toast.deletin'), this.props.kind.remove([...this.selection.values()]));
+  private remove = () => {
+    const { remove, requestApi } = this.props.kind;
+    const rows = [...this.selection.values()];
+    const ids = rows.map(({ id }) => id);
+    const wholeList = (paging: ListQuery['paging']) => requestApi({ queryKey: '', startTime: '', endTime: '', paging });
+    return sendOnce({
+      subject: `remove ${ids.join()}`,
+      isSafeToRepeat: true,
+      send: () => whileWaiting(remove(rows), 'appLogisticsHint:toast.deletin').then(() => true),
+      lookUp: async () => !(await findRow(wholeList, ({ id }) => ids.includes(id))),
+      doneText: false,
+    });
+  };
 
   private removed = () => {
     Toast.success(text('appLogisticsHint:toast.operationsuccessful'));
@@ -128,7 +141,7 @@ export class FleetList<Row extends Member, Detail> extends BaseScreen<
         {isAudited(row) ? (
           <Tick aria-label={face.name} isTicked={isSelected} style={styles.control} onPress={() => this.toggle(row)} />
         ) : (
-          <View style={styles.control} />
+          !mayEdit(row) && <View style={styles.control} />
         )}
       </UnitCard>
     );
@@ -145,7 +158,7 @@ export class FleetList<Row extends Member, Detail> extends BaseScreen<
           disable={!hasSelection}
           buttonStyle={styles.remove}
           requestPromise={this.remove}
-          dealResponse={this.removed}
+          dealSuccess={this.removed}
         />
         <FlexButton text={text('mine.ind_317')} type={mayAdd ? 'main' : 'disabled'} onClick={this.add} />
       </ButtonBar>

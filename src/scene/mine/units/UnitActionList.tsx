@@ -1,7 +1,9 @@
 import { CardButton } from '@/components/buttons/CardButton';
+import type { RowPlace } from '@/components/list/TabPagedList';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
+import { reloadIfUnknown, whileWaiting } from '@/stores/change';
 import { UnitCard, type UnitFace } from './UnitCard';
 import { UnitList, type UnitListProps } from './UnitList';
 
@@ -34,24 +36,27 @@ interface UnitActionListProps<Row extends object> extends Omit<UnitListProps<Row
 export function UnitActionList<Row extends object>(props: UnitActionListProps<Row>) {
   const { title, faceOf, action, onDone, ...list } = props;
   const { send, waiting, done } = action;
-  return (
-    <UnitList<Row>
-      {...list}
-      title={text(title)}
-      renderItem={(row, { onRefresh }) => (
-        <UnitCard {...faceOf(row)}>
-          <CardButton
-            type="main"
-            text={text(action.text)}
-            requestPromise={() => (waiting ? Toast.during(text(waiting), send(row)) : send(row))}
-            dealResponse={() => {
-              if (done) Toast[done.kind](text(done.text));
-              onRefresh();
-              onDone?.();
-            }}
-          />
-        </UnitCard>
-      )}
-    />
-  );
+
+  const renderItem = (row: Row, { onRefresh }: RowPlace) => {
+    const reload = () => {
+      onRefresh();
+      onDone?.();
+    };
+    const request = () => send(row).catch(reloadIfUnknown(reload));
+    return (
+      <UnitCard {...faceOf(row)}>
+        <CardButton
+          type="main"
+          text={text(action.text)}
+          requestPromise={() => (waiting ? whileWaiting(request(), waiting) : request())}
+          dealResponse={() => {
+            if (done) Toast[done.kind](text(done.text));
+            reload();
+          }}
+        />
+      </UnitCard>
+    );
+  };
+
+  return <UnitList<Row> {...list} title={text(title)} renderItem={renderItem} />;
 }

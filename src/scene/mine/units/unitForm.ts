@@ -7,6 +7,7 @@ import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
 import type { ParentOrganisation } from '@/services/auth/certification';
 import { AuthStore } from '@/stores/certification/AuthStore';
+import { reloadIfUnknown, whileWaiting } from '@/stores/change';
 
 // What the forms of cars, drivers, ships and ship owners have in common.
 
@@ -20,14 +21,14 @@ export function ownOrganisation() {
 export const parentNameOf = ({ parentId, parentName }: Partial<ParentOrganisation>) =>
   PickerDataStore.operatorList.find(({ id }) => id === parentId)?.name || parentName;
 
-/** The operating organisation, which can't be changed. */
-export const operatorRow = (parentName: () => string) =>
+/** The operating organisation, which can't be changed. In bad reception the own one comes after the form has opened. */
+export const operatorRow = (record: ParentOrganisation) =>
   row('picker', {
     serverName: 'parentName',
     label: 'authentication.stob109',
     placeholder: 'authentication.stob114',
     entries: () => PickerDataStore.operatorList,
-    select: parentName,
+    select: () => record.parentName || AuthStore.parentName,
     isRequired: true,
     editable: false,
   });
@@ -39,16 +40,22 @@ export function privateTipsOf(viewed: { isBelongLogin?: boolean } | false | unde
   return BusinessSettingStore.storeObj.DesensitizationData ? text('stores.cre_1277') : undefined;
 }
 
+interface RemovingForm {
+  readonly props: { readonly refreshCallback?: () => unknown };
+  readonly finish: () => void;
+}
+
 /** Takes the viewed unit out of the fleet, at once. */
-export const removeButton = (send: () => Promise<unknown>, done: TextKey, onRemoved: () => unknown): ButtonSpec => ({
+export const removeButton = (form: RemovingForm, send: () => Promise<unknown>, done: TextKey): ButtonSpec => ({
   text: 'mine.cre_191',
   type: 'main',
   skipsCheck: true,
   submit: () => ({
-    requestPromise: () => Toast.during(text('appLogisticsHint:toast.deletin'), send()),
+    requestPromise: () =>
+      whileWaiting(send(), 'appLogisticsHint:toast.deletin').catch(reloadIfUnknown(form.props.refreshCallback)),
     dealResponse() {
       Toast.success(text(done));
-      onRemoved();
+      form.finish();
     },
   }),
 });

@@ -15,6 +15,7 @@ import { NIL_GUID } from '@/services/nilGuid';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
 import type { FieldName } from '@/stores/certification/fieldGroups';
+import { reloadIfUnknown } from '@/stores/change';
 import { carPhotos } from './carPhotos';
 import { carReadings } from './carReadings';
 import { bodyOf, carOf, isHeadType, isTractorType, noCertificatePhotos, type Car } from './carRecord';
@@ -31,6 +32,12 @@ export interface CarFormProps {
 
 /** Up to so many kilograms a car needs no road transport certificate. */
 const LIGHT_CAR = 4500;
+
+/** Those that end in "Head" are the trailers'. */
+const operations = {
+  create: { head: 'createEnterpriseCar', trailer: 'createEnterpriseCarHead' },
+  update: { head: 'updateCarData', trailer: 'updateCarHeadData' },
+} as const;
 
 const withAliases = <Entry extends DictionaryEntry>(list: readonly Entry[] | undefined) =>
   BusinessSettingStore.setNameWithAlias(list ?? []);
@@ -167,11 +174,10 @@ export class CreateEnterpriseCarStore extends CertificationRecord<Car> {
   };
 
   protected send(car: Car): Promise<unknown> {
-    const service = AuthApi.getCarService();
-    const body = bodyOf(car, this.props.data);
-    // The operations that end in "Head" are the trailers'.
-    if (this.isUpdateAuth) return car.isHead ? service.updateCarData(body) : service.updateCarHeadData(body);
-    return car.isHead ? service.createEnterpriseCar(body) : service.createEnterpriseCarHead(body);
+    const { data, refreshCallback } = this.props;
+    const operation = operations[data ? 'update' : 'create'][car.isHead ? 'head' : 'trailer'];
+    const request: Promise<unknown> = AuthApi.getCarService()[operation](bodyOf(car, data));
+    return request.catch(reloadIfUnknown(refreshCallback));
   }
 
   protected handleServersData(): void {

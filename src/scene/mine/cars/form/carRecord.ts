@@ -94,5 +94,11 @@ export function bodyOf(car: Car, held?: CarDetail): CarCertification {
     ...{ icRoadTransportCertificateUrl, icRoadTransportCertificateBackUrl, carBzOrIdCardAudit },
     ...{ annualReviewStrTime, annualReviewEndTime, roadTransportCertificateStrTime },
   };
-  return { ...record, fuelType: record.energyTypeName, carExtInput: extension, carExtHeadInput: extension };
+  return {
+    ...record,
+    ...(!held && ownOrganisation()),
+    fuelType: record.energyTypeName,
+    carExtInput: extension,
+    carExtHeadInput: extension,
+  };
 }

@@ -106,11 +106,11 @@ const standingRows = (car: CarDetail) => [
   shownRow('authentication.stoc622', () => car.ascriptionType_Text),
 ];
 
-const viewButtons = ({ id }: CarDetail, onRemoved: () => void): ButtonSpec[] => [
+const viewButtons = (store: CreateEnterpriseCarStore, { id }: CarDetail): ButtonSpec[] => [
   removeButton(
+    store,
     () => AuthApi.getCarService().deleteAvailableCar([id]),
     'appLogisticsHint:toast.operationsuccessful',
-    onRemoved,
   ),
   {
     text: 'authentication.stoc653',
@@ -139,7 +139,7 @@ export function carRows(store: CreateEnterpriseCarStore) {
         submitTip: 'authentication.stoc55',
         unit: () => (store.isTrailer ? text('stores.cre_602') : ''),
       }),
-      operatorRow(() => car.parentName),
+      operatorRow(car),
       ...(viewed ? [shownRow('authentication.stoc63', () => viewed.ascriptionTypeName)] : []),
       ...kindRows(store),
       ...licenceRows(store),
@@ -147,7 +147,7 @@ export function carRows(store: CreateEnterpriseCarStore) {
     ]),
     row('bottomButtonGroup', {
       buttons: viewed
-        ? viewButtons(viewed, store.finish)
+        ? viewButtons(store, viewed)
         : [submitButton(store, 'mine.cre_191_1', { isCanRequest: store.confirmPlate, deletesImages: false })],
     }),
   ];

@@ -14,6 +14,7 @@ import type { PhotoSlots } from '@/components/photo/PhotoSlots';
 import { CarEvaluateEnum, type CarEvaluateInfoTypeEnum } from '@/config/enums/inspection';
 import { text } from '@/i18n/TranslateFactory';
 import type { InspectionItem } from '@/services/bill/consignment';
+import { reloadIfUnknown } from '@/stores/change';
 import { Inspection } from './Inspection';
 import { Section, statusText, titleOf, VehicleItem } from './inspectionParts';
 
@@ -62,7 +63,7 @@ export class VehicleEstimate extends BaseScreen<VehicleEstimateProps> {
 
   private stepsOf = (verdict: CarEvaluateEnum) => ({
     checkParam: () => !this.photos.current?.isWaiting(),
-    requestPromise: () => this.inspection.send(verdict),
+    requestPromise: () => this.inspection.send(verdict)?.catch(reloadIfUnknown(this.props.onRefresh)),
     dealResponse: () => {
       this.props.onRefresh?.();
       this.close();

@@ -14,6 +14,7 @@ import { AuthApi } from '@/services/facades';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { PromoterSettingStore, RECOMMEND_CODE_LENGTH } from '@/stores/account/PromoterSettingStore';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
+import { reloadIfUnknown } from '@/stores/change';
 import { driverPhotos } from './driverPhotos';
 import { driverReadings } from './driverReadings';
 import { bodyOf, noPages, recordOf, type Driver } from './driverRecord';
@@ -86,7 +87,10 @@ export class CreateEnterpriseDriverStore extends CertificationRecord<Driver> {
   confirmIdentity = async (next: () => void): Promise<void> => {
     const { name, idNo } = this.authData;
     const content = `${text('mine.cre_113')}【${name}】${text('mine.cre_113_1')}【${idNo}】${text('mine.cre_151_1')}。`;
-    if (await ask({ content, cancelText: text('mine.cre_152'), hideTitle: false })) next();
+    if (!(await ask({ content, cancelText: text('mine.cre_152'), hideTitle: false }))) return;
+    // An ID card that was read meanwhile may have replaced them.
+    if (name === this.authData.name && idNo === this.authData.idNo) next();
+    else await this.confirmIdentity(next);
   };
 
   /** Tells the opener of the change, and closes the form. */
@@ -104,7 +108,8 @@ export class CreateEnterpriseDriverStore extends CertificationRecord<Driver> {
   protected send(driver: Driver) {
     const service = AuthApi.getDriverServiceProxyService();
     const body = bodyOf(driver, this.props.data);
-    return this.isUpdateAuth ? service.updateDriverData(body) : service.createEnterpriseDriver(body);
+    const request = this.isUpdateAuth ? service.updateDriverData(body) : service.createEnterpriseDriver(body);
+    return request.catch(reloadIfUnknown(this.props.refreshCallback));
   }
 
   protected handleServersData() {

@@ -119,5 +119,5 @@ export const bodyOf = (driver: Driver, data: DriverDetail | undefined): DriverCe
   workQualificationeAddress: `${driver.areaName}-${driver.workQualificationeAddress}`,
   driverExtInput: { ...initDriverExt, ...data?.driverExtOutput, ...partOf(driver, true) },
   parentId: AuthStore.parentId,
-  ...(data && { driverID: data.id, isCarrierOper: true }),
+  ...(data ? { driverID: data.id, isCarrierOper: true } : ownOrganisation()),
 });

@@ -32,7 +32,7 @@ const personRows = (store: Store, { field, props: { data, isDetails } } = store)
       submitReg: Regular.name,
       submitTip: 'authentication.stoc33',
     }),
-    operatorRow(() => store.authData.parentName),
+    operatorRow(store.authData),
     row('input', {
       ...field('loginAccountName'),
       label: 'authentication.stoc44_1',
@@ -76,9 +76,9 @@ const standingRows = (store: Store, { data, isDetails } = store.props) =>
 const buttonOf = (store: Store) =>
   store.props.isDetails
     ? removeButton(
+        store,
         () => AuthApi.getDriverServiceProxyService().deleteAvailableDriver({ ids: [store.authData.id] }),
         'appLogisticsHint:toast.removedsuccessfully',
-        store.finish,
       )
     : submitButton(store, 'mine.cre_191_1', {
         isCanRequest: store.confirmIdentity,

@@ -111,7 +111,7 @@ export class CreateShipownerStore extends ShippingRecord<ShipOwnerRecord> {
   checkTime = (end: string): boolean =>
     !!end && !!this.authData.idCardStrTime && readTime(end).isAfter(readTime(this.authData.idCardStrTime));
 
-  protected send(owner: ShipOwnerRecord) {
+  protected request(owner: ShipOwnerRecord) {
     const service = ShipApi.getShipOwnerService();
     return this.isUpdateAuth ? service.updateAppShipOwner(owner) : service.craeteShipOwner(owner);
   }

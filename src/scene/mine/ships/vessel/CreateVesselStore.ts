@@ -102,7 +102,7 @@ export class CreateVesselStore extends ShippingRecord<ShipRecord> {
     super(visit, recordOf(props.data), props);
   }
 
-  protected send(ship: ShipRecord) {
+  protected request(ship: ShipRecord) {
     const service = ShipApi.getShipService();
     return this.isUpdateAuth ? service.updateShipInfo(ship) : service.createShip(ship);
   }
