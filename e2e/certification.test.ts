@@ -65,7 +65,7 @@ test('a newcomer applies as a carrier, is refused, mends it, binds a card, and h
   platform.transfer({ to: '13800000006', amount: 1000 });
   await see(/^¥1000$/).waitFor();
   await button('提现').click();
-  await page.getByLabel('提现金额').fill('300');
+  await page.getByLabel('提现金额', { exact: true }).fill('300');
   await button('立即提现').click();
   await enterPassword(PASSWORD);
   await button('完成').click();

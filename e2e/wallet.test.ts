@@ -29,7 +29,7 @@ async function phoneOf(phone: string, prepare?: Start['prepare']) {
       await page.getByPlaceholder(placeholder, { exact: true }).filter({ visible: true }).last().fill(value);
   };
   const withdraw = async (amount: string, password: string) => {
-    await page.getByLabel('提现金额').fill(amount);
+    await page.getByLabel('提现金额', { exact: true }).fill(amount);
     await tap('立即提现');
     await enterPassword(password);
     await tap('完成');
