@@ -141,7 +141,8 @@ export class FleetList<Row extends Member, Detail> extends BaseScreen<
         {isAudited(row) ? (
           <Tick aria-label={face.name} isTicked={isSelected} style={styles.control} onPress={() => this.toggle(row)} />
         ) : (
-          !mayEdit(row) && <View style={styles.control} />
+          // Where rows have buttons, the pencil takes the tick's place, so that they line up.
+          !(renderButtons && mayEdit(row)) && <View style={styles.control} />
         )}
       </UnitCard>
     );
