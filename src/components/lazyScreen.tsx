@@ -1,9 +1,10 @@
 import { action, observable, observableRef } from 'mobx';
 import { observer } from 'mobx-react';
 import { use, useLayoutEffect, type ComponentType } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { AppBasicModule } from 'kiv-app-basic-module/AppBasicModule';
 import { BasicModuleImages } from 'kiv-app-basic-module/BasicModuleImages';
+import { LoadingSpinner } from 'kiv-app-basic-module/LoadingSpinner';
 import { Notice } from 'kiv-app-basic-module/Notice';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { Actions } from '@/platform/router';
@@ -48,7 +49,8 @@ export function lazyScreen<Name extends string>(read: () => Promise<Record<Name,
   return observer(function LazyScreen(props: object) {
     useLayoutEffect(() => void file.load(), []);
     if (file.screen) return <file.screen {...props} />;
-    return file.hasFailed ? <NotLoaded onRetry={file.load} /> : null;
+    if (file.hasFailed) return <NotLoaded onRetry={file.load} />;
+    return Platform.OS === 'web' ? <LoadingSpinner /> : null;
   });
 }
 

@@ -209,7 +209,7 @@ const styles = StylesUtil.create({
   phone: { height: 44, marginVertical: -13, paddingLeft: 8, justifyContent: 'center' },
   divider: { width: 1, height: '80%', marginLeft: 8, backgroundColor: '#F5F5F5' },
 
-  ownPrice: { fontSize: 12, textAlign: 'right', color: '#666' },
+  ownPrice: { marginTop: 4, fontSize: 12, textAlign: 'right', color: '#666' },
   bottom: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', gap: 8, marginTop: 6 },
   bottomEnd: { flex: 1, alignItems: 'flex-end' },
   remark: { marginTop: 6 },

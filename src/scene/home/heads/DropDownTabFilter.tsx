@@ -107,7 +107,8 @@ const styles = StylesUtil.create({
     flexWrap: 'wrap',
     gap: 10,
     padding: 16,
-    borderRadius: 12,
+    borderBottomLeftRadius: 12,
+    borderBottomRightRadius: 12,
     backgroundColor: '#FFF',
   },
 });

@@ -23,7 +23,6 @@ export function signOffRows(draft: SignOffDraft): RowDescriptor[] {
     });
 
   return alike({ labelWidth: 120 }, [
-    gapRow(),
     ...pictures('addImages', 'manage.exc_640'),
     time('addTime', 'exceptiom.stoe7_3', 'exceptiom.stoe9_3'),
     loaded,
