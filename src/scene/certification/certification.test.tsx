@@ -4,12 +4,13 @@ import { runInAction } from 'mobx';
 import { connectPlatform } from 'backend/inProcess';
 import { enterprisesOf } from 'backend/model/accounts';
 import { filesOf } from 'backend/model/files';
-import { photograph, renderScenes, start, takeTime, tap, toast } from '@/components/scenes.testing';
+import { photograph, press, renderScenes, start, takeTime, tap, toast } from '@/components/scenes.testing';
 import { FieldGroup } from '@/config/enums/certification';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { DefaultFieldSettings } from '@/config/settings/DefaultFieldSettings';
 import { PickerDataStore } from '@/config/settings/PickerData';
 import { endLogin } from '@/network/loginSession';
+import { pickDocument } from '@/platform/photos';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { NIL_GUID } from '@/services/nilGuid';
@@ -158,6 +159,34 @@ test.each([
   await tap('提交认证');
   await isAccepted();
   expect(sent).toMatchObject([{ action, body: { ...body, ...organisation, enterpriseId: rejected.id } }]);
+});
+
+test('the documents that the operator asks for are demanded, and go with the application', async () => {
+  await begin(NEWCOMER, 'LiscencePhoto', 'EnterpriseInsuranceAttachment');
+  const fields = [{ name: 'lease', friendlyName: '租赁合同', isRequired: true }];
+  AuthFieldSettingStore.refreshData([{ name: FieldGroup.Enterprise, items: [], itemsCustom: [{ fields }] }]);
+  jest.mocked(pickDocument).mockResolvedValue({ uri: 'file:///d', type: '', name: '合同.pdf', size: 1000 });
+  await start(() => openAuthForm('shipper'));
+  await photograph('营业执照');
+  await screen.findByDisplayValue('石家庄顺达运输有限公司');
+  fill('企业联系人姓名', '钱新人');
+
+  await tap('提交认证');
+  await screen.findByText('请上传租赁合同');
+  await tap('租赁合同');
+  await press('从文件选择');
+  await screen.findByRole('button', { name: '删除租赁合同' });
+  await tap('提交认证');
+  await screen.findByText('请上传附件');
+  await tap(/上传/);
+  await screen.findByText('合同.pdf');
+  await tap('提交认证');
+  await isAccepted();
+  const id = expect.stringMatching(/./);
+  const customAttachment = [{ name: 'lease', friendlyName: '租赁合同', fileName: '合同.pdf', values: id }];
+  expect(sent).toMatchObject([
+    { body: { customAttachment, propertyEnclosure: id, propertyEnclosureName: '合同.pdf' } },
+  ]);
 });
 
 test('a refusal shows its rows, even hidden ones, and nothing goes again without a press', async () => {

@@ -1,11 +1,15 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { BackHandler } from 'react-native';
 import { connectPlatform } from 'backend/inProcess';
-import { press, renderScenes } from '@/components/scenes.testing';
+import { press, renderScenes, takeTime } from '@/components/scenes.testing';
 import { StartPage } from '@/config/settings/StartPage';
+import { TranslateFactory } from '@/i18n/TranslateFactory';
 import { endLogin } from '@/network/loginSession';
 import { NetWorkStore } from '@/network/NetWorkStore';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
+import { restart } from '@/platform/restart';
 import { Actions } from '@/platform/router';
+import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import { Toast } from '@/platform/toast';
 import { logInAs } from '@/stores/account/logIn.testing';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
@@ -14,6 +18,8 @@ import { followLink } from './advertising/BannerSwiper';
 import { MineScene } from './MineScene';
 import { MineScreen } from './MineScreen';
 import { setScreenss } from './settings/setScreenss';
+
+jest.mock('@/platform/restart');
 
 const platform = connectPlatform();
 const stack = () => Actions.stack.map(({ key }) => key);
@@ -25,6 +31,7 @@ async function openTab(phone?: string, MainScreen = MineScene) {
   renderScenes({ MainScreen, setScreenss });
 }
 
+beforeEach(() => void takeTime());
 afterEach(() => jest.useRealTimers());
 
 describe.each([
@@ -68,6 +75,31 @@ test('the tab catches up when the app comes to the front, and when the network i
   act(() => NetWorkStore.updateConnectStatus(true));
   await screen.findByText('50002');
   Toast.hide();
+});
+
+test('who was rejected may close the choice of how to go on, beside it or by the back key', async () => {
+  const listen = jest.spyOn(BackHandler, 'addEventListener');
+  const pressBackKey = () => listen.mock.lastCall?.[1]({ type: 'hardwareBackPress', timeStamp: 0 });
+  await openTab('13800000007');
+  for (const close of [() => fireEvent.press(screen.getByTestId('beside')), pressBackKey]) {
+    await press(/^资料认证\(/, '请选择认证方式');
+    screen.getByText('重新认证');
+    await act(async () => close());
+    expect([screen.queryByText('重新认证'), stack()]).toEqual([null, ['MainScreen']]);
+  }
+});
+
+test('another language is offered where there is one, and is saved before the app starts anew', async () => {
+  await openTab();
+  await press('语言');
+  expect(screen.queryByText(/^请切换/)).toBeNull();
+
+  const chinese = TranslateFactory.getCurLan();
+  const english = { ...chinese, name: 'en', displayName: 'English' };
+  TranslateFactory.languages = [chinese, english];
+  await press('语言', '英文');
+  await waitFor(() => expect(restart).toHaveBeenCalledTimes(1));
+  expect(await StorageUtil.getObjectData(StorageKeys.LANGUAGE)).toEqual(english);
 });
 
 test.each([

@@ -62,7 +62,7 @@ export function SourceOrderCard({ source: plan, onClick, buttons }: SourceOrderC
     {
       goodsInfo: [
         { value: `${FormatDecimal.formatWeightNumber(quantity ?? 0)}${showPublishUnitText(plan)}` },
-        { value: isGrabbed && plan.publicPrice != null ? `${plan.publicPrice}${plan.priceUnit_txt ?? ''}` : '' },
+        { value: isGrabbed && plan.publicPrice ? `${plan.publicPrice}${plan.priceUnit_txt ?? ''}` : '' },
         { value: plan.assignMode_Text },
         { value: plan.billCode },
       ],

@@ -36,8 +36,10 @@ const needsForDrivers = (isHad: () => unknown, refusal: TextKey) =>
 
 function closeGrabQuestion(plan: SourceOrder): Question {
   const left = `${decimal(plan.publishQty).minus(decimal(plan.dispatchQty))}${showPublishUnitText(plan)}`;
-  const price = `${plan.scramblePrice ?? 0}${text('source.ord_296')}/${showUnitNameText(plan, plan.unitType_Text ?? '')}`;
-  const offer = `${text('source.ord_294')}：${text('source.ord_294_1')}${left}，${price}`;
+  const unit = `${text('source.ord_296')}/${showUnitNameText(plan, plan.unitType_Text ?? '')}`;
+  // An offer that is priced by telephone, or by the drivers' bids, has none.
+  const price = plan.scramblePrice ? `，${plan.scramblePrice}${unit}` : '';
+  const offer = `${text('source.ord_294')}：${text('source.ord_294_1')}${left}${price}`;
   return titled('source.ord_292', `${offer}\n${text('source.ord_299')}，${text('source.ord_299_1')}`);
 }
 

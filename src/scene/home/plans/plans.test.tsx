@@ -1,10 +1,11 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { runInAction } from 'mobx';
+import { answerOf } from 'backend/faults';
 import { connectPlatform } from 'backend/inProcess';
 import { openOffer } from 'backend/model/freight/grabs';
 import { both, carrier, draft, waitingOrder } from 'backend/seed/freightSteps';
-import { ModalLayer } from '@/components/modal/ModalLayer';
-import { press } from '@/components/scenes.testing';
+import { fill, fillAt, press, reaches, renderScenes, takeTime, tap, valueOf } from '@/components/scenes.testing';
+import type { AssignMode } from '@/config/enums/plans';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { text } from '@/i18n/TranslateFactory';
@@ -12,6 +13,9 @@ import { endLogin } from '@/network/loginSession';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
+import { PublicSource } from '@/scene/bidding/publishing/PublicSource';
+import { ChooseDriver } from '@/scene/dispatch/pickers/ChooseDriver';
+import { ShiperDispatch } from '@/scene/dispatch/truck/ShiperDispatch';
 import type { SourceOrder } from '@/services/bill/sourceOrder';
 import { logInAs } from '@/stores/account/logIn.testing';
 import { SourceOrderDetailStore } from '@/stores/source/SourceOrderDetailStore';
@@ -23,11 +27,7 @@ const platform = connectPlatform();
 async function open(phone?: string) {
   if (phone) await logInAs(phone);
   Toast.hide();
-  render(
-    <ModalLayer>
-      <OrderSourceList />
-    </ModalLayer>,
-  );
+  renderScenes({ MainScreen: OrderSourceList, PublicSource, ShiperDispatch, ChooseDriver });
 }
 
 const codeOf = ({ billCode }: { billCode: string }) => new RegExp(billCode);
@@ -41,6 +41,7 @@ async function search(plan: { billCode: string }) {
 }
 
 beforeEach(() => {
+  takeTime();
   endLogin();
   platform.faults.clear();
   Actions.reset('MainScreen');
@@ -74,6 +75,16 @@ test.each<[Omit<SourceOrder, 'id'>, string, Partial<typeof BusinessSettingStore.
 test('what is left of a grab is reckoned in decimals', () => {
   const plan = { id: 'plan', publishQty: 30.3, dispatchQty: 10.1, unitName: '吨', scramblePrice: 80 };
   expect(planActions.closeGrab.question(plan).content).toMatch(/^公开数据：剩余20.2吨，80元\/吨\n/);
+});
+
+test('a grab without a price names none', async () => {
+  const plan = draft(platform, both, 'scramble', 30);
+  openOffer(platform, both, plan.id, 30, { price: 0, scrambleClass: 'telReserve' });
+  await open('13800000003');
+  await search(plan);
+  expect(screen.queryByText(/元\/吨/)).toBeNull();
+  await press('更多', '关闭抢单');
+  expect(screen.getByText(/^公开数据/)).toHaveTextContent(/^公开数据：剩余30吨\s/);
 });
 
 test('a draft is not published without the permission, and opens in its form', async () => {
@@ -145,6 +156,46 @@ test('the menu narrows the list, which then follows only the news of its own way
   act(() => AppEventBus.emit(AppEvent.updateList, 'delegate'));
   await screen.findByText(codeOf(plan));
   sent.mockRestore();
+});
+
+describe('a draft is published from its row, and the list follows', () => {
+  async function release(mode: AssignMode) {
+    const plan = draft(platform, both, mode, 30);
+    await open('13800000003');
+    await search(plan);
+    await press('发布计划');
+  }
+  async function isPublished() {
+    await reaches('MainScreen');
+    await waitFor(() => expect(screen.queryByText('发布计划')).toBeNull());
+    screen.getByText(/JH\d+/);
+  }
+
+  test.each([
+    ['delegate', '公开价格'],
+    ['scramble', '公开价格'],
+    ['bidding', '竞标参考价'],
+  ] as const)('by way of %s', async (mode, price) => {
+    await release(mode);
+    await waitFor(() => expect(valueOf('公开数量')).toBe('30'));
+    if (mode !== 'bidding') await tap('直抢', 'radio');
+    fill(price, '90');
+    await tap('确认');
+    await tap('确定');
+    await isPublished();
+  });
+
+  test('by sending a driver', async () => {
+    platform.faults.set({ on: 'AdvancePayOpened', answer: answerOf('1') });
+    await release('driver');
+    await tap(/^司机/);
+    await tap(/13900000031/);
+    await screen.findByRole('button', { name: /^车辆 (?!请选择)/ });
+    fillAt('请分配数量', '20');
+    fillAt('运费单价', '90');
+    await tap('提交');
+    await isPublished();
+  });
 });
 
 test.each([

@@ -62,6 +62,7 @@ class Feedback {
   }
 
   submit(feedBackID: string, callback: () => void): DealData | undefined {
+    const draft = this.draftOf(feedBackID);
     const body = this.feedbackData(feedBackID);
     return (
       body && {
@@ -69,7 +70,8 @@ class Feedback {
           Toast.during(text('appLogisticsHint:toast.submitting'), AuthApi.getFeedBackService().addFeedBackInfo(body)),
         dealResponse: () => {
           Toast.success(text('appLogisticsHint:toast.feedbacksuccessful'));
-          this.cleanData(feedBackID);
+          // The user may have left while it was on its way, and begun another.
+          if (this.draftOf(feedBackID) === draft) this.cleanData(feedBackID);
           callback();
         },
       }

@@ -1,7 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 import { connectPlatform } from 'backend/inProcess';
 import { threadsOf } from 'backend/model/feedback';
 import { press, reaches, renderScenes, takeTime, toastIs } from '@/components/scenes.testing';
+import { GetAppInfoUtils } from '@/config/settings/GetAppInfoUtils';
 import { endLogin } from '@/network/loginSession';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { Actions } from '@/platform/router';
@@ -65,6 +67,27 @@ test('blanks do not count, signs count as they are sent, and a failure keeps the
   expect(threads().at(-1)?.messages).toMatchObject([{ contetns: 'a&lt;c', feedBackFrom: 'fromEnterprise' }]);
   await press('在线反馈');
   expect(box()).toHaveDisplayValue('');
+});
+
+test('a late answer leaves the next feedback as it was typed', async () => {
+  await begin();
+  fireEvent.changeText(box(), '运费一直没有到账');
+  const answer = platform.faults.holdUp('AddFeedBackInfo');
+  await press('提交反馈');
+  act(() => Actions.pop());
+  await press('在线反馈');
+  fireEvent.changeText(box(), '还有另一个问题');
+  answer();
+  await toastIs('反馈成功');
+  expect(box()).toHaveDisplayValue('还有另一个问题');
+});
+
+test('the service line is dialled after a question', async () => {
+  const dial = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  await begin();
+  act(() => Actions.pop());
+  await press('客服电话', '拨打');
+  expect(dial.mock.calls).toEqual([[`tel:${GetAppInfoUtils.getSerivceTel()}`]]);
 });
 
 test('a follow-up has a draft of its own, and shows in its thread and in the history', async () => {
