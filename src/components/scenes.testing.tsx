@@ -56,6 +56,9 @@ export const isClosed = () => Actions.currentScene === 'MainScreen';
 export const openScenes = () => Actions.stack.slice(1).map(({ key }) => key);
 export const reaches = (scene: SceneKey) => waitFor(() => expect(Actions.currentScene).toBe(scene));
 
+/** Waits until nothing says so. It counts, since a failed try that has to print a view takes seconds. */
+export const isGone = (words: string) => waitFor(() => expect(screen.queryAllByText(words).length).toBe(0));
+
 /** Does this, and lets the screen follow. It doesn't wait for the end of the work. */
 export const start = (work: () => unknown) => act(async () => void work());
 

@@ -95,8 +95,8 @@ describe('the head of a list', () => {
 it('changes to another tab, not to the one that is shown', () => {
   const onChangeTab = jest.fn();
   render(<TabSwitchHeader tabs={['进行中', '已结束']} onChangeTab={onChangeTab} />);
-  for (const tab of ['进行中', '已结束', '进行中', '已结束']) press(tab);
-  expect(onChangeTab.mock.calls).toEqual([[1]]);
+  for (const tab of ['进行中', '已结束', '已结束', '进行中']) press(tab);
+  expect(onChangeTab.mock.calls).toEqual([[1], [0]]);
 });
 
 it('sorts upwards, then downwards, then upwards again', () => {

@@ -42,7 +42,7 @@ afterEach(() => faults.clear());
 
 const button = (name: string) => screen.getByRole('button', { name });
 const settle = () =>
-  waitFor(() => expect(screen.queryAllByRole('button', { busy: true, includeHiddenElements: true })).toHaveLength(0));
+  waitFor(() => expect(screen.queryAllByRole('button', { busy: true, includeHiddenElements: true }).length).toBe(0));
 const noneStored = () => waitFor(() => expect(files.list()).toEqual([]));
 
 async function begin(tile: string, source = '选择照片') {

@@ -7,7 +7,17 @@ import { codesOf } from 'backend/model/codes';
 import { filesOf } from 'backend/model/files';
 import { digestOf, faultOfPayPassword } from 'backend/model/payPassword';
 import { walletOf } from 'backend/model/purses';
-import { fillAt, keyIn, openScenes, renderScenes, start, takeTime, tap, toastIs } from '@/components/scenes.testing';
+import {
+  fillAt,
+  isGone,
+  keyIn,
+  openScenes,
+  renderScenes,
+  start,
+  takeTime,
+  tap,
+  toastIs,
+} from '@/components/scenes.testing';
 import { endLogin } from '@/network/loginSession';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { Actions } from '@/platform/router';
@@ -159,7 +169,7 @@ describe('bank cards', () => {
     await unbind('有提现正在处理');
     expect(Actions.currentScene).toBe('BankDetails');
     await unbind('解除绑定成功!');
-    await waitFor(() => expect(screen.queryAllByText('招商银行').length).toBe(0));
+    await isGone('招商银行');
     expect(openScenes()).toEqual(['MineWallet', 'BankList']);
   });
 
@@ -191,7 +201,7 @@ describe('bank cards', () => {
     await screen.findByText('北京银行');
     const [bound] = bankCardsOwnedBy(platform.documents, 'enterprise-shipper');
     await start(() => BankCardManager.relieve(bound!.id));
-    await waitFor(() => expect(screen.queryAllByText('北京银行').length).toBe(0));
+    await isGone('北京银行');
   });
 
   it('close nothing when their binding is answered after its form was left', async () => {

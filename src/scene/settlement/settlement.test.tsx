@@ -350,7 +350,7 @@ test('an advance whose confirmation gets no answer is found among the paid, and 
   await act(async () => fireEvent.press(first!));
   await press('确定');
   await toast('支付成功');
-  await waitFor(() => expect(screen.queryAllByText('到账确认')).toHaveLength(others.length));
+  await waitFor(() => expect(screen.queryAllByText('到账确认').length).toBe(others.length));
 });
 
 describe('invoice requests', () => {

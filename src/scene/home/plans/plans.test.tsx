@@ -4,7 +4,7 @@ import { answerOf } from 'backend/faults';
 import { connectPlatform } from 'backend/inProcess';
 import { openOffer } from 'backend/model/freight/grabs';
 import { both, carrier, draft, waitingOrder } from 'backend/seed/freightSteps';
-import { fill, fillAt, press, reaches, renderScenes, takeTime, tap, valueOf } from '@/components/scenes.testing';
+import { fill, fillAt, isGone, press, reaches, renderScenes, takeTime, tap, valueOf } from '@/components/scenes.testing';
 import type { AssignMode } from '@/config/enums/plans';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
@@ -124,7 +124,7 @@ describe('a plan that drivers grab', () => {
   test('is closed after a question', async () => {
     await choose('关闭抢单');
     await press('确定');
-    await waitFor(() => expect(screen.queryByText('完结')).toBeNull());
+    await isGone('完结');
   });
 
   test('that the server leaves open says so', async () => {

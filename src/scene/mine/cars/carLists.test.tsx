@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { rigOf } from 'backend/model/links';
-import { press, start, tap, toast } from '@/components/scenes.testing';
+import { isGone, press, start, tap, toast } from '@/components/scenes.testing';
 import { Actions } from '@/platform/router';
 import { AddCardPage } from './AddCardPage';
 import { AddRelationDriver } from './AddRelationDriver';
@@ -53,7 +53,7 @@ test('audited cars are removed together, and one comes back from the pool', asyn
   await tap('渝A10002', 'checkbox');
   await tap('渝A1001挂', 'checkbox');
   await tap('移除');
-  await waitFor(() => expect(screen.queryByText('渝A10003')).toBeNull());
+  await isGone('渝A10003');
   expect(['渝A10002', '渝A1001挂'].filter((plate) => screen.queryByText(plate))).toEqual(['渝A10002']);
   expect(button('移除')).toBeDisabled();
 
@@ -102,7 +102,7 @@ test('a viewed car has its drivers unbound and bound, and is removed', async () 
   await start(() => Actions.pop());
   await tap('移除');
   await screen.findByText('车辆管理');
-  await waitFor(() => expect(screen.queryByText('渝A10001')).toBeNull());
+  await isGone('渝A10001');
 });
 
 test('a default tractor is saved with its trailer, any other car at once', async () => {

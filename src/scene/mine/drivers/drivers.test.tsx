@@ -1,7 +1,7 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { objectionsTo } from 'backend/faults';
 import { runInAction } from 'mobx';
-import { fill, photograph, press, reaches, start, tap, toast } from '@/components/scenes.testing';
+import { fill, isGone, photograph, press, reaches, start, tap, toast } from '@/components/scenes.testing';
 import { FieldGroup } from '@/config/enums/certification';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { Actions } from '@/platform/router';
@@ -177,7 +177,7 @@ test('a driver is viewed and removed, and comes back from the pool', async () =>
   await tap('移除');
   await toast('移除成功');
   await reaches('DriverScene');
-  await waitFor(() => expect(screen.queryByText('杨大路')).toBeNull());
+  await isGone('杨大路');
 
   await tap('添加');
   await screen.findByText('139****0022');

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { connectPlatform } from 'backend/inProcess';
 import { threadsOf } from 'backend/model/feedback';
-import { press, reaches, renderScenes, takeTime, toastIs } from '@/components/scenes.testing';
+import { isGone, press, reaches, renderScenes, takeTime, toastIs } from '@/components/scenes.testing';
 import { GetAppInfoUtils } from '@/config/settings/GetAppInfoUtils';
 import { endLogin } from '@/network/loginSession';
 import { BugsnagHelper } from '@/platform/crashReporter';
@@ -103,7 +103,7 @@ test('a follow-up has a draft of its own, and shows in its thread and in the his
   expect(threads()).toHaveLength(1);
 
   act(() => Actions.pop());
-  await waitFor(() => expect(screen.queryByText('平台已回复')).toBeNull());
+  await isGone('平台已回复');
   act(() => Actions.pop());
   expect(box()).toHaveDisplayValue('还没写完的新问题');
   act(() => endLogin());

@@ -1,5 +1,5 @@
 import { screen, waitFor } from '@testing-library/react-native';
-import { fill, photograph, press, reaches, setSettings, start, tap, toast } from '@/components/scenes.testing';
+import { fill, isGone, photograph, press, reaches, setSettings, start, tap, toast } from '@/components/scenes.testing';
 import { FieldGroup } from '@/config/enums/certification';
 import { Actions } from '@/platform/router';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
@@ -23,7 +23,6 @@ beforeEach(async () => {
   });
 });
 
-const isGone = (words: string) => waitFor(() => expect(screen.queryByText(words)).toBeNull());
 const isMarked = (words: string) => waitFor(() => expect(screen.getByRole('alert')).toHaveTextContent(words));
 
 test('a ship is checked, sent, rejected and corrected', async () => {

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { runInAction } from 'mobx';
 import { unitsOf } from 'backend/model/units';
-import { fill, openScenes, photograph, press, reaches, start, tap, toast } from '@/components/scenes.testing';
+import { fill, isGone, openScenes, photograph, press, reaches, start, tap, toast } from '@/components/scenes.testing';
 import { FieldGroup } from '@/config/enums/certification';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
@@ -28,7 +28,6 @@ beforeEach(async () => {
 
 const open = (scene: 'CarsScene' | 'DriverScene' | 'VesselManagement') => start(() => Actions.open(scene, {}));
 const back = () => start(() => Actions.pop());
-const isGone = (words: string) => waitFor(() => expect(screen.queryByText(words)).toBeNull());
 const removeButton = () => screen.getByRole('button', { name: '移除' });
 const loseAnswer = (on: string) =>
   fleet.platform.faults.set({ on, times: 1, answer: 'no connection', carriedOut: true });

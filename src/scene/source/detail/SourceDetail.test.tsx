@@ -3,7 +3,7 @@ import { connectPlatform } from 'backend/inProcess';
 import { plansOf } from 'backend/model/freight/documents';
 import { both, carrier, draft, sendDriver, waitingOrder } from 'backend/seed/freightSteps';
 import { runInAction } from 'mobx';
-import { isClosed, showScene, tap } from '@/components/scenes.testing';
+import { isClosed, isGone, showScene, tap } from '@/components/scenes.testing';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { text } from '@/i18n/TranslateFactory';
 import { AppEventBus } from '@/platform/AppEventBus';
@@ -48,7 +48,7 @@ test('a plan shows its orders as they come, and is finished after a question', a
 
   await tap('完结');
   await tap('确定');
-  await waitFor(() => expect(screen.queryByText('完结')).toBeNull());
+  await isGone('完结');
   expect(screen.queryByText('自选承运商')).toBeNull();
 });
 
