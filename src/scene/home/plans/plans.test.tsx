@@ -4,7 +4,17 @@ import { answerOf } from 'backend/faults';
 import { connectPlatform } from 'backend/inProcess';
 import { openOffer } from 'backend/model/freight/grabs';
 import { both, carrier, draft, waitingOrder } from 'backend/seed/freightSteps';
-import { fill, fillAt, isGone, press, reaches, renderScenes, takeTime, tap, valueOf } from '@/components/scenes.testing';
+import {
+  fill,
+  fillAt,
+  isGone,
+  press,
+  reaches,
+  renderScenes,
+  takeTime,
+  tap,
+  valueOf,
+} from '@/components/scenes.testing';
 import type { AssignMode } from '@/config/enums/plans';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
