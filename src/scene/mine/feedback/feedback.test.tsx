@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { connectPlatform } from 'backend/inProcess';
 import { threadsOf } from 'backend/model/feedback';
