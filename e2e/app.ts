@@ -34,6 +34,8 @@ export async function openApp({ stored = {}, prepare, address = '/', build = 'di
   // Long enough for the app's own deadlines on a busy machine.
   page.setDefaultTimeout(30_000);
   const close = async () => {
+    // The app may still be fetching ahead through a route of the journey.
+    await context.unrouteAll({ behavior: 'ignoreErrors' });
     await context.close();
     await server.close();
   };

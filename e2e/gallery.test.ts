@@ -67,10 +67,10 @@ test('a list is pulled, pages to its end, searches, and offers another try when 
   await shipper(1).hover();
   await page.mouse.down();
   await page.mouse.move(200, 500, { steps: 10 });
-  const spinners = page.getByRole('progressbar');
-  await spinners.nth(1).waitFor();
+  const spinner = page.getByRole('progressbar');
+  await spinner.waitFor();
   await page.mouse.up();
-  await spinners.nth(1).waitFor({ state: 'detached' });
+  await spinner.waitFor({ state: 'detached' });
 
   for (let turns = 0; !(await page.getByText('没有更多数据了~').isVisible()); turns++) {
     assert.ok(turns < 300, 'the list has no end');

@@ -64,7 +64,7 @@ test('a freight is paid in parts from the wallet and the fuel card, and their re
   await using app = await openApp(loggedIn('13800000002'));
   const { page, platform } = app;
   const { documents } = platform;
-  const { see, tap, tab, button, card, back, openTile, preparePayment, pay } = stepsOn(app);
+  const { see, tap, tab, button, card, back, pause, openTile, preparePayment, pay } = stepsOn(app);
   const purses = () => [walletOf, fuelCardOf].map((purseOf) => balanceOf(documents, purseOf(documents, carrier)));
 
   const sent = sendDriver(platform, acceptedOrder(platform, shipper, carrier, 30, 100), 30, 90);
@@ -76,6 +76,7 @@ test('a freight is paid in parts from the wallet and the fuel card, and their re
   await pay('654321');
   await see('支付密码错误').waitFor();
   assert.deepEqual(purses(), [50_000, 5000]);
+  await pause();
   await pay();
   await card('￥1700').waitFor();
   assert.deepEqual(purses(), [49_000, 5000]);
