@@ -28,9 +28,12 @@ export interface GuardedRequest {
   readonly words?: DoubtWords;
 }
 
+/** Milliseconds after which a like request may well be a further one: the same truck's next trip. */
+const DOUBT_IS_OLD = 10 * 60_000;
+
 const inFlight = new Set<GuardedRequest['subject']>();
 /** The requests of which nobody knows whether they were carried out, by subject. */
-const inDoubt = new Map<GuardedRequest['subject'], GuardedRequest>();
+const inDoubt = new Map<GuardedRequest['subject'], GuardedRequest & { readonly since: number }>();
 
 onLoginEnd(() => inDoubt.clear());
 
@@ -82,7 +85,8 @@ async function clearDoubt(request: GuardedRequest): Promise<'done' | 'stopped' |
   // A slow server may still carry it out, so the doubt stays until another request has been.
   if (!finding) return request.isSafeToRepeat ? undefined : goOnIf(say(request, 'again'));
   inDoubt.delete(subject);
-  if (oneOfMany && oneOfMany.mark !== earlier.oneOfMany?.mark) return goOnIf(text(oneOfMany.question));
+  const isRepeat = oneOfMany?.mark === earlier.oneOfMany?.mark && Date.now() - earlier.since < DOUBT_IS_OLD;
+  if (oneOfMany && !isRepeat) return goOnIf(text(oneOfMany.question));
   if (finding === true) Toast.info(say(request, 'doneEarlier'), 4);
   else tellReservation(finding);
   return 'done';
@@ -102,7 +106,7 @@ async function send(request: GuardedRequest): Promise<boolean> {
   // The doubt of one account is nothing to the next.
   if (isFromEndedLogin(token)) return false;
   if (!finding) {
-    inDoubt.set(subject, request);
+    inDoubt.set(subject, { ...request, since: Date.now() });
     tellUnknown(request);
     return false;
   }
@@ -113,10 +117,16 @@ async function send(request: GuardedRequest): Promise<boolean> {
 }
 
 /**
- * For a request that makes a record: notes the ids of those that look like it, and gives the way to the one that has
- * come since. Where they can't be noted nothing is ever found, and the user decides whether to send again.
+ * Reads how things stand before a write. Where that fails the write goes all the same, nothing is ever found, and the
+ * user decides whether to send again. Only the end of the login stops it.
  */
+export function readBefore<Known>(read: () => Promise<Known>): Promise<Known | undefined> {
+  const token = ApiTokenService.getToken();
+  return quietly(read).catch((reason: unknown) => (isFromEndedLogin(token) ? Promise.reject(reason) : undefined));
+}
+
+/** For a request that makes a record: notes the ids of those that look like it, and gives the way to a new one. */
 export async function watchForNew(readIds: () => Promise<string[]>): Promise<() => Promise<string | undefined>> {
-  const known = await quietly(readIds).catch(() => undefined);
+  const known = await readBefore(readIds);
   return async () => known && (await readIds()).find((id) => !known.includes(id));
 }

@@ -283,6 +283,7 @@ export const toast = {
     'toast.nowriteoff': '运单已开票或含服务费结算,不允许核销支付',
     'toast.freightchanged': '该运单的结算信息已变化，已为您刷新',
     'toast.paidearlier': '上一笔支付已成功，本次未重复支付',
+    'toast.payanother': '上一笔支付已成功。确定再支付这一笔？',
     'toast.payagain': '尚未查到上一笔支付，它可能仍在处理中。确定再次支付？',
     'toast.paymentwassuccessful': '支付成功',
     'toast.servicefeeisnotallowed': '非直发运单不允许操作服务费',

@@ -292,6 +292,27 @@ describe('the payment of a freight', () => {
     expect(paymentsOn(platform.documents, waybill).map(({ amount }) => amount)).toEqual([500]);
   });
 
+  test('of the rest, from a form that knows of the one in doubt, is not taken for that one', async () => {
+    await begin();
+    render(<ModalLayer>{null}</ModalLayer>);
+    const { waybill } = owe(100);
+    const payPart = async (amount: string) => {
+      const store = await AdjustmentPayStore.load(settlementRow(platform.documents, waybill));
+      store.setAmount(amount);
+      store.form.choosePayWay('offonline');
+      store.form.setOffline(cash);
+      return store.pay();
+    };
+    platform.faults.set({ on: 'SaveAndPay', times: 1, answer: 'cut off' });
+    platform.faults.set({ on: 'GetWaitPayConsignmentList', times: 1, answer: 'no connection' });
+    expect(await payPart('500')).toBe(false);
+    const further = payPart('300');
+    await screen.findByText('上一笔支付已成功。确定再支付这一笔？');
+    await press('确定');
+    expect(await further).toBe(true);
+    expect(paymentsOn(platform.documents, waybill).map(({ amount }) => amount)).toEqual([500, 300]);
+  });
+
   test('leaves a write-off and its accounts behind with the offline way', async () => {
     await begin();
     const { row } = owe(100);
@@ -336,6 +357,28 @@ test('an offline advance takes the amount of its line, however late, and is foun
   platform.faults.set({ on: 'AdditionalPrePay', answer: 'cut off' });
   expect(await store.pay()).toBe(true);
   expect(advancesOn(platform.documents, waybill).map(({ amount }) => amount)).toEqual([300]);
+});
+
+test('a further advance is not taken for the one in doubt', async () => {
+  await begin();
+  render(<ModalLayer>{null}</ModalLayer>);
+  const waybill = send(100);
+  const advance = (amount: string) => {
+    const store = new SupplementDetailsStore(prePayWaybillRow(platform.documents, waybill));
+    store.form.choosePayWay('offonline');
+    store.form.setOffline(cash);
+    store.setPreMoney(amount);
+    store.setArrivalNode({ label: '已装货', value: 'onRoad' });
+    return store.pay();
+  };
+  platform.faults.set({ on: 'AdditionalPrePay', times: 1, answer: 'cut off' });
+  platform.faults.set({ on: 'GetAddPrePayList', times: 1, answer: 'no connection' });
+  expect(await advance('200')).toBe(false);
+  const further = advance('100');
+  await screen.findByText('上一笔支付已成功。确定再支付这一笔？');
+  await press('确定');
+  expect(await further).toBe(true);
+  expect(advancesOn(platform.documents, waybill).map(({ amount }) => amount)).toEqual([200, 100]);
 });
 
 test('an advance whose confirmation gets no answer is found among the paid, and leaves the list', async () => {
@@ -387,6 +430,37 @@ describe('invoice requests', () => {
     expect(selection.currentSelectList).toEqual([...others, first]);
     expect([await selection.apply(), selection.total]).toEqual([expect.stringMatching('invoice'), 0]);
     expect((await search(''))?.items).toEqual([]);
+  });
+
+  test('other waybills are not taken for the request in doubt', async () => {
+    await begin();
+    render(<ModalLayer>{null}</ModalLayer>);
+    for (const price of [100, 110]) {
+      const store = await AdjustmentPayStore.load(owe(price).row);
+      store.form.choosePayWay('offonline');
+      store.form.setOffline(cash);
+      await store.pay();
+    }
+    const selection = new WaybillSelection({ id: both });
+    const paging = { SkipCount: 0, MaxResultCount: 20 };
+    const [first, second] =
+      (await selection.requestApi({ queryKey: '', startTime: '', endTime: '', paging })).items ?? [];
+    selection.toggle(first!);
+    const answer = platform.faults.holdUp('SaveRequestInvoice', { answer: 'cut off' });
+    const inDoubt = selection.apply();
+    await waitFor(() => expect(platform.faults.list()).toEqual([]));
+    platform.faults.set({ on: 'GetRequestInvoiceList', times: 1, answer: 'no connection' });
+    answer();
+    expect(await inDoubt).toBeUndefined();
+
+    for (const row of [first!, second!]) selection.toggle(row);
+    const another = selection.apply();
+    await screen.findByText('上一次提交已成功。确定再提交这一份？');
+    await press('确定');
+    await another;
+    expect(platform.bodiesOf('SaveRequestInvoice')).toMatchObject(
+      [first!, second!].map(({ feeId }) => ({ list: [{ feeId }] })),
+    );
   });
 });
 

@@ -240,6 +240,19 @@ describe('nothing is dispatched or paid twice', () => {
     expect(sent()).toHaveLength(1);
   });
 
+  it("and the same truck's next trip, an hour later, is not taken for the one in doubt", async () => {
+    await begin();
+    await open();
+    await fillTruck();
+    const anHourAgo = jest.spyOn(Date, 'now').mockReturnValue(Date.now() - 3_600_000);
+    (await sendIntoTheDark())();
+    anHourAgo.mockRestore();
+    await tap('提交');
+    await screen.findByText('上一次派车已成功。确定再派这一单？');
+    await tap('取消');
+    expect([sent().length, stack().at(-1)]).toEqual([1, 'Dispatch']);
+  });
+
   it('and another truck is not taken for the one in doubt', async () => {
     await begin();
     await open();

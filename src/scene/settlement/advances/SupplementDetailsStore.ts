@@ -70,6 +70,8 @@ export class SupplementDetailsStore {
     };
     return runPayment({
       subject: `advance on ${selectData.id}`,
+      // A form that knows of an earlier advance makes a further one.
+      oneOfMany: { mark: `${selectData.remind_ReceivableFee}`, question: 'appLogisticsHint:toast.payanother' },
       form,
       amount: advance.preMoney,
       send: (payPassword) =>

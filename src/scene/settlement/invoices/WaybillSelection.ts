@@ -62,6 +62,7 @@ export class WaybillSelection {
     const findNew = await watchForNew(() => draftsLike(list.length, total));
     const isMade = await sendOnce({
       subject: this,
+      oneOfMany: { mark: JSON.stringify(list), question: 'appLogisticsHint:toast.submitanother' },
       isSafeToRepeat: true,
       send: async () => {
         this.madeId = (await BillReview.getInvoiceService().saveRequestInvoice({ list }))?.requestInvoiceId;

@@ -98,8 +98,11 @@ export class AdjustmentPayStore {
   pay(): Promise<boolean> {
     const body = paymentBody(this);
     const { paid, settled, total } = this.figures;
+    const { feeId, alreadySettleMoney, alreadyPayMoney } = this.itemData;
     return runPayment({
-      subject: this.itemData.feeId,
+      subject: feeId,
+      // A form that knows of an earlier payment makes a further one.
+      oneOfMany: { mark: `${alreadySettleMoney} ${alreadyPayMoney}`, question: 'appLogisticsHint:toast.payanother' },
       form: this.form,
       amount: paid,
       skipsPassword: !PayNodeStore.isCheckPassword() && !PayUtil.isPlatformSharing(),

@@ -2,6 +2,7 @@ import { connectPlatform } from 'backend/inProcess';
 import { ordersOf } from 'backend/model/freight/documents';
 import { acceptedOrder, both, carrier, draft, shipper } from 'backend/seed/freightSteps';
 import { when } from 'mobx';
+import { endLogin } from '@/network/loginSession';
 import { Toast } from '@/platform/toast';
 import { BillReview } from '@/services/facades';
 import { logInAs } from '@/stores/account/logIn.testing';
@@ -104,6 +105,20 @@ describe('a shipper', () => {
       { price: '90', fixed: 'price' },
     ]);
   });
+});
+
+test('an assignment whose login ends before it has left is not sent for the next account', async () => {
+  await logInAs('13800000001');
+  const store = await choose(await newPlan());
+  for (const share of store.chooseCarrierList) store.setCarrierDetail(share, { quantity: '1', price: '1' });
+  const sent = platform.bodiesOf('AssignCarrier').length;
+  const answer = platform.faults.holdUp('GetListForSourceOrderDetail');
+  const sending = send(store);
+  endLogin();
+  await logInAs('13800000003');
+  answer();
+  await expect(sending).rejects.toEqual([]);
+  expect(platform.bodiesOf('AssignCarrier')).toHaveLength(sent);
 });
 
 test('a carrier splits its order', async () => {

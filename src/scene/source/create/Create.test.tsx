@@ -13,9 +13,11 @@ import type { SourceOrderTemplate } from '@/services/bill/sourceOrder';
 import { BillReview } from '@/services/facades';
 import { logInAs } from '@/stores/account/logIn.testing';
 import { CreateSourceStore } from '@/stores/source/CreateSourceStore';
+import { planBody } from '@/stores/source/planForm/planBody';
 import { Create } from './Create';
+import { PlanSaving } from './PlanSaving';
 
-const { documents, faults } = connectPlatform();
+const { documents, faults, bodiesOf } = connectPlatform();
 const plans = plansOf(documents);
 let record: SourceOrderTemplate;
 let copies = 0;
@@ -159,6 +161,16 @@ test('a plan whose answer was lost takes what was typed since, and no second one
   await tap('保存');
   await waitFor(() => expect(scenes()).toEqual(['MainScreen']));
   expect(plans.list().slice(count)).toMatchObject([{ planQty: 66 }]);
+});
+
+test('a change whose answer was lost is taken back on the server too', async () => {
+  const first = planBody(await open());
+  const saving = new PlanSaving();
+  const id = await act(() => saving.save(first));
+  faults.set({ on: 'EditOrder', times: 1, answer: 'cut off' });
+  await act(() => expect(saving.save({ ...first, comment: '改过' })).rejects.toEqual([]));
+  await act(() => saving.save(first));
+  expect(bodiesOf('EditOrder').at(-1)).toMatchObject({ billId: id, comment: first.comment });
 });
 
 test('a unit is completed one dialog after the other, and leaves the form when the user gives up', async () => {

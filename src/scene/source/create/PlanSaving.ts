@@ -27,7 +27,8 @@ async function draftsLike({ assignMode, orderDetails: goods }: SourceOrderInput)
 
 /** One visit of the form makes one plan, however often it is saved and whichever answers are lost. */
 export class PlanSaving {
-  private made?: { readonly id: string; readonly plan: SourceOrderInput };
+  /** `plan` is what the server holds, as long as that is known. */
+  private made?: { readonly id: string; readonly plan?: SourceOrderInput };
 
   /** Answers with the id of the plan; with nothing while nobody knows whether there is one. */
   async save(plan: SourceOrderInput): Promise<string | undefined> {
@@ -35,6 +36,7 @@ export class PlanSaving {
     const made = this.made ?? (await this.create(plan));
     if (!made || JSON.stringify(made.plan) === JSON.stringify(plan)) return made?.id;
     // An earlier press has made it, and the user has typed on since.
+    this.made = { id: made.id };
     return savePlan({ ...plan, billId: made.id, saveHistory: true });
   }
 

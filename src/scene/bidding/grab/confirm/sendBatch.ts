@@ -1,5 +1,5 @@
 import { ofGrabs } from '@/components/buttons/doubtWords';
-import { sendOnce } from '@/components/buttons/sendOnce';
+import { readBefore, sendOnce } from '@/components/buttons/sendOnce';
 import { NoticeOrderTypeEnum } from '@/config/enums/bidding';
 import { ScrambleClassEnum } from '@/config/enums/grabbing';
 import { text } from '@/i18n/TranslateFactory';
@@ -52,8 +52,7 @@ export async function sendBatch(offer: Scramble, grabs: readonly DriverGrab[]): 
 
   const send = async () => {
     isSent = true;
-    // Without them nothing can be found out, and the user decides whether to send again.
-    before = await latestGrabs(offer).catch(() => undefined);
+    before = await readBefore(() => latestGrabs(offer));
     succeeded = await post(offer, grabs);
     return true;
   };

@@ -1,4 +1,5 @@
 import { sendOnce } from '@/components/buttons/sendOnce';
+import { demand } from '@/components/form/demand';
 import { Gate } from '@/components/Gate';
 import { OrderIdentityEnum } from '@/config/enums/documents';
 import { ReceiptStatusEnum } from '@/config/enums/receipts';
@@ -35,7 +36,7 @@ const moving =
     sendOnce({
       subject: `${body.consignmentId} to ${leadsTo.join()}`,
       isSafeToRepeat: true,
-      send: async () => (await send(body)) !== false,
+      send: async () => demand((await send(body)) !== false, 'appLogisticsHint:toast.notcarriedout'),
       lookUp: async () => {
         const now = await readReceipt(body.consignmentId, side);
         return leadsTo.some((status) => status === now?.receiptStatus);
