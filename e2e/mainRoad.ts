@@ -185,17 +185,19 @@ export function mainRoad(app: App, write = answered(app)) {
   }
 
   return {
-    ...{
-      fillPlan,
-      fillGoods,
-      giveToCarrier,
-      acceptFromMessage,
-      openDispatch,
-      fillDispatch,
-      sendTruck,
-      releaseAdvance,
-      confirmReceipt,
-    },
-    ...{ adjustFreight, payFreight, askForInvoice, payServiceFee, readInvoice },
+    fillPlan,
+    fillGoods,
+    giveToCarrier,
+    acceptFromMessage,
+    openDispatch,
+    fillDispatch,
+    sendTruck,
+    releaseAdvance,
+    confirmReceipt,
+    adjustFreight,
+    payFreight,
+    askForInvoice,
+    payServiceFee,
+    readInvoice,
   };
 }

@@ -120,4 +120,22 @@ describe('CommonList', () => {
     fireEvent(box, 'submitEditing');
     expect(requests).toMatchObject([{ page: 0, queryKey: '煤炭' }]);
   });
+
+  it.each([
+    [false, 3],
+    [true, 2],
+  ])(
+    'with skipsSameSearch %s, three searches for one text, the first of which fails, ask %i times',
+    (skipsSameSearch, count) => {
+      const { requests, answer } = showList({ isShowSearch: true, firstLoader: false, skipsSameSearch });
+      const box = screen.getByPlaceholderText('请输入关键词进行搜索');
+      fireEvent.changeText(box, '煤炭');
+      fireEvent(box, 'submitEditing');
+      act(() => requests[0]?.failureCallback());
+      fireEvent(box, 'submitEditing');
+      answer([]);
+      fireEvent(box, 'submitEditing');
+      expect(requests).toHaveLength(count);
+    },
+  );
 });

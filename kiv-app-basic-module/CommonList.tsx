@@ -46,6 +46,8 @@ export interface CommonListProps<Row> extends Omit<ScrollViewProps, 'children' |
   isShowSearch?: boolean;
   /** Takes over the search. Without it the list searches by itself: each request carries the text as `queryKey`. */
   search?: (text: string) => void;
+  /** The box doesn't search again for the text whose rows are shown. */
+  skipsSameSearch?: boolean;
   changeText?: (text: string) => void;
   placeholder?: string;
 }
@@ -103,6 +105,8 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
   }
 
   private searchFromBox = (text: string) => {
+    const { queryKey, failedPage } = this.controller;
+    if (this.props.skipsSameSearch && text === queryKey && failedPage === undefined) return;
     if (!this.props.search) return this.search(text);
     this.backToTop();
     this.props.search(text);
@@ -215,7 +219,11 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
     if (timeViewType === TimeViewType.空视图 && !isShowSearch) return null;
     return (
       <View style={styles.controls}>
-        <ListTimePicker {...{ timeViewType, dateType, inputDate }} dataCallBack={this.dateCallBack} />
+        <ListTimePicker
+          {...{ timeViewType, dateType, inputDate }}
+          isNarrow={isShowSearch}
+          dataCallBack={this.dateCallBack}
+        />
         {isShowSearch && (
           <ListSearchBox
             containerStyle={styles.search}

@@ -1,3 +1,4 @@
+import { htmlText } from '../pages/page';
 import { tokenOf } from './accounts';
 
 export const bankPath = '/api/bank';
@@ -19,18 +20,13 @@ const buttons = [
   { label: '关闭', eventName: 'onCloseH5' },
 ];
 
-export const bankPageOf = (request: Request, token: string) => `<!doctype html>
-<html lang="zh-CN">
-<meta charset="utf-8" />
-<meta name="viewport" content="width=device-width, initial-scale=1" />
-<title>银行</title>
-<style>
-  body { font: 16px/1.6 sans-serif; margin: 0 auto; max-width: 30em; padding: 16px; color: #333; text-align: center }
+const style = `
+  body { font-size: 16px; margin: 0 auto; max-width: 30em; padding: 16px; text-align: center }
   h1 { font-size: 20px }
   p { color: #999; font-size: 14px }
-  button { display: block; width: 100%; height: 48px; margin: 12px 0; font: inherit; color: #1F5FBF; background: #fff; border: 1px solid; border-radius: 6px }
-</style>
-<h1>银行收银台</h1>
+  button { display: block; width: 100%; height: 48px; margin: 12px 0; font: inherit; color: #1F5FBF; background: #fff; border: 1px solid; border-radius: 6px }`;
+
+const bodyOf = (request: Request, token: string) => `<h1>银行收银台</h1>
 <p>本页由本地平台提供，仅供开发与演示使用。</p>
 ${buttons.map(({ label }, index) => `<button onclick="press(${index})">${label}</button>`).join('\n')}
 <script>
@@ -49,5 +45,6 @@ ${buttons.map(({ label }, index) => `<button onclick="press(${index})">${label}<
         }).then((answer) => answer.json(), () => ({ error: { message: '网络连接失败' } }));
     tell(error ? { eventName: 'onTakeResult', data: { result: false, errorMsg: error.message } } : { eventName, data });
   }
-</script>
-</html>`;
+</script>`;
+
+export const bankPageOf = (request: Request, token: string) => htmlText('银行', style, bodyOf(request, token));

@@ -10,6 +10,7 @@ import { channelOf, keepersAt, openAtBank } from '../model/channels';
 import type { Platform } from '../model/platform';
 import { balanceOf, ownWallet, walletOf } from '../model/purses';
 import { recharge, withdraw } from '../model/withdrawals';
+import { htmlAnswer } from '../pages/page';
 import { serve, serveAddress } from '../routes';
 
 /** The way into the payment centre, which is always a screen of the app. */
@@ -51,7 +52,7 @@ export const channels = (platform: Platform) => {
     }),
     serveAddress('GET', `${bankPath}/page`, ({ request, query }) => {
       const { token } = loginInAddress(documents, query.token);
-      return new Response(bankPageOf(request, token), { headers: { 'Content-Type': 'text/html; charset=utf-8' } });
+      return htmlAnswer(bankPageOf(request, token));
     }),
     ...Object.entries({ recharge, withdraw }).map(([name, trade]) =>
       serveAddress('POST', `${bankPath}/${name}`, ({ account }) => {

@@ -27,6 +27,8 @@ export interface ListTimePickerProps {
   baseStyle?: StyleProp<ViewStyle>;
   /** Stands between the two days. */
   timePlaceHolder?: string;
+  /** The days stand one over the other, which leaves room for a search box and its hint. */
+  isNarrow?: boolean;
 }
 
 /** The date header of a list: days from and to, or a month. */
@@ -38,9 +40,11 @@ export function ListTimePicker({
   containerStyle,
   baseStyle,
   timePlaceHolder = '~',
+  isNarrow,
 }: ListTimePickerProps) {
   const [shown, setShown] = useState(() => ({ ...ListDateUtils.getDetaultDate(dateType), ...inputDate }));
   const { startTime, endTime, monthDate } = shown;
+  const days = `${startTime} ${timePlaceHolder}${isNarrow ? '\n' : ' '}${endTime}`;
 
   const chooseDays = () =>
     Actions.open('SelectDate', {
@@ -67,7 +71,7 @@ export function ListTimePicker({
 
   switch (timeViewType) {
     case TimeViewType.按天视图:
-      return <Chip text={`${startTime} ${timePlaceHolder} ${endTime}`} style={containerStyle} onPress={chooseDays} />;
+      return <Chip text={days} style={containerStyle} onPress={chooseDays} />;
     case TimeViewType.按月视图:
       return (
         <View style={[styles.months, baseStyle]}>

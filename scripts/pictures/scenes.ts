@@ -73,7 +73,7 @@ export const cardGround = (width: number, height: number, hue: Hue, name: IconNa
     `<g opacity=".2">${glyph(name, width - height * 0.78, height * 0.3, height * 0.66, white, 1.5)}</g></g>`,
   );
 
-/** An empty list: the thing that is missing, on a calm ground. */
+/** An empty list: the thing that is missing, on a calm ground. It serves both templates. */
 export function empty(name: IconName, hint: IconName): Picture {
   return picture(
     130,
@@ -82,9 +82,9 @@ export function empty(name: IconName, hint: IconName): Picture {
     `<ellipse cx="65" cy="112" rx="38" ry="5" fill="#DCE5F2"/>`,
     fade('#8DB4F5', '#5A8DE8', (fill) => glyph(name, 29, 26, 72, fill, 1.5)),
     circle(96, 90, 14, white),
-    circle(96, 90, 11.5, orange.main),
+    circle(96, 90, 11.5, blue.main),
     glyph(hint, 88.5, 82.5, 15, white, 2.5),
-    circle(18, 34, 3, orange.main, 'opacity=".7"'),
+    circle(18, 34, 3, blue.main, 'opacity=".45"'),
     circle(110, 28, 4, blue.main, 'opacity=".25"'),
     circle(22, 88, 4.5, blue.main, 'opacity=".18"'),
   );
@@ -159,7 +159,7 @@ export function document(title: string, content: keyof typeof contents, paper: H
     text(title, 88, 24, title.length > 10 ? 10 : 12, paper.deep),
     contents[content](),
     circle(157, 94, 11, white),
-    circle(157, 94, 9.5, orange.main),
+    circle(157, 94, 9.5, ink),
     glyph('camera', 150.5, 87.5, 13, white, 2.25),
   );
 }

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { Image, Text, View } from 'react-native';
+import type { ComponentProps, ReactNode } from 'react';
+import { Image, Text, View, type ImageSourcePropType } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { CommonUtil } from '@/config/CommonUtil';
@@ -30,6 +30,29 @@ const GoodsTitle = ({ value, orderPattern }: CardSections['goodsTitle']) => (
 
 const Status = ({ name, color }: { name?: string | null; color?: string | null }) => (
   <Text style={[CardTextStyles.billCardStatusNormal, !!color && { color }]}>{name}</Text>
+);
+
+interface HeadingProps extends ComponentProps<typeof GoodsTitle> {
+  /** The lines under the title. */
+  children: ReactNode;
+  autoEndTime?: string | null;
+  /** How it stands: a word, or a stamp. */
+  status?: ComponentProps<typeof Status>;
+  stamp?: ImageSourcePropType;
+}
+
+const Heading = ({ children, autoEndTime, status, stamp, ...title }: HeadingProps) => (
+  <View style={styles.header}>
+    <View style={styles.headerText}>
+      <GoodsTitle {...title} />
+      {children}
+    </View>
+    <View style={styles.headerEnd}>
+      {!!autoEndTime && <DeadlineCountdown autoEndTime={autoEndTime} />}
+      {status && <Status {...status} />}
+      {!!stamp && <Image source={stamp} resizeMode="contain" style={styles.result} />}
+    </View>
+  </View>
 );
 
 const Address = ({ type, addrName, addr, phone }: CardAddress) => {
@@ -64,24 +87,16 @@ export const renderFun: {
   goodsTitle: GoodsTitle,
 
   statusHeader: ({ title, orderPattern, subtitle, texts = [], autoEndTime, status, badge }) => (
-    <View style={styles.header}>
-      <View style={styles.headerText}>
-        <GoodsTitle value={title} orderPattern={orderPattern} />
-        {!!subtitle && <Text style={CardTextStyles.billCardUnit}>{subtitle}</Text>}
-        {texts.map(({ name, color }, index) =>
-          name ? (
-            <Text key={index} style={[CardTextStyles.billCardTime, { color }]}>
-              {name}
-            </Text>
-          ) : null,
-        )}
-      </View>
-      <View style={styles.headerEnd}>
-        {!!autoEndTime?.name && <DeadlineCountdown autoEndTime={autoEndTime.name} />}
-        {status && <Status {...status} />}
-        {badge && <Image source={badge} resizeMode="contain" style={styles.result} />}
-      </View>
-    </View>
+    <Heading value={title} orderPattern={orderPattern} autoEndTime={autoEndTime?.name} status={status} stamp={badge}>
+      {!!subtitle && <Text style={CardTextStyles.billCardUnit}>{subtitle}</Text>}
+      {texts.map(({ name, color }, index) =>
+        name ? (
+          <Text key={index} style={[CardTextStyles.billCardTime, { color }]}>
+            {name}
+          </Text>
+        ) : null,
+      )}
+    </Heading>
   ),
 
   goodsInfo: (items, source) => (
@@ -105,28 +120,16 @@ export const renderFun: {
   ),
 
   biddingInfo: ({ value }) => {
-    const result = biddingResults[value.biddingStatus ?? ''];
+    const { shipperName, orderPattern, autoEndTime, runStatus_Text: name } = value;
+    const stamp = biddingResults[value.biddingStatus ?? ''];
+    const status = stamp ? undefined : { name, color: value.statusColor || StatusColorUtil.handleStatusColor(name) };
     return (
-      <View style={styles.header}>
-        <View style={styles.headerText}>
-          <GoodsTitle value={value.shipperName} orderPattern={value.orderPattern} />
-          {!!value.carrierName && <Text style={styles.carrier}>{value.carrierName}</Text>}
-          <Text style={CardTextStyles.billCardTime}>
-            {TimeUtil.convertBusinessTime(value.startTime, value.endTime, value.orderDate)}
-          </Text>
-        </View>
-        <View style={styles.headerEnd}>
-          {!!value.autoEndTime && <DeadlineCountdown autoEndTime={value.autoEndTime} />}
-          {result ? (
-            <Image source={result} resizeMode="contain" style={styles.result} />
-          ) : (
-            <Status
-              name={value.runStatus_Text}
-              color={value.statusColor || StatusColorUtil.handleStatusColor(value.runStatus_Text)}
-            />
-          )}
-        </View>
-      </View>
+      <Heading value={shipperName} {...{ orderPattern, autoEndTime, status, stamp }}>
+        {!!value.carrierName && <Text style={styles.carrier}>{value.carrierName}</Text>}
+        <Text style={CardTextStyles.billCardTime}>
+          {TimeUtil.convertBusinessTime(value.startTime, value.endTime, value.orderDate)}
+        </Text>
+      </Heading>
     );
   },
 

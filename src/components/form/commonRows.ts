@@ -10,7 +10,7 @@ export const gapRow = () => row('line', { thickness: 8, style: { backgroundColor
 export const shownRow = (
   label: TextKey,
   value: RowSpecs['input']['value'],
-  more?: Pick<RowSpecs['input'], 'isShown' | 'multiline'>,
+  more?: Pick<RowSpecs['input'], 'isShown' | 'multiline' | 'unit'>,
 ) => row('input', { label, value, editable: false, ...more });
 
 export const yesNoText = (isYes: unknown) => text(isYes ? 'stores.add_270' : 'stores.adj_159');

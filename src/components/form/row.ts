@@ -228,10 +228,10 @@ export function alike(
   );
 }
 
-/** Rows that are only viewed don't ask for what they lack. */
+/** Rows that are only viewed don't ask for what they lack: they show that it is missing. */
 export const viewedIf = (isViewed: boolean | undefined, rows: RowDescriptor[]): RowDescriptor[] =>
   isViewed
-    ? rows.map((own) => rowOf({ ...Object.getOwnPropertyDescriptors(own), placeholder: getter(() => '') }))
+    ? rows.map((own) => rowOf({ ...Object.getOwnPropertyDescriptors(own), placeholder: getter(() => '--') }))
     : rows;
 
 /** Ties rows to the fields of a record: `row('input', { ...field('name'), label })`. */

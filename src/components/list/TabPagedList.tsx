@@ -20,7 +20,15 @@ export interface RowPlace {
 
 type ListLook = Pick<
   CommonListProps<object>,
-  'timeViewType' | 'dateType' | 'inputDate' | 'isShowSearch' | 'placeholder' | 'changeText' | 'header' | 'emptyView'
+  | 'timeViewType'
+  | 'dateType'
+  | 'inputDate'
+  | 'isShowSearch'
+  | 'skipsSameSearch'
+  | 'placeholder'
+  | 'changeText'
+  | 'header'
+  | 'emptyView'
 >;
 
 /** A paged list of the server, as data. It has a search box, unless it says otherwise. */
@@ -95,6 +103,7 @@ export function TabPagedList<Row extends object>(props: TabPagedListProps<Row>) 
     <CommonList<Row>
       ref={list}
       {...{ timeViewType, dateType, inputDate, isShowSearch, placeholder, changeText, header, emptyView }}
+      skipsSameSearch={props.skipsSameSearch}
       onFetch={fetchPage}
       renderItem={drawRow}
     />

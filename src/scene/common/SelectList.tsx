@@ -45,17 +45,10 @@ declare module '@/platform/router' {
 export class SelectList extends BaseScreen<SelectListProps> {
   private readonly selection = new RowSelection(this.props);
   private readonly listRef = createRef<CommonList<Row>>();
-  private query = '';
 
   override initData() {
     this.selection.setList(this.listRef.current);
   }
-
-  private search = (text: string) => {
-    if (text === this.query) return;
-    this.query = text;
-    this.listRef.current?.search(text);
-  };
 
   private confirm = () => {
     this.props.chooseBack?.(this.selection.chosen);
@@ -83,7 +76,7 @@ export class SelectList extends BaseScreen<SelectListProps> {
           ref={this.listRef}
           isShowSearch={isShowSearch}
           placeholder={searchText ?? text('components.sel_33')}
-          search={this.search}
+          skipsSameSearch
           onFetch={(request) => this.props.onFetch(request)}
           renderItem={this.renderRow}
           createKey={({ item }) => this.selection.keyOf(item)}

@@ -1,9 +1,7 @@
 import { Image, Text, View } from 'react-native';
-import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
-import { RowType } from 'kiv-app-basic-module/RowType';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { pickTime } from 'kiv-app-basic-module/time/pickTime';
 import { BaseScreen } from '@/components/BaseScreen';
+import { MonthStrip } from '@/components/list/MonthStrip';
 import { RowCard, rowTexts } from '@/components/list/RowCard';
 import { type ListQuery, TabPagedList } from '@/components/list/TabPagedList';
 import { NavBar } from '@/components/NavBar';
@@ -36,15 +34,18 @@ const getStartEndTime = (month: string) => ({
   EndTime: `${month}-${readTime(month).daysInMonth()}`,
 });
 
+type Sign = '+' | '-';
+
+/** Nothing has no sign. */
+const signed = (sign: Sign, amount?: number) => (figure(amount) ? sign : '') + money(Math.abs(figure(amount)));
+
 const { Recharge, Refund } = InformationFeeOperateTypeEnum;
 
 function renderEntry({ informationFeeOperateType: type, ...entry }: InformationFeeEntry) {
   const isIncome = type === Recharge || type === Refund;
   return (
     <RowCard
-      end={
-        <Text style={[styles.amount, isIncome && styles.income]}>{(isIncome ? '+' : '-') + money(entry.amount)}</Text>
-      }
+      end={<Text style={[styles.amount, isIncome && styles.income]}>{signed(isIncome ? '+' : '-', entry.amount)}</Text>}
     >
       <Text style={rowTexts.name}>
         {[entry.informationFeeOperateType_Text, entry.orderNo].filter(Boolean).join('-')}
@@ -82,22 +83,10 @@ export class InformationFee extends BaseScreen<object, State> {
     });
   };
 
-  private pickMonth = () =>
-    pickTime({
-      rowType: RowType.ComTimesPicker,
-      label: text('mine.inf_103'),
-      timeType: 'm',
-      format: 'YY-MM',
-      startTime: [1980],
-      select: this.state.month,
-      onChange: (month) => this.setState({ month: String(month) }, this.reload),
-    });
-
   override renderView() {
     const { month, figures } = this.state;
-    const shown = readTime(month);
-    const ofMonth = (sign: '+' | '-', amount?: number) =>
-      figures?.month === month ? sign + money(Math.abs(figure(amount))) : '--';
+    const ofMonth = (name: TextKey, sign: Sign, amount?: number) =>
+      `${text(name)}：${figures?.month === month ? signed(sign, amount) : '--'}`;
     return (
       <View style={styles.fill}>
         <NavBar title={text('mine.inf_46')} />
@@ -111,15 +100,12 @@ export class InformationFee extends BaseScreen<object, State> {
             <Total title="mine.inf_145" amount={figures?.totalCharging} />
           </View>
         </View>
-        <OnceTouch style={styles.month} onPress={this.pickMonth}>
-          <Text style={rowTexts.name}>
-            {shown.year() + text('mine.inf_32') + (shown.month() + 1) + text('mine.inf_32_1')}
-          </Text>
-          <Image source={Images.down_arrow_icon} resizeMode="contain" style={styles.arrow} />
-          <View style={styles.fill} />
-          <Text style={rowTexts.note}>{`${text('mine.inf_123')}：${ofMonth('+', figures?.recharge)}`}</Text>
-          <Text style={rowTexts.note}>{`${text('mine.inf_124')}：${ofMonth('-', figures?.charging)}`}</Text>
-        </OnceTouch>
+        <MonthStrip
+          month={readTime(month)}
+          words={{ year: 'mine.inf_32', month: 'mine.inf_32_1', title: 'mine.inf_103' }}
+          totals={[ofMonth('mine.inf_123', '+', figures?.recharge), ofMonth('mine.inf_124', '-', figures?.charging)]}
+          onMonth={(chosen) => this.setState({ month: chosen.format('YYYY-MM') }, this.reload)}
+        />
         <TabPagedList
           key={month}
           isShowSearch={false}
@@ -141,8 +127,6 @@ const styles = StylesUtil.create({
   totalTitle: { fontSize: 13, color: '#FFF' },
   total: { marginTop: 2, fontSize: 17, fontWeight: '600', color: '#FFF' },
   balance: { fontSize: 30 },
-  month: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48, marginBottom: -6, paddingHorizontal: 20 },
-  arrow: { width: 18, height: 18, marginLeft: -6 },
   amount: { fontSize: 17, fontWeight: '600', color: '#333' },
   income: { color: '#FFA632' },
 });

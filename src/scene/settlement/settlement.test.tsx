@@ -466,13 +466,14 @@ describe('invoice requests', () => {
 
 test('the information-fee bill shows no figures of another month', async () => {
   await begin();
-  platform.faults.answerNext('GetBalanceInfo', { recharge: 80, charging: -5, balance: 75 });
+  platform.faults.answerNext('GetBalanceInfo', { recharge: 0, charging: -5, balance: 75 });
   render(
     <ModalLayer>
       <InformationFee />
     </ModalLayer>,
   );
   await screen.findByText('支出：-5');
+  expect(screen.getByText('收入：0')).toBeTruthy();
   platform.faults.set({ on: 'GetBalanceInfo', answer: 'no connection' });
   await press(/^\d{4}年\d+月$/);
   await press(`${now().year() - 1}年`);

@@ -1,5 +1,6 @@
 import { Text } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { shownRow } from '@/components/form/commonRows';
 import { alike, fieldsOf, row } from '@/components/form/row';
 import { amountText, figure } from '@/config/money/decimal';
 import { Regular } from '@/config/rules/Regular';
@@ -20,16 +21,9 @@ export function bidRows(store: BiddingStore) {
   const number = { ...must, keyboardType: 'numeric', maxLength: 20 } as const;
 
   return alike({ labelWidth: 110 }, [
-    ...alike({ editable: false }, [
-      row('input', { label: 'bidding.stob7', value: () => amountText(store.getPlannedSurplus), unit }),
-      row('input', { label: 'bidding.stob17', value: () => bidding.adPrice || bidding.freightPrice, unit: priceUnit }),
-      row('input', {
-        label: 'bidding.stob27',
-        value: () => store.lowestPrice,
-        unit: priceUnit,
-        isShown: () => store.lowestPrice,
-      }),
-    ]),
+    shownRow('bidding.stob7', () => amountText(store.getPlannedSurplus), { unit }),
+    shownRow('bidding.stob17', () => bidding.adPrice || bidding.freightPrice, { unit: priceUnit }),
+    shownRow('bidding.stob27', () => store.lowestPrice, { unit: priceUnit, isShown: () => store.lowestPrice }),
     row('input', {
       ...field('qty'),
       ...number,

@@ -63,7 +63,7 @@ const initialTerms: OfferTerms = {
   selectEnterpriseList: [],
 };
 
-export interface NoticeScope {
+interface NoticeScope {
   readonly value: string;
   readonly label: string;
 }

@@ -3,11 +3,11 @@ import { Image, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { useSheet } from 'kiv-app-basic-module/useSheet';
+import { Chips, type Chip } from '@/components/Chips';
 import { Images } from '@/config/pictures/images';
 import { useInsets } from '@/platform/insets';
 import { Overlays } from '@/platform/overlays';
-import { Chips } from './Chips';
-import { firstChoice, type Chip, type TabHeadProps } from './tabChoice';
+import { firstChoice, type TabHeadProps } from './tabChoice';
 
 /** The head of a list in the second look: selectors of the tab and of its filters, each with a panel of chips. */
 export function DropDownTabFilter<Key, Value>({ tabs, choice, onChage }: TabHeadProps<Key, Value>) {

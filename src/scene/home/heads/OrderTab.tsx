@@ -3,11 +3,11 @@ import { useState } from 'react';
 import { Image, ScrollView, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Chips } from '@/components/Chips';
 import { MessageBell } from '@/components/MessageBell';
 import { Images } from '@/config/pictures/images';
 import { useInsets } from '@/platform/insets';
 import { UITemplateFactory } from '@/stores/shell/UITemplateFactory';
-import { Chips } from './Chips';
 import { firstChoice, type HeadTab, type TabHeadProps } from './tabChoice';
 
 /** The head of the order tab in the first look: tabs, whose chips fold open at a second tap, and the bell. */

@@ -1,7 +1,4 @@
-export interface Chip<Value> {
-  readonly label: string;
-  readonly value: Value;
-}
+import type { Chip } from '@/components/Chips';
 
 /** A tab of a list's head, with up to two rows of chips that narrow it. */
 export interface HeadTab<Key, Value> {

@@ -33,6 +33,7 @@ const owners: FleetKind<FleetShipOwner, ShipOwnerDetail> = {
   openPool: (updateList) => Actions.open('AddShipownerPage', { updateList }),
   remove: (rows) => ShipApi.getAvailableShipOwnerService().removAvailableShipOwner(rows.map(({ id }) => id)),
   keepsSelection: true,
+  skipsSameSearch: true,
 };
 
 /** The ship owners whom the enterprise works with. */

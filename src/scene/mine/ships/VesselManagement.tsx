@@ -31,6 +31,7 @@ const ships: FleetKind<FleetShip, ShipDetail> = {
   openPool: (updateList) => Actions.open('AddVesselPage', { updateList }),
   remove: (rows) => ShipApi.getAvailableShipService().removeAvailableShip(rows.map(({ id }) => id)),
   keepsSelection: true,
+  skipsSameSearch: true,
 };
 
 /** The enterprise's ships. */

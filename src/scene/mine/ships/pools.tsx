@@ -19,6 +19,7 @@ declare module '@/platform/router' {
 export const AddVesselPage = ({ updateList }: PoolProps) => (
   <UnitActionList<FreeShip>
     title="manage.add_72"
+    skipsSameSearch
     requestApi={({ queryKey, paging }) =>
       ShipApi.getAvailableShipService().getNoUseShipList.byKey({ 'Condition.SearchKey': queryKey, ...paging })
     }
@@ -32,6 +33,7 @@ export const AddVesselPage = ({ updateList }: PoolProps) => (
 export const AddShipownerPage = ({ updateList }: PoolProps) => (
   <UnitActionList<FreeShipOwner>
     title="manage.add_84"
+    skipsSameSearch
     requestApi={({ queryKey, paging }) =>
       ShipApi.getAvailableShipOwnerService().getNoUseShipOwnerListNew.byKey({
         'Condition.ShipOwnerName': queryKey,

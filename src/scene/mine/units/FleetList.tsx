@@ -26,7 +26,10 @@ import { UnitList, type UnitListProps } from './UnitList';
 type Member = Pick<FleetMember, 'id'> & Partial<FleetMember>;
 
 /** All in which the lists of an enterprise's cars, drivers, ships and ship owners differ. */
-export interface FleetKind<Row extends Member, Detail> extends Pick<UnitListProps<Row>, 'requestApi' | 'emptyView'> {
+export interface FleetKind<Row extends Member, Detail> extends Pick<
+  UnitListProps<Row>,
+  'requestApi' | 'emptyView' | 'skipsSameSearch'
+> {
   readonly faceOf: (row: Row) => UnitFace;
   /** Marks a disabled unit. */
   readonly disabledText?: TextKey;
@@ -176,6 +179,7 @@ export class FleetList<Row extends Member, Detail> extends BaseScreen<
         requestApi={this.fetchPage}
         renderItem={this.renderItem}
         emptyView={kind.emptyView}
+        skipsSameSearch={kind.skipsSameSearch}
       >
         <Observer>{this.renderBar}</Observer>
       </UnitList>

@@ -9,7 +9,7 @@ import { text } from '@/i18n/TranslateFactory';
 
 export interface UnitListProps<Row extends object> extends Pick<
   PagedList<Row>,
-  'requestApi' | 'renderItem' | 'emptyView'
+  'requestApi' | 'renderItem' | 'emptyView' | 'skipsSameSearch'
 > {
   title: string | undefined;
   /** A button at the right of the bar. */
@@ -41,6 +41,7 @@ export function UnitList<Row extends object>(props: UnitListProps<Row>) {
         ref={list}
         pageSize={CommonUtil.PAGE_SIZE_TWENTY}
         isShowSearch={search === 'box'}
+        skipsSameSearch={props.skipsSameSearch}
         placeholder={text(placeholder)}
         {...{ requestApi, renderItem, emptyView }}
       />

@@ -1,20 +1,16 @@
 import { useRef, useState, type ReactNode } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
-import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
-import { RowType } from 'kiv-app-basic-module/RowType';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { pickTime, type PickedTime } from 'kiv-app-basic-module/time/pickTime';
-import { useSheet } from 'kiv-app-basic-module/useSheet';
 import { useBackKey } from '@/components/hooks';
+import { MonthStrip } from '@/components/list/MonthStrip';
 import { TabPagedList, type ListQuery } from '@/components/list/TabPagedList';
 import { TabSelector } from '@/components/modal/TabSelector';
 import { NavBar } from '@/components/NavBar';
 import type { Amount } from '@/config/money/decimal';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
-import { Images } from '@/config/pictures/images';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
-import { now, readTime, type ChinaTime } from '@/platform/chinaTime';
+import { now, type ChinaTime } from '@/platform/chinaTime';
 
 export interface RecordKind<Kind> {
   readonly title: TextKey;
@@ -76,7 +72,6 @@ function Month<Row extends object, Kind>(props: MonthProps<Row, Kind>) {
   const { month, kind, onMonth, load, pageSize, renderItem } = props;
   const [totals, setTotals] = useState<MonthPage<Row>['totals']>([]);
   const latest = useRef<ListQuery>(undefined);
-  const sheet = useSheet();
 
   const requestApi = async (query: ListQuery) => {
     latest.current = query;
@@ -84,29 +79,15 @@ function Month<Row extends object, Kind>(props: MonthProps<Row, Kind>) {
     if (latest.current === query) setTotals(page.totals);
     return page;
   };
-  const pickMonth = () =>
-    pickTime({
-      rowType: RowType.ComTimesPicker,
-      timeType: 'm',
-      label: text('pay.bal_221'),
-      format: 'YY-MM',
-      select: month.format('YYYY-MM'),
-      onChange: (picked: PickedTime) => onMonth(readTime(String(picked))),
-    });
 
   return (
     <>
-      <OnceTouch activeOpacity={1} onceTouchTime={0} style={styles.strip} onPress={() => sheet.open(pickMonth)}>
-        <Text style={styles.month}>
-          {`${month.year()}${text('pay.bal_45')}${month.month() + 1}${text('pay.bal_45_1')}`}
-        </Text>
-        <Image source={Images.icon_iconfont_up} resizeMode="contain" style={styles.arrow} />
-        <View style={styles.totals}>
-          {totals.map(([name, amount]) => (
-            <Text key={name} style={styles.total}>{`${text(name)}¥${FormatDecimal.formatMoneyNumber(amount)}`}</Text>
-          ))}
-        </View>
-      </OnceTouch>
+      <MonthStrip
+        month={month}
+        words={{ year: 'pay.bal_45', month: 'pay.bal_45_1', title: 'pay.bal_221' }}
+        totals={totals.map(([name, amount]) => `${text(name)}¥${FormatDecimal.formatMoneyNumber(amount)}`)}
+        onMonth={onMonth}
+      />
       <TabPagedList<Row> isShowSearch={false} pageSize={pageSize} requestApi={requestApi} renderItem={renderItem} />
     </>
   );
@@ -136,18 +117,6 @@ function KindFilter<Kind>({ kinds, chosen, onChoose, onClose }: KindFilterProps<
 
 const styles = StylesUtil.create({
   body: { flex: 1, backgroundColor: '#FFF' },
-  strip: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
-    height: 56,
-    paddingHorizontal: 16,
-    backgroundColor: '#F7F7F7',
-  },
-  month: { fontSize: 16, fontWeight: '600', color: '#333' },
-  arrow: { width: 12, height: 12 },
-  totals: { flex: 1, alignItems: 'flex-end', gap: 2 },
-  total: { fontSize: 13, color: '#666', fontVariant: ['tabular-nums'] },
   panel: { padding: 16, backgroundColor: '#FFF' },
   shade: { flex: 1, backgroundColor: 'rgba(0,0,0,0.3)' },
 });

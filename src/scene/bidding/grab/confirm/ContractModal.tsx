@@ -3,7 +3,7 @@ import { observer } from 'mobx-react';
 import { Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { ask } from '@/components/buttons/ask';
+import { ask, titled } from '@/components/buttons/ask';
 import { demand } from '@/components/form/demand';
 import { Tick } from '@/components/Tick';
 import { AgreementTemplateTypeEnums } from '@/config/enums/agreements';
@@ -41,9 +41,7 @@ const ContractModal = observer(({ derverCount, isTicked }: ContractModalProps) =
 /** Whether the carrier agrees to the contract of carriage. The dialog waits in its scene while the contract is read. */
 export const askConsent = (props: ContractModalProps) =>
   ask({
-    hideTitle: false,
-    title: text('manage.con_37'),
-    content: <ContractModal {...props} />,
+    ...titled('manage.con_37', <ContractModal {...props} />),
     cancelText: text('manage.car_455'),
     submitText: text('manage.con_69'),
     checkParam: () => demand(props.isTicked.get(), 'appLogisticsHint:toast.pleaseagreetothecontractfirst', 'plain'),

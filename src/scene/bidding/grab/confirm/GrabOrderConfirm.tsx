@@ -1,6 +1,6 @@
 import { observable } from 'mobx';
 import { observer } from 'mobx-react';
-import { Image, ScrollView, Text, View } from 'react-native';
+import { Image, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
@@ -8,6 +8,7 @@ import { ButtonBar } from '@/components/buttons/ButtonBar';
 import { CardButton } from '@/components/buttons/CardButton';
 import { FlexButton } from '@/components/buttons/FlexButton';
 import { CardTextStyles } from '@/components/card/CardTextStyles';
+import { CardColumn } from '@/components/card/InfoCard';
 import { RowCard } from '@/components/list/RowCard';
 import { NavBar } from '@/components/NavBar';
 import { Images } from '@/config/pictures/images';
@@ -34,13 +35,13 @@ const ChosenDrivers = observer(function ChosenDrivers() {
   const { drivers, setDrivers } = GrabOrderStore;
   return (
     <>
-      <View style={styles.choice}>
-        <View style={styles.choiceWords}>
-          <Text style={CardTextStyles.billCardTitle}>{text('manage.cho_150')}</Text>
-          {drivers.length === 0 && <Text style={CardTextStyles.billCardContent}>{text('manage.gra_177')}</Text>}
-        </View>
-        <CardButton type="main" text={text('manage.gra_180')} onClick={selectDriver} />
-      </View>
+      <RowCard
+        style={styles.choice}
+        end={<CardButton type="main" text={text('manage.gra_180')} onClick={selectDriver} />}
+      >
+        <Text style={CardTextStyles.billCardTitle}>{text('manage.cho_150')}</Text>
+        {drivers.length === 0 && <Text style={CardTextStyles.billCardContent}>{text('manage.gra_177')}</Text>}
+      </RowCard>
       {drivers.map((driver) => (
         <RowCard
           key={driver.driverId}
@@ -80,16 +81,12 @@ export class GrabOrderConfirm extends BaseScreen<GrabOrderConfirmProps> {
       <View style={styles.screen}>
         <NavBar title={text('manage.gra_168')} />
         {offer && (
-          <ScrollView
-            keyboardShouldPersistTaps="handled"
-            automaticallyAdjustKeyboardInsets
-            contentContainerStyle={styles.column}
-          >
+          <CardColumn>
             {takesBids(offer) && <BiddingSection offer={offer} />}
             <TransferSection offer={offer} />
             {asksQuantity && <QuantitySection offer={offer} />}
             <ChosenDrivers />
-          </ScrollView>
+          </CardColumn>
         )}
         <ButtonBar>
           <FlexButton text={text('manage.car_455')} onClick={this.close} />
@@ -102,18 +99,7 @@ export class GrabOrderConfirm extends BaseScreen<GrabOrderConfirmProps> {
 
 const styles = StylesUtil.create({
   screen: { flex: 1 },
-  column: { paddingHorizontal: 16, paddingBottom: 16 },
-  choice: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    marginTop: 8,
-    paddingLeft: 16,
-    paddingRight: 11,
-    paddingVertical: 10,
-    borderRadius: 12,
-    backgroundColor: '#FFF',
-  },
-  choiceWords: { flex: 1, gap: 4 },
+  choice: { paddingRight: 11 },
   remove: { width: 44, height: 44, alignItems: 'flex-end', justifyContent: 'center' },
   removeIcon: { width: 20, height: 20 },
 });

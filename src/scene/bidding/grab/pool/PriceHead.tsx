@@ -1,6 +1,7 @@
 import { Image, Pressable, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Chips } from '@/components/Chips';
 import { ModalEnum, PositionEnum } from '@/components/modal/ModalConfig';
 import { Modals } from '@/components/modal/Modals';
 import { DriverScrambleOrderTypeEnum as Sort } from '@/config/enums/grabbing';
@@ -8,7 +9,6 @@ import { Images } from '@/config/pictures/images';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { text } from '@/i18n/TranslateFactory';
 import { useInsets } from '@/platform/insets';
-import { Chips } from '@/scene/home/heads/Chips';
 
 const sorts = [
   ['source.sub_57', Sort.TimeAsc],

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { ask } from '@/components/buttons/ask';
+import { ask, titled } from '@/components/buttons/ask';
 import { text } from '@/i18n/TranslateFactory';
 import { now } from '@/platform/chinaTime';
 import { exportExcel } from '@/services/files';
@@ -27,9 +27,7 @@ const columns = [
 /** Asks, and opens the grabs on an offer as a spreadsheet. */
 export async function exportPool(scrambleInfoId: string): Promise<void> {
   const isWanted = await ask({
-    hideTitle: false,
-    title: text('source.sub_156'),
-    content: text('source.sub_158'),
+    ...titled('source.sub_156', text('source.sub_158')),
     submitText: text('source.sub_159'),
   });
   if (!isWanted) return;

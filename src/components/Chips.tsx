@@ -1,16 +1,21 @@
-import { Text } from 'react-native';
+import { Text, type StyleProp, type ViewStyle } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import type { Chip } from './tabChoice';
+
+export interface Chip<Value> {
+  readonly label: string;
+  readonly value: Value;
+}
 
 interface ChipsProps<Value> {
   chips: readonly Chip<Value>[];
   chosen: Value | undefined;
   onChoose: (value: Value) => void;
+  chipStyle?: StyleProp<ViewStyle>;
 }
 
 /** One of a few, for a row that the caller lays out. */
-export const Chips = <Value,>({ chips, chosen, onChoose }: ChipsProps<Value>) =>
+export const Chips = <Value,>({ chips, chosen, onChoose, chipStyle }: ChipsProps<Value>) =>
   chips.map(({ label, value }) => (
     <OnceTouch
       key={label}
@@ -18,7 +23,7 @@ export const Chips = <Value,>({ chips, chosen, onChoose }: ChipsProps<Value>) =>
       aria-checked={value === chosen}
       onceTouchTime={300}
       hitSlop={5}
-      style={[styles.chip, value === chosen && styles.chosen]}
+      style={[styles.chip, chipStyle, value === chosen && styles.chosen]}
       onPress={() => onChoose(value)}
     >
       <Text style={[styles.text, value === chosen && styles.chosenText]}>{label}</Text>

@@ -1,3 +1,4 @@
+import { shownRow } from '@/components/form/commonRows';
 import { alike, row } from '@/components/form/row';
 import { decimal, figure } from '@/config/money/decimal';
 import { showPriceUnitText } from '@/config/money/unitTexts';
@@ -21,14 +22,8 @@ export function businessRows(draft: OfferDraft) {
   const must = { isRequired: true, isStar: true };
 
   return alike({ labelWidth: OFFER_LABEL_WIDTH }, [
-    ...alike({ editable: false }, [
-      row('input', { label: 'seekGoods.bus_233', value: () => remaining.toString(), unit: () => order.unitName }),
-      row('input', {
-        label: 'seekGoods.bus_243',
-        value: () => figure(order.adPrice) || order.freightPrice,
-        unit: priceUnit,
-      }),
-    ]),
+    shownRow('seekGoods.bus_233', () => remaining.toString(), { unit: () => order.unitName }),
+    shownRow('seekGoods.bus_243', () => figure(order.adPrice) || order.freightPrice, { unit: priceUnit }),
     row('input', {
       ...rows.proportion,
       isGroup: true,
