@@ -39,7 +39,8 @@ export function mainRoad(app: App, write = answered(app)) {
   async function fillPlan(tons: number, mode = '自选承运商') {
     await card(/玉米|机制砂/).waitFor();
     await button('发布').click();
-    await tap('发布计划');
+    // The drafts behind the sheet have a button of the same name, and the sheet's file may still be on its way.
+    await see(/^适用于长期货源/).click();
     await pick('发布模式', mode);
     await fillGoods(tons);
   }

@@ -175,7 +175,7 @@ test('a delegated freight is paid once, although the answer never comes', async 
 
   await card(/玉米/).waitFor();
   await button('发布').click();
-  await tap('发布计划');
+  await see(/^适用于长期货源/).click();
   await pick('发布对象', '委托平台');
   await steps.publish(50);
   await field('运输单价').fill('80');

@@ -14,7 +14,7 @@ test('a shipper makes a plan with new goods and a new unit, gives it to a carrie
   await page.getByRole('link').first().waitFor();
   await page.waitForLoadState('networkidle');
   await button('发布').click();
-  await page.getByText('发布计划', { exact: true }).last().click();
+  await page.getByText(/^适用于长期货源/).click();
   await heading('创建计划');
 
   await button('货品 请选择货品').click();
