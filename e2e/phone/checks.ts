@@ -18,6 +18,10 @@ const SLACK = 1;
 const bottomOf = ({ y, height }: Frame) => y + height;
 const called = ({ node }: View) => `"${nameOf(node).slice(0, 30)}"`;
 
+/** What a program writes where a value is missing or unrounded, or a text was not looked up. */
+const NONSENSE =
+  /undefined|NaN|\bnull\b|Infinity|\[object |Invalid Date|\{\{\w+\}\}|\.\d*(0{7}|9{7})\d|appLogistics\w+:|^[a-zA-Z]+\.[a-zA-Z]+_?\d+$/;
+
 const isWriting = ({ node }: View) => isInput(node) || (isText(node) && textOf(node).trim() !== '');
 /** A list counts itself: without room it draws no rows that could be missed. */
 const isContent = (view: View) =>
@@ -33,8 +37,9 @@ function highestBottom(view: View): number {
   return hidden.reduce((bottom, scrolled) => bottom - scrolled, bottomOf(view.frame));
 }
 
-/** What is wrong with a view that is in sight, where a browser would show nothing wrong. */
+/** What may be wrong with a view that is in sight. */
 const rules: Readonly<Record<string, (view: View, device: Phone['device']) => boolean>> = {
+  nonsense: ({ props }) => [props.text, props.placeholder, props.accessibilityLabel].some((words) => NONSENSE.test(words ?? '')),
   'text outside <Text>': ({ node, parent }) => node.type === 'RCTRawText' && !parent?.node.type.includes('Text'),
   'a style that phones refuse': ({ refusedStyles }) => refusedStyles.length > 0,
   'size 0': (view) => isContent(view) && (isFlat(view) || view.ancestors.some((box) => clips(box) && isFlat(box))),

@@ -1,10 +1,9 @@
 import { Image, ScrollView, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { BaseScreen } from '@/components/BaseScreen';
 import { DocViewUtil } from '@/components/document/DocViewUtil';
 import { enlarge } from '@/components/modal/Modals';
-import { NavBar } from '@/components/NavBar';
+import { RecordScreen } from '@/components/RecordScreen';
 import { CommonWebView } from '@/components/web/CommonWebView';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
@@ -23,8 +22,8 @@ declare module '@/platform/router' {
   }
 }
 
-interface RealTimeDetailsState {
-  readonly details?: AnnouncementDetail;
+interface Announcement {
+  readonly details: AnnouncementDetail;
   readonly attachmentList: readonly FileInfo[];
 }
 
@@ -39,19 +38,18 @@ const VIEWPORT = '<meta name="viewport" content="width=device-width, initial-sca
 const pageOf = (content: string) => HEAD + content.replace(/http-equiv/gi, 'data-equiv') + VIEWPORT;
 
 /** An announcement of the platform, with its files. */
-export class RealTimeDetails extends BaseScreen<RealTimeDetailsProps, RealTimeDetailsState> {
-  override state: RealTimeDetailsState = { attachmentList: [] };
-
-  override async fetchData() {
-    const details = await this.fetchSignal(() => AuthApi.getNewsCementService().getGeneralNewsDetail(this.props.id));
-    this.setState({ details });
-    await this.getFileSuffix(details?.attachmentInfos ?? []);
+export class RealTimeDetails extends RecordScreen<RealTimeDetailsProps, Announcement> {
+  /** The text is shown even when the names of its files can't be had. */
+  protected override async load() {
+    const details = await AuthApi.getNewsCementService().getGeneralNewsDetail(this.props.id);
+    if (!details) return undefined;
+    const ids = details.attachmentInfos ?? [];
+    const files = ids.length > 0 && (await AuthApi.getFileServiceProxyService().getFileSuffix(ids).catch(() => []));
+    return { details, attachmentList: Array.isArray(files) ? files : [] };
   }
 
-  private async getFileSuffix(ids: readonly string[]) {
-    if (ids.length === 0) return;
-    const files = await this.fetchSignal(() => AuthApi.getFileServiceProxyService().getFileSuffix(ids));
-    if (Array.isArray(files)) this.setState({ attachmentList: files });
+  protected override navigation() {
+    return { title: text('message.rea_74') };
   }
 
   private openFile = ({ id, suffix = '' }: FileInfo) => {
@@ -59,20 +57,18 @@ export class RealTimeDetails extends BaseScreen<RealTimeDetailsProps, RealTimeDe
     enlarge(getImageUrl(ImageFileType.Normal, id));
   };
 
-  override renderView() {
-    const { details, attachmentList } = this.state;
+  protected override renderRecord({ details, attachmentList }: Announcement) {
     return (
       <>
-        <NavBar title={text('message.rea_74')} />
         <View style={styles.header}>
           <Image source={Images.mine.real_time_select} style={styles.icon} />
           <View style={styles.lines}>
-            <Text style={styles.title}>{details?.title}</Text>
-            <Text style={styles.time}>{details?.pushTime}</Text>
+            <Text style={styles.title}>{details.title}</Text>
+            <Text style={styles.time}>{details.pushTime}</Text>
           </View>
         </View>
         <View style={styles.body}>
-          {details && <CommonWebView html={pageOf(details.content ?? '')} isInert showTitleBar={false} />}
+          <CommonWebView html={pageOf(details.content ?? '')} isInert showTitleBar={false} />
         </View>
         <ScrollView style={styles.files} contentContainerStyle={styles.fileList}>
           <Text style={styles.label}>{text('message.rea_90')}</Text>

@@ -7,6 +7,7 @@ import { announcementsOf, messagesOf, sendMessage } from 'backend/model/messages
 import { DocViewUtil } from '@/components/document/DocViewUtil';
 import { ModalLayer } from '@/components/modal/ModalLayer';
 import { CommonWebView } from '@/components/web/CommonWebView';
+import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { Overlays } from '@/platform/overlays';
 import { Push } from '@/platform/push';
@@ -113,6 +114,13 @@ test('an announcement runs no script, and its files open as what they are', asyn
   fireEvent.press(screen.getByText('现场.PNG'));
   expect(openDoc).toHaveBeenCalledTimes(1);
   expect(Overlays.shown).toHaveLength(1);
+});
+
+test('an announcement that has not come can be asked for again', async () => {
+  platform.faults.answerNext('GetGeneralNewsDetail', null);
+  render(<RealTimeDetails id="announcement-holiday" />);
+  fireEvent.press(await screen.findByText(text('pay.pwd_31')));
+  await screen.findByText('元旦期间服务安排');
 });
 
 test.each([

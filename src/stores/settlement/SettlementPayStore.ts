@@ -15,7 +15,7 @@ class SettlementPay {
   /** A list that can't be had stays as it was. */
   async getPayType(): Promise<void> {
     const types = await whileWaiting(BillReview.getBankCardService().getPayTypes()).catch(() => undefined);
-    if (types) runInAction(() => (this.payTypeList = types));
+    if (types) runInAction(() => (this.payTypeList = types.filter(({ label }) => label)));
   }
 
   /** Answers whether the driver has his fuel card now. */

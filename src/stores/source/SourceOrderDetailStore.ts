@@ -1,4 +1,4 @@
-import { action, observableRef } from 'mobx';
+import { action, observableRef, runInAction } from 'mobx';
 import { CarrierOrderStatus } from '@/config/enums/carrierOrders';
 import { BillType } from '@/config/enums/documents';
 import { TransportStatusEnum } from '@/config/enums/waybills';
@@ -53,15 +53,18 @@ class PlanDetail {
     this.isShowBtn = isShowBtn;
   }
 
-  getDetailInfo(orderId: string): Promise<void> {
+  /** An answer without a plan fails like a refusal. */
+  async getDetailInfo(orderId: string): Promise<void> {
     this.setOrderId(orderId);
     const request = (this.latest = BillReview.getSourceOrderService().getDetail(orderId));
-    const apply = action((plan: SourceOrderDetail | null) => {
-      if (request !== this.latest) return;
-      if (!plan) return void Toast.fail(text('appLogisticsHint:toast.acquisitionfailed'));
-      this.dataSource = { ...plan, url: { agEnclosureName: plan.agEnclosureName, url: plan.agEnclosureURL } };
-    });
-    return request.then(apply);
+    const plan: SourceOrderDetail | null = await request;
+    if (request !== this.latest) return;
+    if (!plan) {
+      Toast.fail(text('appLogisticsHint:toast.acquisitionfailed'));
+      return Promise.reject([]);
+    }
+    const url = { agEnclosureName: plan.agEnclosureName, url: plan.agEnclosureURL };
+    runInAction(() => (this.dataSource = { ...plan, url }));
   }
 
   getCarrierList = (request: PageRequest<CarrierOrder>): Promise<void> =>

@@ -240,6 +240,16 @@ describe('the detail of a plan', () => {
     await waitFor(() => expect(store.dataSource?.id).toBe(plan.id));
   });
 
+  test('that comes as null fails its list, which then offers another try', async () => {
+    await logInAs('13800000003');
+    store.setOrderId(draft(platform, both, 'assign', 30).id);
+    platform.faults.answerNext('SourceOrder/GetDetail', null);
+    const request = { page: 0, startTime: '', endTime: '', successCallback: jest.fn() };
+    await expect(store.getCarrierList(request)).rejects.toEqual([]);
+    await store.getCarrierList(request);
+    expect(request.successCallback).toHaveBeenCalledTimes(1);
+  });
+
   test('that was left takes no late answer', async () => {
     await logInAs('13800000003');
     const loading = store.getDetailInfo(draft(platform, both, 'assign', 30).id);
