@@ -39,7 +39,8 @@ function highestBottom(view: View): number {
 
 /** What may be wrong with a view that is in sight. */
 const rules: Readonly<Record<string, (view: View, device: Phone['device']) => boolean>> = {
-  nonsense: ({ props }) => [props.text, props.placeholder, props.accessibilityLabel].some((words) => NONSENSE.test(words ?? '')),
+  nonsense: ({ props }) =>
+    [props.text, props.placeholder, props.accessibilityLabel].some((words) => NONSENSE.test(words ?? '')),
   'text outside <Text>': ({ node, parent }) => node.type === 'RCTRawText' && !parent?.node.type.includes('Text'),
   'a style that phones refuse': ({ refusedStyles }) => refusedStyles.length > 0,
   'size 0': (view) => isContent(view) && (isFlat(view) || view.ancestors.some((box) => clips(box) && isFlat(box))),

@@ -26,7 +26,10 @@ function thinOut(platform: LocalPlatform) {
   const { handle } = platform;
   platform.handle = async (request) => {
     const answer = await handle(request);
-    const body: unknown = await answer.clone().json().catch(() => undefined);
+    const body: unknown = await answer
+      .clone()
+      .json()
+      .catch(() => undefined);
     return isRecord(body) && body.success ? Response.json({ ...body, result: thinned(body.result) }) : answer;
   };
 }

@@ -173,7 +173,10 @@ describe('a payment form', () => {
       </>,
     );
     // A kind without a name is left out.
-    platform.faults.answerNext('GetPayTypes', [{ label: null, value: 'cash' }, { label: '核销', value: 'writeOff' }]);
+    platform.faults.answerNext('GetPayTypes', [
+      { label: null, value: 'cash' },
+      { label: '核销', value: 'writeOff' },
+    ]);
     await press('请选择付款方式');
     await press('核销');
     fireEvent.changeText(screen.getByPlaceholderText(/财务记账号/), '42');

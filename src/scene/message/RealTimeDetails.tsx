@@ -44,7 +44,11 @@ export class RealTimeDetails extends RecordScreen<RealTimeDetailsProps, Announce
     const details = await AuthApi.getNewsCementService().getGeneralNewsDetail(this.props.id);
     if (!details) return undefined;
     const ids = details.attachmentInfos ?? [];
-    const files = ids.length > 0 && (await AuthApi.getFileServiceProxyService().getFileSuffix(ids).catch(() => []));
+    const files =
+      ids.length > 0 &&
+      (await AuthApi.getFileServiceProxyService()
+        .getFileSuffix(ids)
+        .catch(() => []));
     return { details, attachmentList: Array.isArray(files) ? files : [] };
   }
 
