@@ -17,6 +17,11 @@ describe('CommonPage', () => {
     expect(screen.getAllByText(/./).map(({ props }) => props.children)).toEqual(['甲', '乙']);
   });
 
+  it('says that there is nothing when it is left without a tab', () => {
+    render(<CommonPage data={[{ tab: { routes: [] } }]} />);
+    expect(screen.getByText('暂无数据')).toBeOnTheScreen();
+  });
+
   it('searches the list from its own box and from a search bar', async () => {
     const requestApi = jest.fn(async (_: ListQuery) => null);
     const list = { requestApi, renderItem: () => null, placeholder: '姓名' };

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react';
 import { Fragment, type ReactNode } from 'react';
 import { View } from 'react-native';
+import { NoData } from 'kiv-app-basic-module/CommonListNotices';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '../BaseScreen';
 import { SubmitButton, type SubmitButtonProps } from '../buttons/SubmitButton';
@@ -39,12 +40,16 @@ export class CommonPage extends BaseScreen<CommonPageProps, { index?: number }> 
 
     tab: ({ routes, firstIndex = 0 }) => (
       <View style={styles.tabs}>
-        <TabView
-          routes={routes}
-          index={this.state.index ?? firstIndex}
-          onIndexChange={(index) => this.setState({ index })}
-          renderScene={this.drawList}
-        />
+        {routes.length === 0 ? (
+          <NoData />
+        ) : (
+          <TabView
+            routes={routes}
+            index={this.state.index ?? firstIndex}
+            onIndexChange={(index) => this.setState({ index })}
+            renderScene={this.drawList}
+          />
+        )}
       </View>
     ),
 
