@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { isRecord } from '@/platform/isRecord';
 import { loggedIn } from '../loggedIn';
 import { THE_START } from './hands';
 import type { LocalPlatform } from './native/Network';
@@ -11,6 +10,7 @@ import { Knowledge, Walk } from './Walk';
 /** The share of an answer's members that come as null. With many more, few cards have a button left. */
 const LACKING = 0.2;
 
+const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 const isId = (name: string) => /^id$|Id$|ID$/.test(name);
 
 /** The servers send null for whatever they lack. From now on this one lacks things by a chance that is always the same. */
