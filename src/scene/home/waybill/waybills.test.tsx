@@ -3,7 +3,7 @@ import { connectPlatform } from 'backend/inProcess';
 import { filesOf } from 'backend/model/files';
 import { waybillWith } from 'backend/model/freight/documents';
 import { acceptedOrder, carrier, sendDriver, shipper } from 'backend/seed/freightSteps';
-import { press, reaches, renderScenes } from '@/components/scenes.testing';
+import { press, reaches, renderScenes, toastIs } from '@/components/scenes.testing';
 import { CommonWebView } from '@/components/web/CommonWebView';
 import { CommonUtil } from '@/config/CommonUtil';
 import { endLogin } from '@/network/loginSession';
@@ -93,6 +93,14 @@ test('a shipper confirms a receipt as it is stored', async () => {
   await press(/^提货:/, '确认', '确定');
   await reaches('ReturnOrderListTab');
   expect(waybill()).toMatchObject({ nodes, receipt: { status: 'shipperConfirm' } });
+});
+
+test('a confirmation that the server has not carried out is told', async () => {
+  const { faults } = await start(S, openReceipts('shipper'));
+  faults.answerNext('UpdateStatusToShipperConfirm', false);
+  await press(/^提货:/, '确认', '确定');
+  await toastIs('操作未成功，请刷新后重试');
+  expect(Actions.currentScene).toBe('WayBillProgress');
 });
 
 test('a carrier refuses a receipt with its reasons', async () => {
