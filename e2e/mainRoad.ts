@@ -40,7 +40,7 @@ export function mainRoad(app: App, write = answered(app)) {
     await card(/玉米|机制砂/).waitFor();
     await button('发布').click();
     // The drafts behind the sheet have a button of the same name, and the sheet's file may still be on its way.
-    await see(/^适用于长期货源/).click();
+    await page.getByRole('dialog').getByText('发布计划', { exact: true }).click();
     await pick('发布模式', mode);
     await fillGoods(tons);
   }

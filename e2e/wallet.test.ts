@@ -67,6 +67,7 @@ test('a shipper recharges, resets the password and withdraws; the month adds up'
   await tap('提现');
   await withdraw('100', '123456');
   await see('支付密码错误');
+  await tapsOn(page).pause();
   await withdraw('100', PASSWORD);
   await see('提现结果');
   await tap('完成');
