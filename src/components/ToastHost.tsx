@@ -16,10 +16,13 @@ const stroke = (x: number, y: number, width: number, degrees: number): ViewStyle
   transform: [{ rotate: `${degrees}deg` }],
 });
 
+const LETTER_I = [stroke(14, 7, 3.5, 0), stroke(14, 16.5, 11, 90)];
+
 const SIGNS: Partial<Record<ToastKind, readonly ViewStyle[]>> = {
   success: [stroke(8.5, 17.8, 9.5, 45), stroke(16.6, 14.6, 18, -46)],
   fail: [stroke(14, 14, 20, 45), stroke(14, 14, 20, -45)],
-  info: [stroke(14, 7, 3.5, 0), stroke(14, 16.5, 11, 90)],
+  info: LETTER_I,
+  doubt: LETTER_I,
 };
 
 /** The message of the moment, above everything else and in nobody's way. */

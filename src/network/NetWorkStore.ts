@@ -17,6 +17,7 @@ class NetworkState {
   /** Tells the user that there is no network, at most once in five seconds. */
   tipsNoNetWork(force = false) {
     if ((!force && this.isConnected) || Date.now() - this.lastToast < TOAST_PAUSE) return;
+    if (force && Toast.isTellingDoubt) return;
     this.lastToast = Date.now();
     Toast.plain(text('components.ini_51'));
   }

@@ -50,9 +50,9 @@ const fail = (message: string | undefined, seconds?: number): Failure => {
   return [];
 };
 
-const lose = (message: string): Failure => {
-  fail(message);
-  return ANSWER_LOST;
+const lose = (message: string, failure = ANSWER_LOST): Failure => {
+  if (!Toast.isTellingDoubt) fail(message);
+  return failure;
 };
 
 /** The servers send null for whatever a record lacks. Here it becomes absent, which is what the record types say. */
@@ -152,8 +152,7 @@ export function transformResult(url: string, outcome: Outcome, token: string): P
       return Promise.reject([]);
     case 'timeout':
       report(url, text('appLogisticsHint:toast.api_bas104'), '');
-      fail(text('appLogisticsHint:toast.requesttimeout'));
-      return Promise.reject(TIMED_OUT);
+      return Promise.reject(lose(text('appLogisticsHint:toast.requesttimeout'), TIMED_OUT));
     case 'failed':
       report(url, '', `${text('appLogisticsHint:toast.api_def145')} ${outcome.message}`);
       return Promise.reject(lose(text('appLogisticsHint:toast.minorsituation')));

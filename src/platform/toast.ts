@@ -1,6 +1,6 @@
 import { action, actionBound, computed, observableShallow } from 'mobx';
 
-export type ToastKind = 'loading' | 'success' | 'fail' | 'info' | 'plain';
+export type ToastKind = 'loading' | 'success' | 'fail' | 'info' | 'doubt' | 'plain';
 
 export interface ToastMessage {
   readonly id: number;
@@ -26,11 +26,18 @@ class ToastQueue {
     return this.messages.at(-1);
   }
 
+  /** Other requests fail on the same dead line, and must not take the place of this message. */
+  get isTellingDoubt(): boolean {
+    return this.current?.kind === 'doubt';
+  }
+
   /** Stays until its handle, or `hide`, ends it. */
   loading = (text: string) => this.show('loading', text, 0);
   success = (text: string, seconds = 2) => this.show('success', text, seconds);
   fail = (text: string, seconds = 2) => this.show('fail', text, seconds);
   info = (text: string, seconds = 2) => this.show('info', text, seconds);
+  /** That nobody knows whether something was carried out: the user must read it before they press again. */
+  doubt = (text: string) => this.show('doubt', text, 4);
   plain = (text: string, seconds = 2) => this.show('plain', text, seconds);
 
   /** Shows that this work is waited for, until it has ended either way. */

@@ -81,7 +81,7 @@ async function send({
     // The network has told the user of its failures; a fault of the app would go unseen.
     if (isFault(reason)) BugsnagHelper.notify(reason);
     // The network's own word is to try again, which may pay twice.
-    if (reason === TIMED_OUT) Toast.info(text('appLogisticsHint:toast.outcomeunknown'), 4);
+    if (reason === TIMED_OUT) Toast.doubt(text('appLogisticsHint:toast.outcomeunknown'));
     await dealCatch(reason);
   }
 }

@@ -38,7 +38,7 @@ const inDoubt = new Map<GuardedRequest['subject'], GuardedRequest & { readonly s
 onLoginEnd(() => inDoubt.clear());
 
 const say = ({ words = ofAnyRequest }: GuardedRequest, what: keyof DoubtWords) => text(words[what]);
-const tellUnknown = (request: GuardedRequest) => Toast.info(say(request, 'unknown'), 4);
+const tellUnknown = (request: GuardedRequest) => Toast.doubt(say(request, 'unknown'));
 const tellReservation = (reservation: TextKey) => Toast.info(text(reservation), 4);
 
 /** Nothing when that can't be read either. */

@@ -9,7 +9,7 @@ import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { isRecord } from '@/platform/isRecord';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
-import { BillReview } from '@/services/facades';
+import { BillReview, PayCenter } from '@/services/facades';
 import { logInAs } from '@/stores/account/logIn.testing';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import { PayForm } from '@/stores/settlement/PayForm';
@@ -126,6 +126,14 @@ describe('a payment', () => {
     expect([await pay(), await pay()]).toEqual([false, false]);
     expect(Toast.current?.text).toMatch('结果未知');
     expect([await pay(), paid(), Toast.current?.text]).toEqual([true, [100], '上一笔支付已成功，本次未重复支付']);
+  });
+
+  test('of which nobody knows keeps its warning when other requests fail on the same dead line', async () => {
+    const { pay } = advancing('bankcard');
+    platform.faults.set({ on: '/api/', answer: { status: 502, body: '<html>' } });
+    expect(await pay()).toBe(false);
+    await expect(PayCenter.getWalletService().balance()).rejects.toEqual([]);
+    expect(Toast.current?.text).toMatch('结果未知');
   });
 
   test('that seems not to have arrived is repeated only on the user’s word', async () => {

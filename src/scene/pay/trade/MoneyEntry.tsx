@@ -138,7 +138,7 @@ export abstract class MoneyEntry<Answer extends BankAnswer> extends BaseScreen<M
 
   /** The money may have moved. The filled-in screen goes, so that one more tap doesn't move it again. */
   private referToLedger() {
-    Toast.info(text('appLogisticsHint:toast.tradeunknown'), 4);
+    Toast.doubt(text('appLogisticsHint:toast.tradeunknown'));
     if (this.isUnmount) return;
     this.close();
     Actions.open('BalanceList');

@@ -137,7 +137,7 @@ export class AdjustmentStore {
     } catch (reason) {
       if (!isOutcomeUnknown(reason)) throw reason;
       this.isInDoubt = true;
-      Toast.info(text('appLogisticsHint:toast.saveunknown'), 4);
+      Toast.doubt(text('appLogisticsHint:toast.saveunknown'));
     }
     return !this.isInDoubt;
   }
