@@ -73,7 +73,7 @@ export class CheckPayPwd extends BaseScreen<CheckPayPwdProps, { digits: string; 
       });
       if (isSet && !this.isUnmount) returnTo(screen);
     } catch (reason) {
-      if (isOutcomeUnknown(reason)) Toast.info(text('appLogisticsHint:toast.passwordunknown'), 5);
+      if (isOutcomeUnknown(reason)) Toast.doubt(text('appLogisticsHint:toast.passwordunknown'));
       else tellRefusal(reason);
       if (!this.isUnmount) Actions.popTo('MineWallet');
     }
