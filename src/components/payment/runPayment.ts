@@ -22,7 +22,6 @@ export interface Payment extends Omit<GuardedRequest, 'send' | 'isSafeToRepeat'>
   readonly skipsPassword?: boolean;
   /** Sends a body that was built at the press: what has shown is what leaves. */
   readonly send: (payPassword: string | undefined) => Promise<unknown>;
-  readonly waitingText?: TextKey;
   /** Of the bank's page, where the answer leads to one. */
   readonly bankPageTitle?: TextKey;
   /** In place of `doneText` when that page was left without its word, where `lookUp` can't see the money itself. */
@@ -35,12 +34,11 @@ export interface Payment extends Omit<GuardedRequest, 'send' | 'isSafeToRepeat'>
  */
 export function runPayment(payment: Payment): Promise<boolean> {
   const { doneText = 'appLogisticsHint:toast.paymentwassuccessful', words = ofPayments, unreportedText } = payment;
-  const { waitingText = 'appLogisticsHint:toast.pleasewait' } = payment;
   let isUnreported = false;
   const send = async () => {
     const entry = await authorise(payment);
     if (!entry) return false;
-    const answer = await Toast.during(text(waitingText), payment.send(entry.payPassword));
+    const answer = await Toast.during(text('appLogisticsHint:toast.pleasewait'), payment.send(entry.payPassword));
     const url = isRecord(answer) && typeof answer.redirectUrl === 'string' && answer.redirectUrl;
     isUnreported = !!url && !(await payAtBank(url, payment));
     if (isUnreported) throw ANSWER_LOST;

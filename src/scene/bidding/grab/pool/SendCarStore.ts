@@ -1,15 +1,18 @@
 import { actionBound, computed, observableRef, runInAction } from 'mobx';
 import { ofDispatches } from '@/components/buttons/doubtWords';
-import { runPayment } from '@/components/payment/runPayment';
+import { sendOnce } from '@/components/buttons/sendOnce';
 import { VehiclesType } from '@/config/enums/cars';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { DriverScrambleStatus, ScrambleClassEnum } from '@/config/enums/grabbing';
 import { ChannelMode } from '@/config/enums/plans';
 import { decimal, figure } from '@/config/money/decimal';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
+import { text } from '@/i18n/TranslateFactory';
+import { Toast } from '@/platform/toast';
 import type { LinePrice } from '@/services/bill/order';
 import type { Scramble, ScrambleDispatch } from '@/services/bill/scramble';
 import { BillReview } from '@/services/facades';
+import { whileWaiting } from '@/stores/change';
 import { getCarrierLinePrice } from '@/stores/dispatch/priceLookups';
 import type { PoolEntry } from './poolEntry';
 import { wholePool } from './wholePool';
@@ -82,14 +85,17 @@ export class SendCarStore {
   /** Whether the car has been sent; the user has been told either way. */
   sendCar(): Promise<boolean> {
     const { body } = this;
-    return runPayment({
+    const doneText = 'appLogisticsHint:toast.carsentsuccessfully';
+    return sendOnce({
       subject: `send ${body.driverScrambleId}`,
-      amount: 0,
-      send: () => BillReview.getScrambleService().submitScramble(body),
+      send: async () => {
+        await whileWaiting(BillReview.getScrambleService().submitScramble(body));
+        Toast.success(text(doneText));
+        return true;
+      },
       lookUp: () => this.isSent(),
       words: ofDispatches,
-      waitingText: 'appLogisticsHint:toast.loading',
-      doneText: 'appLogisticsHint:toast.carsentsuccessfully',
+      doneText,
     });
   }
 
