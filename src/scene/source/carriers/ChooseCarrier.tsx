@@ -105,5 +105,5 @@ const FeeSummary = observer(function FeeSummary({ store }: ChooseCarrierProps) {
 const styles = StylesUtil.create({
   screen: { flex: 1 },
   column: { gap: 8, paddingHorizontal: 12, paddingTop: 8, paddingBottom: 12 },
-  fees: { borderRadius: 8, overflow: 'hidden' },
+  fees: { borderRadius: 12, overflow: 'hidden' },
 });
