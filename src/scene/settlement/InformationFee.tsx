@@ -55,10 +55,10 @@ function renderEntry({ informationFeeOperateType: type, ...entry }: InformationF
   );
 }
 
-const Total = ({ title, amount, isMain }: { title: TextKey; amount?: number; isMain?: boolean }) => (
+const Total = ({ title, amount, isMain }: { title: TextKey; amount: string; isMain?: boolean }) => (
   <View style={!isMain && styles.fill}>
     <Text style={styles.totalTitle}>{`${text(title)}(${text('mine.inf_136_1')})`}</Text>
-    <Text style={[styles.total, isMain && styles.balance]}>{money(amount)}</Text>
+    <Text style={[styles.total, isMain && styles.balance]}>{amount}</Text>
   </View>
 );
 
@@ -85,6 +85,7 @@ export class InformationFee extends BaseScreen<object, State> {
 
   override renderView() {
     const { month, figures } = this.state;
+    const known = (amount?: number) => (figures ? money(amount) : '--');
     const ofMonth = (name: TextKey, sign: Sign, amount?: number) =>
       `${text(name)}：${figures?.month === month ? signed(sign, amount) : '--'}`;
     return (
@@ -94,10 +95,10 @@ export class InformationFee extends BaseScreen<object, State> {
           <View style={styles.ground}>
             <Image source={Images.mine.blance_bg} resizeMode="stretch" style={styles.picture} />
           </View>
-          <Total title="mine.inf_136" amount={figures?.balance} isMain />
+          <Total title="mine.inf_136" amount={known(figures?.balance)} isMain />
           <View style={styles.row}>
-            <Total title="mine.inf_141" amount={figures?.totalRecharge} />
-            <Total title="mine.inf_145" amount={figures?.totalCharging} />
+            <Total title="mine.inf_141" amount={known(figures?.totalRecharge)} />
+            <Total title="mine.inf_145" amount={known(figures?.totalCharging)} />
           </View>
         </View>
         <MonthStrip

@@ -472,6 +472,8 @@ test('the information-fee bill shows no figures of another month', async () => {
       <InformationFee />
     </ModalLayer>,
   );
+  // No balance of 0 stands there before the figures have come.
+  expect(screen.getAllByText('--').length).toBe(3);
   await screen.findByText('支出：-5');
   expect(screen.getByText('收入：0')).toBeTruthy();
   platform.faults.set({ on: 'GetBalanceInfo', answer: 'no connection' });
