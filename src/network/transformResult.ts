@@ -55,11 +55,14 @@ const lose = (message: string, failure = ANSWER_LOST): Failure => {
   return failure;
 };
 
-/** The servers send null for whatever a record lacks. Here it becomes absent, which is what the record types say. */
+/**
+ * The servers send null for whatever a record lacks. Here it becomes absent, which is what the record types say. A
+ * number is no such member but an entry of a table, which says something by being there.
+ */
 function withoutNulls(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(withoutNulls);
   if (!isRecord(value)) return value;
-  const members = Object.entries(value).filter(([, member]) => member !== null);
+  const members = Object.entries(value).filter(([name, member]) => member !== null || /^\d+$/.test(name));
   return Object.fromEntries(members.map(([name, member]) => [name, withoutNulls(member)]));
 }
 

@@ -40,6 +40,13 @@ it('needs one of its choices, and puts them in their order before the remark', a
   expect(await outcome).toBe('数据有误照片模糊或有误见 磅单');
 });
 
+it('sends a remark as it was typed, or none', async () => {
+  const outcome = open({ placeholder: 'manage.car_89', isRemark: true }, async (reason) => reason);
+  type('先到 先装');
+  await press('确定');
+  expect(await outcome).toBe('先到 先装');
+});
+
 it('sends nothing when the user gives up', async () => {
   const outcome = open(revoke, async () => true);
   await press('取消');

@@ -19,14 +19,16 @@ export interface ReasonQuestion {
   readonly missing?: TextKey;
   /** Reasons to tick. The box is then a remark that follows them as it was typed. */
   readonly choices?: readonly TextKey[];
+  /** A remark that is sent as it was typed. Else its white space goes. */
+  readonly isRemark?: boolean;
   readonly maxLength?: number;
 }
 
 const newAnswer = () => ({ typed: observable.box(''), ticked: observable.set<TextKey>() });
 type Answer = ReturnType<typeof newAnswer>;
 
-function reasonOf({ choices }: ReasonQuestion, { typed, ticked }: Answer): string {
-  if (!choices) return CommonUtil.getString(typed.get());
+function reasonOf({ choices, isRemark }: ReasonQuestion, { typed, ticked }: Answer): string {
+  if (!choices) return isRemark ? typed.get() : CommonUtil.getString(typed.get());
   const chosen = choices.filter((choice) => ticked.has(choice)).map((choice) => text(choice));
   return chosen.length > 0 ? chosen.join('') + typed.get() : '';
 }

@@ -46,7 +46,7 @@ async function linePriceOf({ id, sourceOrderId }: CarrierOrder) {
 
 /** A carrier offers one of its orders to other carriers for bids. */
 export class BusinessBidding extends BaseScreen<BusinessBiddingProps> {
-  private readonly draft = new OfferDraft(this.props.item, calculatePrice);
+  private readonly draft = new OfferDraft(this.props.item, calculatePrice, this.props.item.sourceOrderId);
   private readonly needsAgreement = this.props.item.agreementStatus === AgreementStatus.Used;
   private agreenMent = false;
   private hasContact = false;

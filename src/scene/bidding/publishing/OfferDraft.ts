@@ -97,8 +97,15 @@ export class OfferDraft {
   constructor(
     bill: OfferedBill,
     private readonly reckon = changeFreight,
+    /** The plan behind a carrier order. */
+    private readonly sourceOrderId?: string,
   ) {
     this.bill = bill;
+  }
+
+  /** On it depends who may bid. */
+  get planId(): string {
+    return this.sourceOrderId || this.bill.id || '';
   }
 
   @computed get terms(): OfferTerms {

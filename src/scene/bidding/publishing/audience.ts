@@ -7,7 +7,7 @@ import { Actions } from '@/platform/router';
 import type { AvailableEnterprise } from '@/services/bill/sourceOrder';
 import { AuthApi, BillReview } from '@/services/facades';
 import { NIL_GUID } from '@/services/nilGuid';
-import type { OfferDraft, OfferedBill } from './OfferDraft';
+import type { OfferDraft } from './OfferDraft';
 
 /** Who is told of an offer, and who is invited to bid. */
 
@@ -50,9 +50,8 @@ export const loadGrabNotices = (draft: OfferDraft) =>
       }),
   );
 
-/** Who may bid depends on the plan, also where an order of it is offered. */
-const planOf = ({ sourceOrderId, id, projectId, dropShipId }: OfferedBill) => ({
-  billId: sourceOrderId || id || '',
+const planOf = ({ planId, bill: { projectId, dropShipId } }: OfferDraft) => ({
+  billId: planId,
   billType: BillType.SourceOrder,
   projectId: projectId && projectId !== NIL_GUID ? projectId : undefined,
   isDaifa: !!dropShipId,
@@ -67,7 +66,7 @@ export function getBiddingData(draft: OfferDraft, biddingOn: string, billIsLoade
     ]);
     const ids = bidding?.enterpriseIdList;
     if (!ids?.length) return [];
-    const { billId, billType, projectId, isDaifa } = planOf(draft.bill);
+    const { billId, billType, projectId, isDaifa } = planOf(draft);
     const all = await BillReview.getSourceOrderService().getAvailableEnterpriseList(
       billId,
       billType,
@@ -90,7 +89,7 @@ export const chooseEnterprises = (draft: OfferDraft): void =>
     chooseBack: (selectEnterpriseList: readonly AvailableEnterprise[]) => draft.enter({ selectEnterpriseList }),
     async onFetch({ queryKey, successCallback }) {
       const all = await BillReview.getSourceOrderService().geCarrierBiddingList({
-        ...planOf(draft.bill),
+        ...planOf(draft),
         name: queryKey,
       });
       successCallback((all ?? []).filter(({ name }) => !name || name.includes(queryKey)));

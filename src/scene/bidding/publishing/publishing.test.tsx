@@ -153,6 +153,8 @@ describe('publishing a plan', () => {
   });
 
   test('drivers are told of it without the carriers', async () => {
+    // A scope is offered when it is named, whatever stands behind it.
+    faults.answerNext('GetDriverStatistics', { type: { 1: null, 2: true, 3: null }, driverTimelyNotifiy: true });
     showScene(<PublicSource orderId={draft(platform, both, 'scramble', 60).id} />);
     await loaded();
     await tap('直抢', 'radio');
@@ -161,6 +163,7 @@ describe('publishing a plan', () => {
     await tap('实时通知', 'switch');
     await tap('确认');
     expect(mark()).toHaveTextContent('请选择通知选项');
+    expect([screen.queryByText('归属企业司机'), screen.queryByText('承运企业')]).not.toContain(null);
     await tap('全平台司机', 'radio');
     await tap('确认');
     await tap('确定');

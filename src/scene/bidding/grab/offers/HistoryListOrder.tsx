@@ -13,6 +13,7 @@ import { LoginStore } from '@/stores/account/LoginStore';
 import { PublicityHeader } from '../../PublicityHeader';
 import { FIRST_ORDER, SortBar } from '../../SortBar';
 import { DriverScrambleCard } from '../pool/grabCards';
+import { withItems } from './withItems';
 
 interface HistoryListOrderProps {
   scrambleId: string;
@@ -39,11 +40,13 @@ export class HistoryListOrder extends BaseScreen<HistoryListOrderProps, { sortTy
   override state = { sortType: FIRST_ORDER };
 
   private requestApi = ({ paging }: ListQuery) =>
-    BillReview.getScrambleService().getDriverScrambleListByCarrierId({
-      condition: { scrambleId: this.props.scrambleId, orderType: this.state.sortType },
-      skipCount: paging.SkipCount,
-      maxResultCount: paging.MaxResultCount,
-    });
+    BillReview.getScrambleService()
+      .getDriverScrambleListByCarrierId({
+        condition: { scrambleId: this.props.scrambleId, orderType: this.state.sortType },
+        skipCount: paging.SkipCount,
+        maxResultCount: paging.MaxResultCount,
+      })
+      .then(withItems);
 
   private renderItem = (grab: DriverScramble, { onRefresh }: RowPlace) => (
     <DriverScrambleCard

@@ -14,6 +14,7 @@ import { BillReview } from '@/services/facades';
 import { UITemplateFactory } from '@/stores/shell/UITemplateFactory';
 import { canBeGrabbed, getButtonText, isForDrones } from './offerKinds';
 import { ScrambleCard } from './ScrambleCard';
+import { withItems } from './withItems';
 
 const daysAndSearch = () => ({
   timeViewType: TimeViewType.按天视图,
@@ -77,7 +78,7 @@ function renderPastOffer(offer: Scramble) {
 }
 
 const requestHistory = (query: ListQuery) =>
-  BillReview.getScrambleService().getCarrierScrambleHistoryList.byKey(conditionsOf(query));
+  BillReview.getScrambleService().getCarrierScrambleHistoryList.byKey(conditionsOf(query)).then(withItems);
 
 /** The offers on which it has grabbed. */
 export const HistoryOrder = ({ ref }: OrderBodyProps) => (

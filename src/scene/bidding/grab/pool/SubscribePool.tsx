@@ -44,6 +44,8 @@ export class SubscribePool extends BaseScreen<SubscribePoolProps, SubscribePoolS
   private readonly list = createRef<PagedListHandle>();
   private readonly offerId = this.props.data.scrambleInfoId ?? '';
   private readonly hasBids = this.props.data.scrambleClass === ScrambleClassEnum.BiddingPrice;
+  private readonly isByPhone = this.props.data.scrambleClass === ScrambleClassEnum.TelReserve;
+  private readonly actions = grabActions(this.isByPhone);
 
   override state: SubscribePoolState = {
     orderType: this.hasBids ? firstSort() : DriverScrambleOrderTypeEnum.None,
@@ -67,9 +69,9 @@ export class SubscribePool extends BaseScreen<SubscribePoolProps, SubscribePoolS
   };
 
   private renderItem = (item: PoolEntry) => {
-    const buttons = () => <CardActions isSpread actions={grabActions} item={item} onDone={this.onRefresh} />;
+    const buttons = () => <CardActions isSpread actions={this.actions} item={item} onDone={this.onRefresh} />;
     const card = { item, buttons };
-    return this.props.data.scrambleClass === ScrambleClassEnum.TelReserve ? (
+    return this.isByPhone ? (
       <TelReserveCard {...card} callBack={(number) => callPhone(item, number, this.onRefresh)} />
     ) : (
       <DriverScrambleCard {...card} />

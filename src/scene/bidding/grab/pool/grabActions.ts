@@ -1,6 +1,6 @@
 import type { CardAction } from '@/components/card/CardActions';
 import { askReason } from '@/components/modal/askReason';
-import { DriverScrambleStatus, ScrambleClassEnum } from '@/config/enums/grabbing';
+import { DriverScrambleStatus } from '@/config/enums/grabbing';
 import { Actions } from '@/platform/router';
 import { BillReview } from '@/services/facades';
 import { askRefusal } from './askRefusal';
@@ -22,21 +22,22 @@ const refused: CardAction<PoolEntry> = {
     ),
 };
 
+const memo = { title: 'source.sub_251', placeholder: 'source.sub_261', maxLength: 30, isRemark: true } as const;
+
 const conFirm: CardAction<PoolEntry> = {
   text: 'source.sub_368',
   isShown: isWaiting,
   effect: ({ id: driverScrambleId }) =>
-    askReason({ title: 'source.sub_251', placeholder: 'source.sub_261', maxLength: 30 }, (actionReasonMemo) =>
+    askReason(memo, (actionReasonMemo) =>
       BillReview.getScrambleService().driverScrambleConFirm({ driverScrambleId, actionReasonMemo }).then(done),
     ),
 };
 
-const sendCar: CardAction<PoolEntry> = {
+const sendCar = (showPrice: boolean): CardAction<PoolEntry> => ({
   text: 'source.sen_34',
   isShown: ({ status }) => status === DriverScrambleStatus.Winning,
-  effect: (data, refreshList) =>
-    Actions.open('SendCar', { data, refreshList, showPrice: data.scrambleClass === ScrambleClassEnum.TelReserve }),
-};
+  effect: (data, refreshList) => Actions.open('SendCar', { data, refreshList, showPrice }),
+});
 
-/** What the publisher can do with a grab. */
-export const grabActions = [refused, conFirm, sendCar];
+/** What the publisher can do with a grab, whose price may have been agreed by telephone. */
+export const grabActions = (isByPhone: boolean) => [refused, conFirm, sendCar(isByPhone)];

@@ -13,6 +13,7 @@ export type PoolEntry = PublishedOrder & DriverScramble;
 
 export const poolEntry = (order: PublishedOrder, grab: DriverScramble): PoolEntry => ({
   ...handlePoolData(order, grab),
-  // A plan's or an order's own status says nothing of a grab.
+  // The order's own state, and the length of truck that it asks for, say nothing of a grab.
   status: grab.status,
+  carLength: grab.carLength,
 });
