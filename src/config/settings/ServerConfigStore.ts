@@ -109,7 +109,8 @@ class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisti
   private applyLogisticsSettings(items: readonly Setting[]) {
     runInAction(() => {
       for (const { key, value } of items) {
-        applySetting(logisticsTable, this, key, value);
+        // Without a text the operator has switched nothing on; some ways to pay stand all the same.
+        applySetting(logisticsTable, this, key, value ?? '');
         applySetting(certificationTable, connectedStores.AuthStore, key, value);
       }
       this.isFetchLogisticsSetting = true;

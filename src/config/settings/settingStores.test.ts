@@ -206,6 +206,13 @@ describe('server configuration', () => {
     expect(AuthStore).toMatchObject({ shipper: true, carrier: false });
   });
 
+  test('balance and offline stand for an advance whatever the operator says, or when he says nothing', async () => {
+    faults.answerNext('GetLogisticsSetting', { items: [{ key: 'BehalfOfPayMode', value: null }] });
+    ServerConfigStore.getServerConfig();
+    await settled();
+    expect(ServerConfigStore.preMethod).toEqual(['balance', 'offonline']);
+  });
+
   test('keeps the last settings of the two steps that take pictures', async () => {
     const steps = ['acceptance 1,3', 'loadable 1,9', 'acceptance 2,5', 'onRoad 1,1'].map((step) => step.split(' '));
     const items = steps.map(([currentStatus, picMaxNum]) => ({ currentStatus, picMaxNum }));

@@ -112,7 +112,6 @@ export class PayForm {
   /** Takes the driver's default account, unless the user has chosen or changed something by the time it comes. */
   async getDefaultPayData(): Promise<void> {
     const { payWay, payee } = this;
-    if (this.isOffline) return;
     const { driverId } = payee;
     const account = await PayUtil.getDefaultPayData(payWay, payee);
     const isStillWanted = !this.account && payWay === this.payWay && driverId === this.payee.driverId;

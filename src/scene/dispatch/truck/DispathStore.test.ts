@@ -161,6 +161,15 @@ it('lets no late answer undo a choice, and never pays the driver chosen before',
   expect(getBaseInfo(store).truckList[0]?.realReceiverId).toBeUndefined();
 });
 
+it("names the driver's default account for an advance that is paid offline, too", async () => {
+  answerWith('GetPayData', { receiveList: [{ receiverId: 'chen', holderName: '陈师傅', isDefaultReceiver: true }] });
+  const store = storeOf();
+  store.crew.chooseBack(chen);
+  store.advance.form.choosePayWay('offonline');
+  await when(() => !!store.advance.form.account);
+  expect(getBaseInfo(store).truckList[0]).toMatchObject({ realReceiverId: 'chen', realReceiverName: '陈师傅' });
+});
+
 it('offers a fuel card to a driver who is to be paid onto one and has none', async () => {
   answerWith('GetWalletInfo', null);
   const { crew, advance } = storeOf();

@@ -7,7 +7,7 @@ import { reportException } from 'backend/model/freight/exceptions';
 import { driveTo } from 'backend/model/freight/driving';
 import { balanceOf, walletOf } from 'backend/model/purses';
 import { acceptedOrder, both, carrier, draft, sendDriver, shipper } from 'backend/seed/freightSteps';
-import { fillAt, keyIn, renderScenes, takeTime, tap, toastIs } from '@/components/scenes.testing';
+import { fillAt, keyIn, press, renderScenes, setSettings, takeTime, tap, toastIs } from '@/components/scenes.testing';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { endLogin } from '@/network/loginSession';
@@ -133,12 +133,20 @@ describe('a carrier order', () => {
     expect(sent()[0]?.truck.captain?.name).toBe('何队长');
   });
 
-  it('offers another try when it could not be read', async () => {
+  it('offers another try when it could not be read, and then shows the containers that it will send', async () => {
     await begin();
-    platform.faults.set({ on: 'CarrierOrder/GetDetail', times: 1, answer: 'no connection' });
+    const release = platform.faults.holdUp('CarrierOrder/GetDetail', { answer: 'no connection' });
     await act(async () => Actions.open('Dispatch', { orderId }));
+    expect(screen.queryByText('集装箱信息')).toBeNull();
+    setSettings({ IsOpenConteiner: true });
+    await tap('请选择类型');
+    await press('40尺高柜', '确定');
+    fillAt('请输入数量', '2');
+    release();
     await tap(/重试|重新/);
     await screen.findByText(/^剩余60吨/);
+    expect(screen.getByPlaceholderText('请输入数量')).toHaveDisplayValue('2');
+    await button('40尺高柜');
   });
 });
 

@@ -1,9 +1,11 @@
 import { row } from '@/components/form/row';
+import { containersToSend } from '@/components/form/rows/ContainerListView';
 import { clearButton } from '@/components/form/rows/IconButton';
 import { Proceeds } from '@/components/payment/payRows';
 import { figure } from '@/config/money/decimal';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { Regular } from '@/config/rules/Regular';
+import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { text } from '@/i18n/TranslateFactory';
 import type { CarCaptain } from '@/services/auth/driverTeam';
@@ -128,6 +130,9 @@ export const chargeRows = (store: DispathStore) => [
   row('container', {
     name: 'container',
     serverName: 'orderDetails.container',
+    isShown: () => BusinessSettingStore.storeObj.IsOpenConteiner,
+    // A form that is drawn anew goes on from what it has.
+    selectItem: () => containersToSend(store.containerList),
     onChange: (entries) => (store.containerList = entries),
     onClear: (clear) => (store.clearContainer = clear),
   }),
