@@ -39,7 +39,7 @@ const unlessZero = (quantity: string) => (Number(quantity) === 0 ? '' : quantity
 /** All four nodes of a waybill, entered at once in the driver's place. */
 export class SignOffDraft extends NodeDraft<WaybillDetail> {
   constructor(source: NodeSource<WaybillDetail>) {
-    super(source);
+    super(source, source.detail.unitType || undefined);
     // What hasn't been weighed shows its placeholder, not a zero to delete.
     this.change({ addWeight: unlessZero(this.values.addWeight), removeWeight: unlessZero(this.values.removeWeight) });
   }

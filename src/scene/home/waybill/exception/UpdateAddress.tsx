@@ -10,6 +10,7 @@ import { PlaceMap } from '@/components/map/PlaceMap';
 import { NavBar } from '@/components/NavBar';
 import type { PageHandle } from '@/components/web/page';
 import { text } from '@/i18n/TranslateFactory';
+import { Tools } from '@/stores/certification/Tools';
 import { AddressChange, type AddressedWaybill } from './AddressChange';
 
 interface UpdateAddressProps {
@@ -37,7 +38,7 @@ export class UpdateAddress extends BaseScreen<UpdateAddressProps> {
     row('pickerAddr', {
       label: 'source.souu8',
       placeholder: 'source.souu9',
-      value: () => this.change.values.areaName,
+      value: () => Tools.addrArray(this.change.values.areaName),
       onChange: (region) => {
         this.change.chooseRegion(region);
         this.showRegion();

@@ -252,6 +252,7 @@ describe('a waybill', () => {
     await act(async () => void (await Promise.all([CommonRequest.download_city(), getBaiduMapConfigInfo()])));
     faults.set({ on: 'GetTrackMapConfigInfo', answer: { status: 502, body: '' } });
     await press('修改提货地址');
+    expect(screen.getByText('四川省成都市青白江区')).toBeTruthy();
     const page = () => screen.UNSAFE_getByType(GeneralWebView).props;
     await waitFor(() => expect(page().url).toMatch(/Index\.html\?ak=local-map-key$/));
     const region = { provinceName: '四川省', cityName: '绵阳市', districtName: '涪城区' };

@@ -64,10 +64,13 @@ export class NodeDraft<Detail extends Goods = Goods> {
   @observable accessor values: NodeValues;
   readonly unitType: GoodsUnitTypeEnum;
 
-  constructor(readonly source: NodeSource<Detail>) {
+  constructor(
+    readonly source: NodeSource<Detail>,
+    unitType = source.nodes.unitType || source.detail.unitType,
+  ) {
     const { nodes, detail } = source;
-    this.unitType = nodes.unitType || detail.unitType || GoodsUnitTypeEnum.Ton;
-    const isWholeTruck = this.unitType === GoodsUnitTypeEnum.Cube;
+    this.unitType = unitType || GoodsUnitTypeEnum.Ton;
+    const isWholeTruck = [this.unitType, nodes.unitType].includes(GoodsUnitTypeEnum.Cube);
     this.values = {
       ...nodes,
       addWeight: isWholeTruck ? nodes.addTonNumber : nodes.addUnitAmount,

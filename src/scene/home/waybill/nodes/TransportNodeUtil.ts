@@ -56,7 +56,9 @@ function getMsg(position: number, kind: number): string {
   return key ? text(key) : '';
 }
 
-const secondsOf = (time: string | undefined) => Number(TimeUtil.getCurrentTimeStamp(time ?? '1970-01-01'));
+/** The year 1, which servers write for a time that isn't set, lies before all others. */
+const secondsOf = (time = '1970-01-01') =>
+  time.startsWith('0001') ? -Infinity : Number(TimeUtil.getCurrentTimeStamp(time));
 
 /** Whether the times, earliest node first, are all there and in order. The user is told of the first that isn't. */
 function checkTimes(times: readonly string[]): boolean {

@@ -5,6 +5,7 @@ import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { Toast } from '@/platform/toast';
 import type { StoredTransportNode } from '@/services/bill/consignment';
 import type { ReceiptDetail } from '@/services/bill/receipt';
+import { SignOffDraft } from '../exception/SignOffDraft';
 import { ReturnOrderEditStore } from '../receipt/ReturnOrderEditStore';
 import type { NodeSource, NodeValues } from './NodeDraft';
 import { getPicMaxNum } from './PoundPicConfig';
@@ -56,6 +57,7 @@ test.each<[Partial<NodeValues>, string | undefined]>([
   [{ addTime: '', removeTime: '2020-01-01 00:00' }, '请选择装车时间'],
   [{ addTime: '2024-05-01 07:59' }, '装车时间不能小于到装货点时间'],
   [{ arriveGoodsTime: '1969-12-31 08:00' }, '到装货点时间有误'],
+  [{ arriveStationTime: '0001-01-01 00:00:00' }, '到站时间不能小于装车时间'],
   [{ signCode: '', addImages: [] }, '请输入签收单号'],
   [{ addImages: ['a'], addWeight: '0' }, '请上传2-5张装车图片'],
   [{ addWeight: '99' }, undefined],
@@ -85,6 +87,23 @@ test.each<[Partial<NodeValues>, string | undefined]>([
   );
   store.change({ arriveStationImages: ['c'], ...changes });
   expect([store.checkParam(), Toast.current?.text]).toEqual([!message, message]);
+});
+
+test.each([
+  ['cube', 'ton', '1', '30'],
+  ['ton', 'cube', '30', '30'],
+  ['other', 'ton', '10', '10'],
+] as const)("a sign-off of %s goes by the waybill's unit, not by the nodes' %s", (unitType, stored, amount, typed) => {
+  const nodes = TransportNodeUtil.handleData([
+    { node: 'onRoad', tonNumber: 30, unitAmount: unitType === 'other' ? 10 : 1, unitType: stored },
+  ]);
+  const detail = { id: '7', unitType, proportion: 3 };
+  const draft = new SignOffDraft({ consignmentId: '7', nodes, required: {}, isShowDeliveryTime: false, detail });
+  expect(draft.values.addWeight).toBe(typed);
+  expect(draft.getAcceptance({ hasRemarks: false }).transportList[1]).toMatchObject({
+    tonNumber: 30,
+    unitAmount: amount,
+  });
 });
 
 test('only complete containers are sent, and the remark without its blanks', () => {
