@@ -12,7 +12,7 @@ import { holderOf, type DealData } from './DealData';
 export interface RequestSteps {
   /** Whether the input is complete; it has told the user what is missing. */
   checkParam?: () => boolean | Promise<boolean>;
-  /** A question that the user confirms. */
+  /** A question that the user confirms; it has no title unless `hideTitle` is false. */
   confirmModalConfig?: Question;
   /** A password, a page, a last check: the request goes when this calls `next`, now or later. */
   isCanRequest?: (next: () => void) => unknown;
@@ -40,7 +40,7 @@ export class RequestRunner {
     const press = ++this.press;
     await this.during(async () => {
       if (steps.checkParam && !(await steps.checkParam())) return;
-      if (steps.confirmModalConfig && !(await ask(steps.confirmModalConfig))) return;
+      if (steps.confirmModalConfig && !(await ask({ hideTitle: true, ...steps.confirmModalConfig }))) return;
       if (!steps.isCanRequest) return send(steps);
       let sending: Promise<void> | undefined;
       await steps.isCanRequest(() => {

@@ -10,19 +10,14 @@ export interface Question extends Omit<ModalConfig, 'onSubmit' | 'onCancel' | 'o
   readonly checkParam?: () => boolean;
 }
 
-/** A question under a title. */
-export const titled = (title: TextKey, content: Question['content']): Question => ({
-  title: text(title),
-  hideTitle: false,
-  content,
-});
+/** A question under a title other than the usual one. */
+export const titled = (title: TextKey, content: Question['content']): Question => ({ title: text(title), content });
 
 /** Asks the user. However the question goes away, the answer is no, unless it was confirmed. */
 export function ask({ checkParam, ...question }: Question): Promise<boolean> {
   return new Promise((resolve) => {
     const modal = Modals.show({
       type: ModalEnum.Confirm,
-      hideTitle: true,
       btnAutoHide: !checkParam,
       ...question,
       onSubmit: () => {

@@ -32,13 +32,14 @@ export interface CardAction<Item> {
 /** An action as any button runs it. */
 export function stepsOf<Item>(action: CardAction<Item>, item: Item, onDone?: () => unknown): RequestSteps {
   const { refusal, gate, question, effect, success } = action;
+  const asked = typeof question === 'function' ? question(item) : question && { content: text(question) };
   return {
     checkParam: () => {
       const reason = refusal?.(item);
       if (reason) Toast.info(text(reason));
       return !reason && (gate?.(item) ?? true);
     },
-    confirmModalConfig: typeof question === 'function' ? question(item) : question && { content: text(question) },
+    confirmModalConfig: asked && { hideTitle: false, ...asked },
     requestPromise: () => effect(item, () => void onDone?.()),
     dealSuccess: () => {
       if (success) Toast.success(text(success));

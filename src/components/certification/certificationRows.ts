@@ -49,7 +49,7 @@ export const photoRow = (
 /** For `photoRow`: the further files that the operator asks for. */
 export const attachmentsOf = (
   store: Holding<{ customAttachment: CustomAttachment[] }>,
-  attachmentConfig: () => readonly AttachmentSetting[],
+  attachmentConfig: () => readonly AttachmentSetting[] | undefined,
 ) => ({
   attachmentConfig,
   attachmentData: () => store.authData.customAttachment,

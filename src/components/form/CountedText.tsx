@@ -16,7 +16,7 @@ interface CountedTextProps {
 export const CountedText = ({ count, style, ...field }: CountedTextProps) => (
   <>
     <View style={styles.line}>
-      <TextField multiline {...field} style={[styles.input, style]} />
+      <TextField multiline hasLines {...field} style={[styles.input, style]} />
     </View>
     <Text style={styles.counter}>{`${count ?? field.value.length}/${field.maxLength}`}</Text>
   </>

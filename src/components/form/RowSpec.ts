@@ -64,7 +64,7 @@ interface InputSpec
     LineSpec,
     Bound<string | number, string>,
     Plain<'keyboardType' | 'maxLength' | 'multiline' | 'numberOfLines' | 'isChineseInput' | 'autoComplete'>,
-    Plain<'secureTextEntry'>,
+    Plain<'secureTextEntry' | 'hasLines'>,
     Calls<'regular' | 'limitFactor' | 'onFocusText' | 'onBlurText' | 'onSubmitEditing'> {
   readonly regTip?: Words;
   readonly onClear?: () => void;

@@ -57,6 +57,8 @@ it.each<[string, Props, string[], { told?: string[]; seen?: string[]; left: stri
     [' 138 0013 8000'],
     { left: '13800138000' },
   ],
+  ['takes no line break where a text only wraps', { multiline: true }, ['解放\n牌\r\n'], { left: '解放牌' }],
+  ['takes one in a note', { multiline: true, hasLines: true }, ['第一\n第二'], { left: '第一\n第二' }],
   ['takes full-width digits', { keyboardType: 'numeric' }, ['１２。５'], { left: '12.5' }],
   [
     'keeps the end of a full field when more is put into its middle',

@@ -17,7 +17,10 @@ export interface TextFieldProps {
   keyboardType?: TextInputProps['keyboardType'];
   /** A configuration may give it as text. */
   maxLength?: number | string;
+  /** Grows with a text that is longer than a line. */
   multiline?: boolean;
+  /** Takes line breaks. Anywhere else they would be sent along, and nobody would see them. */
+  hasLines?: boolean;
   numberOfLines?: number;
   editable?: boolean;
   autoComplete?: TextInputProps['autoComplete'];
@@ -83,6 +86,7 @@ export function TextField({
   keyboardType,
   maxLength,
   multiline = false,
+  hasLines = false,
   numberOfLines,
   editable = true,
   autoComplete = 'off',
@@ -124,7 +128,8 @@ export function TextField({
     onChangeText?.(next);
   };
 
-  const change = (typed: string) => {
+  const change = (entered: string) => {
+    const typed = hasLines ? entered : entered.replace(/\s*[\r\n]+\s*/g, '');
     setTyping(true);
     if (!isTyping || text === owners) accepted.current = text;
     const old = accepted.current;
@@ -185,6 +190,7 @@ export function TextField({
         placeholderTextColor="#999"
         keyboardType={keyboardType}
         multiline={multiline}
+        blurOnSubmit={!hasLines}
         numberOfLines={numberOfLines}
         readOnly={!editable}
         secureTextEntry={secureTextEntry}

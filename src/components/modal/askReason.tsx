@@ -61,6 +61,7 @@ const ReasonInput = observer(({ question, answer }: { question: ReasonQuestion; 
       <View style={styles.box}>
         <TextField
           multiline
+          hasLines
           placeholder={text(placeholder)}
           maxLength={maxLength}
           style={styles.input}

@@ -110,6 +110,7 @@ export const payRemarkRow = (form: PayForm, own?: Own<'input'>) =>
     placeholder: 'stores.inv_114',
     maxLength: 50,
     multiline: true,
+    hasLines: true,
     isChineseInput: true,
     value: () => form.remark,
     onChange: (remark) => form.setRemark(remark),

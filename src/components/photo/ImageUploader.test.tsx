@@ -141,26 +141,30 @@ test('the attachments that the operator asks for keep their files by name', asyn
     { name: 'c', friendlyName: '其他' },
   ];
   const attachmentChange = jest.fn();
-  const draw = (attachmentData: ImageUploaderProps['attachmentData']) => (
+  const draw = (attachmentData: ImageUploaderProps['attachmentData'], attachmentConfig?: typeof asked) => (
     <ModalLayer>
       <ImageUploader
         imageConfig={[front]}
-        attachmentConfig={asked}
+        attachmentConfig={attachmentConfig}
         attachmentData={attachmentData}
         attachmentChange={attachmentChange}
       />
     </ModalLayer>
   );
-  render(draw([kept, { ...kept, name: 'gone' }]));
+  const stored = [kept, { ...kept, name: 'gone' }];
+  render(draw(stored));
+  // While the settings are late, nobody knows what to keep.
+  expect(attachmentChange).not.toHaveBeenCalled();
+  screen.rerender(draw(stored, asked));
   const required = [{ name: 'a', friendlyName: '合同', fileName: '', values: '' }, kept];
   expect(attachmentChange.mock.calls).toEqual([[required]]);
-  screen.rerender(draw(required));
+  screen.rerender(draw(required, asked));
   await choose('合同', '从文件选择');
   const [file] = files.list();
   expect(file).toMatchObject({ name: '%u5408%u540C.pdf', type: 'application/pdf' });
   const filled = [{ ...required[0]!, fileName: '合同.pdf', values: file!.id }, kept];
   expect(attachmentChange).toHaveBeenLastCalledWith(filled);
-  screen.rerender(draw(filled));
+  screen.rerender(draw(filled, asked));
   fireEvent.press(button('合同'));
   await waitFor(() => expect(Actions.stack.at(-1)).toMatchObject({ key: 'DocumentPDF', props: { title: '合同.pdf' } }));
   act(() => Actions.pop());

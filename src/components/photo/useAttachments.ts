@@ -3,6 +3,7 @@ import type { CustomAttachment } from '@/services/auth/certification';
 import { isOutdated, requiredAttachments, withFile, type AttachmentSetting } from './customAttachments';
 
 export interface AttachmentOwner {
+  /** Absent as long as nobody knows what is asked for: the owner then keeps what it has. */
   attachmentConfig?: readonly AttachmentSetting[] | null;
   /** The server sends null for a record that has none. */
   attachmentData?: readonly CustomAttachment[] | null;
@@ -18,7 +19,7 @@ export function useAttachments({ attachmentConfig, attachmentData, attachmentCha
   const latest = useRef({ required, attachmentChange });
   useEffect(() => {
     latest.current = { required, attachmentChange };
-    if (isOutdated(required, held)) attachmentChange?.(required);
+    if (attachmentConfig && isOutdated(required, held)) attachmentChange?.(required);
   });
   const setFile = (name: string, fileName?: string, values?: string) => {
     latest.current.required = withFile(latest.current.required, name, fileName, values);

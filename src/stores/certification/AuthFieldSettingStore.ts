@@ -16,9 +16,9 @@ export type HeldSetting = Readonly<Partial<FieldSetting>>;
 const nothingApplied = Object.fromEntries(
   fieldGroups.flatMap(({ map, attachments }) => [
     ...Object.values(map).map((field) => [field, {}]),
-    ...(attachments ? [[attachments, []]] : []),
+    ...(attachments ? [[attachments, undefined]] : []),
   ]),
-) as Record<FieldName, HeldSetting> & Record<AttachmentListName, readonly FieldSetting[]>;
+) as Record<FieldName, HeldSetting> & Record<AttachmentListName, readonly FieldSetting[] | undefined>;
 
 /** What is damaged is skipped, so that the rest of a list still counts. */
 const entriesOf = <Entry>(list: readonly Entry[] | null | undefined): readonly Entry[] =>
@@ -65,10 +65,12 @@ class FieldSettings extends withFields(nothingApplied) {
 
   /** What the list doesn't name stays as it is. */
   @action refreshData(groups: readonly FieldSettingGroup[]): void {
-    for (const { name, items, itemsCustom } of entriesOf(groups)) {
+    for (const group of entriesOf(groups)) {
+      const { name, items, itemsCustom } = group;
       const known = fieldGroups.find((group) => group.name === name);
       if (!known) continue;
-      if (known.attachments) this[known.attachments] = entriesOf(itemsCustom?.[0]?.fields);
+      // Only the server knows which documents it asks for. Until it has told, a form keeps those that its record has.
+      if (known.attachments && !DefaultFieldSettings.includes(group)) this[known.attachments] = entriesOf(itemsCustom?.[0]?.fields);
       const members = new Map<string | undefined, FieldName>(Object.entries(known.map));
       for (const field of fieldsOf(items)) {
         const member = members.get(field.name);

@@ -21,6 +21,7 @@ beforeEach(() => {
 });
 
 test('a login brings the fields; a reload changes them in one step', async () => {
+  expect(store.enterpriseCustomAttachment).toBeUndefined();
   await logInAs('13800000003');
   await waitFor(() => expect(store.businessLicense.isRequired).toBe(true));
 

@@ -68,7 +68,7 @@ class Addresses {
     const fields = [this.appApi, this.webApi, this.auto_update_url];
     const [appApi, webApi, auto_update_url] = fields.map((field) => /https?:\/\/\S+/.exec(field)?.[0]);
     savedAddresses.write(appApi && webApi ? { appApi, webApi, auto_update_url } : undefined);
-    if (await ask({ title: text('account.log_452'), hideTitle: false, content: text('app.log_456') })) await restart();
+    if (await ask({ title: text('account.log_452'), content: text('app.log_456') })) await restart();
   };
 }
 

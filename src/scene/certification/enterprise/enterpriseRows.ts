@@ -199,6 +199,7 @@ export const invoiceRows = (store: Enterprise) => [
     placeholder: 'authentication.stob280',
     maxLength: 200,
     multiline: true,
+    hasLines: true,
   }),
   row('uploadFileRow', {
     ...enclosureOf(store),

@@ -3,6 +3,7 @@ import { ScrambleClassEnum } from '@/config/enums/grabbing';
 import { AssignMode, SourceOrderStatusEnum } from '@/config/enums/plans';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { GetUserAppLimitStore as limits } from '@/config/settings/GetUserAppLimitStore';
+import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
 import { checkJsSameAgency, newOrder } from '@/scene/home/plans/planActions';
 import type { CarrierOrder } from '@/services/bill/carrierOrder';
@@ -90,7 +91,7 @@ const inOrder: readonly OrderAction[] = [
   orderActions.closeBidding,
   {
     ...orderActions.finish,
-    question: 'manage.car_395',
+    question: () => ({ hideTitle: true, content: text('manage.car_395') }),
     effect: (order) => SourceOrderDetailStore.orderFinish(order, true),
   },
   {

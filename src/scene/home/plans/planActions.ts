@@ -114,7 +114,7 @@ export const planActions = {
   finish: {
     text: 'source.ord_599',
     isShown: canFinish,
-    question: 'source.ord_580',
+    question: () => ({ hideTitle: true, content: text('source.ord_580') }),
     effect: (plan) => SourceOrderDetailStore.orderFinish(plan),
   },
   withdraw: {

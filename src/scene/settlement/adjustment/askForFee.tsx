@@ -80,7 +80,6 @@ export async function askForFee(onAdd: (fee: TransportFee) => void): Promise<voi
     title: text('pay.adj_32'),
     height: 300,
     width: 340,
-    hideTitle: false,
     blankBackPress: false,
     content: (
       <CommonRow

@@ -110,7 +110,7 @@ export class Create extends BaseScreen<CreateProps> {
 
   private async showRoomTips(next: () => void) {
     const isDisabled = this.draft.deliver.isRoomDisabled || this.draft.receive.isRoomDisabled;
-    if (!isDisabled || (await ask({ content: text('appLogisticsHint:toast.roomdisable'), hideTitle: false }))) next();
+    if (!isDisabled || (await ask({ content: text('appLogisticsHint:toast.roomdisable') }))) next();
   }
 
   private save(isPublishing: boolean): DealData<string | undefined> | undefined {

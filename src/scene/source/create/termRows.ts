@@ -166,6 +166,7 @@ export function termRows(draft: PlanDraft) {
       placeholder: 'source.sou_885',
       maxLength: 200,
       multiline: true,
+      hasLines: true,
       isChineseInput: true,
     }),
     row('uploadFileRow', { ...field('file'), label: 'source.sou_893', placeholder: 'components.upl_46' }),

@@ -31,6 +31,7 @@ function reasonRows(refusal: Refusal) {
       placeholder: 'source.rea_24',
       maxLength: 30,
       multiline: true,
+      hasLines: true,
       isShown: () => refusal.actionReason === text(OTHER),
     }),
   ];

@@ -12,7 +12,7 @@ import type { PoolEntry } from './poolEntry';
 /** Calls the driver of a grab. Where the price is agreed by telephone, the server is told how long they talked. */
 export async function callPhone({ id, scrambleClass }: PoolEntry, number: string, onRecorded: () => void) {
   if (scrambleClass === ScrambleClassEnum.TelReserve) {
-    if (!(await ask({ hideTitle: false, content: text('source.sub_344') }))) return;
+    if (!(await ask({ content: text('source.sub_344') }))) return;
     if (Platform.OS === 'android' && !(await phoneCalls.requestPermission())) return;
     CallTimeListener.startListenerTapped((telStartTime, telEndTime) => {
       const call = { driverScrambleId: id, telStartTime, telEndTime };

@@ -164,7 +164,7 @@ export class CreateEnterpriseCarStore extends CertificationRecord<Car> {
             content: `${text('mine.cre_151')}【${plateNumber}】${text('mine.cre_151_1')}。`,
             cancelText: text('mine.cre_152'),
           };
-    if (this.isUpdateAuth || (await ask({ ...question, hideTitle: false }))) next();
+    if (this.isUpdateAuth || (await ask(question))) next();
   };
 
   /** Tells the opener of the change, and closes the form. */

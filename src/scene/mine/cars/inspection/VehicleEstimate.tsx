@@ -73,6 +73,7 @@ export class VehicleEstimate extends BaseScreen<VehicleEstimateProps> {
   private renderRemark = () => (
     <TextField
       multiline
+      hasLines
       maxLength={256}
       label={text('manage.veh_83')}
       placeholder={text('manage.veh_92')}

@@ -87,7 +87,7 @@ export class CreateEnterpriseDriverStore extends CertificationRecord<Driver> {
   confirmIdentity = async (next: () => void): Promise<void> => {
     const { name, idNo } = this.authData;
     const content = `${text('mine.cre_113')}【${name}】${text('mine.cre_113_1')}【${idNo}】${text('mine.cre_151_1')}。`;
-    if (!(await ask({ content, cancelText: text('mine.cre_152'), hideTitle: false }))) return;
+    if (!(await ask({ content, cancelText: text('mine.cre_152') }))) return;
     // An ID card that was read meanwhile may have replaced them.
     if (name === this.authData.name && idNo === this.authData.idNo) next();
     else await this.confirmIdentity(next);
