@@ -99,6 +99,9 @@ test('tells the patterns that hang on a long text', () => {
     /\d+\d+$/,
     /^-|\d+\d+$/,
     /^(\u4e00|[一-龥])+$/,
+    /^(\w?){30}$/,
+    new RegExp(`^${'\\w?'.repeat(30)}$`),
+    /^([ab])(?:\1|[ab])+$/,
   ];
   const quick = [
     /^\d{1,3}(,\d{3})*$/,
@@ -108,6 +111,10 @@ test('tells the patterns that hang on a long text', () => {
     /^\s+|\s+$/,
     /^\d{1,4}\d{1,4}\d{1,4}\d{1,4}$/,
     /^[一-龥]{2,200}[一-龥A-Z]{0,50}$/,
+    /^(?!(\d)\1{5}$)\d{6}$/,
+    /^(?<day>\d\d?)([-/.])\d\d?\2\k<day>$/,
+    /^(\d?){6}$/,
+    /^[\u4e00-\u9fa5]?[A-Z]?\d?[A-Z0-9]{0,6}(\d{30})?$/,
     /(^[1-9]\d*\.?\d*$)|(^0\.\d+$)/,
     ...Object.values(builtInRules).map(({ regex }) => new RegExp(regex!.slice(1, -1))),
   ];

@@ -25,6 +25,7 @@ function readPattern(text: string): RegExp | undefined {
     // Refused below.
   }
   if (pattern && !isQuick(pattern)) pattern = undefined;
+  if (!pattern) console.warn('校验规则无效或过慢，已忽略：', text);
   read.set(text, pattern);
   return pattern;
 }

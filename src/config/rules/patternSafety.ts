@@ -18,13 +18,15 @@ const textStart: Piece = { ...nothing, canBeEmpty: false };
 const REPETITION = /([*+?]|\{(\d+)(,?)(\d*)\})\??/y;
 const GROUP_START = /\((\?(?::|=|!|<=|<!|<[^>]+>))?/y;
 const ANCHOR = /\^|\$|\\[bB]/y;
-const BACK_REFERENCE = /\\([1-9]|k<)/y;
+const BACK_REFERENCE = /\\(?:([1-9]\d*)|k<([^>]+)>)/y;
 const CHARACTER = /\\(u\{\w+\}|u\w{4}|x\w{2}|c\w|[pP]\{[^}]+\}|[^])|\[(\\[^]|[^\]\\])*\]|[^]/y;
 
 /** Exact counts up to this one are written out; longer ones count as a loop. */
 const WRITTEN_OUT = 40;
 /** An open loop counts as one that can end in this many ways. */
 const OPEN_LOOP = 500;
+/** Back references can make a short pattern endless. */
+const MOST_CHARACTERS = 2000;
 /** Loops that share a text multiply their ways. Two open ones do no harm; three of two hundred begin to. */
 const HARMLESS_WAYS = 5_000_000;
 
@@ -35,6 +37,8 @@ class PatternGraph {
   readonly next: number[][] = [];
   /** In how many ways the loop can end that each one stands in. */
   readonly ways: number[] = [];
+  /** Those that a back reference can mean, in their order. */
+  private readonly groups: { start: number; name?: string; isOpen: boolean }[] = [];
   private at = 0;
 
   /** The pattern compiles, so its syntax is sound. */
@@ -94,13 +98,17 @@ class PatternGraph {
     const [, sign, least, comma, most] = found;
     const min = sign === '+' ? 1 : Number(least ?? 0);
     const max = sign === '?' ? 1 : least && !comma ? min : Number(most || Infinity);
-    if (min === max && min <= WRITTEN_OUT && this.characters.length === before + 1) {
+    const isOne = this.characters.length === before + 1 && !piece.canBeEmpty;
+    if (isOne && min === max && min <= WRITTEN_OUT) {
       let whole = min === 0 ? nothing : piece;
       for (let count = 1; count < min; count++) whole = this.join(whole, this.character(this.characters[before]!));
       return whole;
     }
+    if (max === 1 && min === 0) for (const character of piece.first) this.ways[character]! *= 2;
     if (max > 1) {
       this.link(piece.last, piece.first);
+      // Rounds that take nothing can stand anywhere among those that must be.
+      if (piece.canBeEmpty && 2 ** min > OPEN_LOOP) this.link(piece.last, piece.first);
       for (let inner = before; inner < this.ways.length; inner++) {
         this.ways[inner] = Math.min(this.ways[inner]! * (max - min + 1), OPEN_LOOP);
       }
@@ -111,17 +119,37 @@ class PatternGraph {
   private single(): Piece {
     if (!this.isMultiline && this.take(/\^/y)) return textStart;
     if (this.take(ANCHOR)) return nothing;
-    if (this.take(BACK_REFERENCE)) throw new Error('A back reference cannot be judged');
-    const group = this.take(GROUP_START);
-    if (!group) return this.character(this.take(CHARACTER)![0]);
+    const reference = this.take(BACK_REFERENCE);
+    if (reference) return this.repeatGroup(reference);
+    const start = this.take(GROUP_START);
+    if (!start) return this.character(this.take(CHARACTER)![0]);
+    const name = /<(\w+)>/.exec(start[0])?.[1];
+    const isNumbered = start[0] === '(' || name;
+    const known = this.groups.find((group) => group.start === this.at);
+    const group = known ?? { start: this.at, name, isOpen: true };
+    if (isNumbered && !known) this.groups.push(group);
     const piece = this.choice();
+    group.isOpen = false;
     this.at++;
     // A look-ahead takes no characters; its own loops are in the graph all the same.
-    return /[=!]$/.test(group[0]) ? nothing : piece;
+    return /[=!]$/.test(start[0]) ? nothing : piece;
+  }
+
+  /** What a back reference takes is one of the texts that its group can take. */
+  private repeatGroup([, number, name]: RegExpExecArray): Piece {
+    const group = number ? this.groups[Number(number) - 1] : this.groups.find((one) => one.name === name);
+    if (!group) throw new Error('A reference to what follows cannot be judged');
+    if (group.isOpen) return nothing;
+    const { at } = this;
+    this.at = group.start;
+    const piece = this.choice();
+    this.at = at;
+    return piece;
   }
 
   private character(source: string): Piece {
     const index = this.characters.push(source) - 1;
+    if (index > MOST_CHARACTERS) throw new Error('Too long to be judged');
     this.next.push([]);
     this.ways.push(1);
     return { canBeEmpty: false, first: [index], last: [index] };
@@ -165,7 +193,8 @@ function isAmbiguousLoop(
 /** The most ways in which loops, one behind the other, can divide the same text among them. */
 function countDivisions({ next, ways }: PatternGraph, accepted: readonly ReadonlySet<string>[]): number {
   const reached = reach(next);
-  const loops = next.flatMap((_, character) => (reached[character]!.has(character) ? [character] : []));
+  // What may be left out divides a text with its neighbours, too.
+  const loops = [...next.keys()].filter((character) => reached[character]!.has(character) || ways[character]! > 1);
   const hands = (from: number, to: number) => {
     const common = [...accepted[from]!].filter((sample) => accepted[to]!.has(sample));
     const canPass = (character: number) => common.some((sample) => accepted[character]!.has(sample));
