@@ -70,7 +70,8 @@ class FieldSettings extends withFields(nothingApplied) {
       const known = fieldGroups.find((group) => group.name === name);
       if (!known) continue;
       // Only the server knows which documents it asks for. Until it has told, a form keeps those that its record has.
-      if (known.attachments && !DefaultFieldSettings.includes(group)) this[known.attachments] = entriesOf(itemsCustom?.[0]?.fields);
+      if (known.attachments && !DefaultFieldSettings.includes(group))
+        this[known.attachments] = entriesOf(itemsCustom?.[0]?.fields);
       const members = new Map<string | undefined, FieldName>(Object.entries(known.map));
       for (const field of fieldsOf(items)) {
         const member = members.get(field.name);
