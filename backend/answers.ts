@@ -81,3 +81,6 @@ export const failure = ({ message, status, fields }: Pick<Refusal, 'message' | '
 
 /** The answer of an operation that only says that it has been carried out. */
 export const done: (outcome: unknown) => true = () => true;
+
+/** The answer of one that declares no result. */
+export const silent: (outcome: unknown) => null = () => null;

@@ -4,7 +4,7 @@ import { CarrierOrderServiceProxy } from '@/services/bill/carrierOrder';
 import type { CarrierOrderPublication } from '@/services/bill/carrierOrder';
 import type { Publication } from '@/services/bill/scramble';
 
-import { done, forbid, page } from '../answers';
+import { done, forbid, page, silent } from '../answers';
 import { listOf } from '../lists';
 import { biddingRow, bidNotice, bidRow } from '../model/freight/bidRows';
 import {
@@ -67,7 +67,7 @@ export const biddings = (platform: Platform) => {
     isExceed: confirmBid(platform, account.enterpriseId, body.id).isExceed,
   });
   const close = (enterpriseId: string, id: string) =>
-    done(closeMarket(platform, biddingsOf(documents), enterpriseId, biddingFor(enterpriseId, id, isPublisher)));
+    closeMarket(platform, biddingsOf(documents), enterpriseId, biddingFor(enterpriseId, id, isPublisher));
 
   return [
     ...serve(SourceOrderBiddingServiceProxy, {
@@ -76,7 +76,7 @@ export const biddings = (platform: Platform) => {
       carrierBiddingPrice: bidOnPlan,
       updateCarrierBiddingPrice: bidOnPlan,
       shipperWinningCarrier: confirm,
-      closeBidding: ({ account, query }) => close(account.enterpriseId, idOf('plan', query.sourceOrderId)),
+      closeBidding: ({ account, query }) => done(close(account.enterpriseId, idOf('plan', query.sourceOrderId))),
       getCarrierBiddingList: ({ account, query }) =>
         page(
           pool(account.enterpriseId, idOf('plan', query['Condition.SourceOrderId']), query['Condition.OrderType']),
@@ -111,7 +111,7 @@ export const biddings = (platform: Platform) => {
       updateSifangCarrierBiddingPrice: bidOnOrder,
       sifangShipperWinningCarrier: confirm,
       sifangCarrierCloseBidding: ({ account, query }) =>
-        close(account.enterpriseId, idOf('order', query.carrierOrderId)),
+        silent(close(account.enterpriseId, idOf('order', query.carrierOrderId))),
       sifangGetCarrierBiddingList: ({ account, query }) =>
         page(
           pool(account.enterpriseId, idOf('order', query['Condition.CarrierOrderId']), query['Condition.OrderType']),

@@ -7,7 +7,24 @@ export class Questions {
   private isOver = false;
 
   /** Resolves with whether the answer was taken. A failure changes nothing; the user has been told of it. */
-  async ask<Answer>(topic: string, request: () => Promise<Answer>, take: (answer: Answer) => void): Promise<boolean> {
+  ask<Answer>(topic: string, request: () => Promise<Answer>, take: (answer: Answer) => void): Promise<boolean> {
+    return this.put(topic, request, take, () => this.failed.set(topic, () => this.ask(topic, request, take)));
+  }
+
+  /**
+   * For what a choice of the user brings along. Where it fails the choice is over: made later by itself, it would
+   * replace what has been chosen since.
+   */
+  askOnce<Answer>(topic: string, request: () => Promise<Answer>, take: (answer: Answer) => void): Promise<boolean> {
+    return this.put(topic, request, take, () => {});
+  }
+
+  private async put<Answer>(
+    topic: string,
+    request: () => Promise<Answer>,
+    take: (answer: Answer) => void,
+    onFailed: () => void,
+  ): Promise<boolean> {
     this.drop(topic);
     const question = request().then(
       (answer) => ({ answer }),
@@ -18,7 +35,7 @@ export class Questions {
     if (this.isOver || this.unanswered.get(topic) !== question) return false;
     this.unanswered.delete(topic);
     if (answered) runInAction(() => take(answered.answer));
-    else this.failed.set(topic, () => this.ask(topic, request, take));
+    else onFailed();
     return !!answered;
   }
 

@@ -14,6 +14,7 @@ it.each<[string, Partial<Freight>[], Partial<Freight>]>([
   ],
   ['a price after all', [{ total: '300' }, { quantity: '12' }, { price: '20' }], { total: '240' }],
   ['another quantity', [{ quantity: '4' }, { total: '300' }, { quantity: '5' }], { price: '75', total: '375' }],
+  ['a quantity alone', [{ quantity: '4' }], { price: '', total: '' }],
   ['no quantity', [{ quantity: '4' }, { price: '5' }, { quantity: '' }], { price: '5', total: '0' }],
   ['no total', [{ quantity: '4' }, { total: '300' }, { total: '' }], { price: '0', total: '' }],
   ['a total without a quantity', [{ price: '5' }, { total: '300' }], { price: '5', total: '300' }],

@@ -34,5 +34,6 @@ export function changeFreight(freight: Freight, change: Partial<Freight>): Freig
   if (change.price !== undefined) return withTotal({ ...next, fixed: undefined });
   // The price stays open until the last digit of the quantity has been typed.
   const isTotalFirst = next.fixed === 'total' || (!isGiven(next.price) && isGiven(next.total));
-  return isTotalFirst ? withPrice({ ...next, fixed: 'total' }) : withTotal(next);
+  if (isTotalFirst) return withPrice({ ...next, fixed: 'total' });
+  return isGiven(next.price) ? withTotal(next) : next;
 }

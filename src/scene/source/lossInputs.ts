@@ -13,7 +13,8 @@ type Rules = Pick<LossRuleFields, Amounts | 'lossUnit' | 'riseWeightUnit'>;
 const threshold = (unit: () => LossUnitEnum) =>
   ({
     keyboardType: 'numeric',
-    regular: (typed: string) => (unit() === LossUnitEnum.Kg ? FormatDecimal.weightNumber : Regular.numOneMax999)(typed),
+    regular: (typed: string) =>
+      (unit() === LossUnitEnum.Milli ? Regular.numOneMax999 : FormatDecimal.weightNumber)(typed),
   }) as const;
 
 /** What the amounts of the loss rules are entered with: for a plan, and for new goods. */

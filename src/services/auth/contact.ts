@@ -73,7 +73,7 @@ export interface NewContactAddress extends Region {
 }
 
 export const ContactAddressServiceProxy = client('Auth/ContactAddress', {
-  add: post().body<NewContactAddress>().result<string>(),
+  add: post().body<NewContactAddress>().result(),
   getCombox: get('Condition.ContactUnitId', ...filterAndPage).result<Page<ContactAddress>>(),
   saveAddressAbbreviation: post().body<{ id: string; addressAbbreviation: string }>().result<boolean>(),
 });
@@ -87,7 +87,7 @@ export interface ContactPerson {
 }
 
 export const ContactPersonServiceProxy = client('Auth/ContactPerson', {
-  addContactPerson: post().body<{ contactUnitID: string; name: string; mobileNo: string }>().result<string>(),
+  addContactPerson: post().body<{ contactUnitID: string; name: string; mobileNo: string }>().result(),
   getCombox: get('Condition.ContactUnitId', ...filterAndPage).result<Page<ContactPerson>>(),
 });
 

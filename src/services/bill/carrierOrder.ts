@@ -80,7 +80,7 @@ export interface AdditionalPrePayment {
 
 export const CarrierOrderServiceProxy = client('Bill/CarrierOrder', {
   assignTurck: post().body<Dispatch>().result<PaymentOutcome>(),
-  subcontractToCarrier: post().body<CarrierAssignment>().result<boolean>(),
+  subcontractToCarrier: post().body<CarrierAssignment>().result(),
   assignTruckOfException: post().body<ExceptionDispatch>().result<PaymentOutcome>(),
   getListForApp: get(
     'Condition.OrderIdentity',
@@ -126,7 +126,7 @@ export const CarrierOrderServiceProxy = client('Bill/CarrierOrder', {
   updateSifangCarrierBiddingPrice: put().body<Bid>().result<boolean>(),
   closeCarrierBiddingPrice: post().body<{ carrierBiddingId: string }>().result<BidDecision | null>(),
   sifangShipperWinningCarrier: post().body<{ id: string }>().result<BidDecision | null>(),
-  sifangCarrierCloseBidding: post('carrierOrderId').result<boolean>(),
+  sifangCarrierCloseBidding: post('carrierOrderId').result(),
   sifangGetCarrierBiddingList: get(
     'Condition.CarrierOrderId',
     'Condition.OrderType',

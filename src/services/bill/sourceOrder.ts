@@ -212,7 +212,7 @@ export const SourceOrderServiceProxy = client('Bill/SourceOrder', {
     'SkipCount',
     'MaxResultCount',
   ).result<Page<SourceOrder>>(),
-  assignCarrier: post().body<CarrierAssignment>().result<boolean>(),
+  assignCarrier: post().body<CarrierAssignment>().result(),
   delegatePlatform: post().body<Delegation | Publication>().result<boolean>(),
   editOrder: post().body<SourceOrderInput>().result<string>(),
   getAvailableEnterpriseList: get('BillId!', 'BillType!', 'ProjectId', 'IsDaifa!', 'Name').result<

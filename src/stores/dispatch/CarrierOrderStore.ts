@@ -3,6 +3,7 @@ import { SourceOrderTrend } from '@/config/enums/plans';
 import type { TextKey } from '@/i18n/builtInTexts';
 import type { CarrierOrder } from '@/services/bill/carrierOrder';
 import { BillReview } from '@/services/facades';
+import { unlessFalse } from '@/services/unlessFalse';
 import { change } from '../change';
 
 const dealPromise = (request: Promise<boolean>, done: TextKey) =>
@@ -31,7 +32,7 @@ export const CarrierOrderStore = {
 
   closeBidding: ({ id }: CarrierOrder) =>
     dealPromise(
-      BillReview.getCarrierOrderService().sifangCarrierCloseBidding(id),
+      BillReview.getCarrierOrderService().sifangCarrierCloseBidding(id).then(unlessFalse),
       'appLogisticsHint:toast.closebidsuccessfully',
     ),
 };

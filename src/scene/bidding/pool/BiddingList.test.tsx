@@ -62,6 +62,20 @@ test('a failed confirmation keeps its reason and the tick; a refusal says so, an
   expect(told()).toBe('该状态无法进行承运竞标');
 });
 
+test('the carrier that was asked about is confirmed, also when the bids load anew behind the question', async () => {
+  const id = bidding(both);
+  const bid = placeBid(platform, carrier, id, { qty: 20, price: 95 });
+  await showPlan(id);
+  await tap(bidder, 'radio');
+  const letGo = platform.faults.holdUp('GetCarrierBiddingList');
+  await tap('按价格');
+  await tap('确定承运商');
+  letGo();
+  await waitFor(() => expect(screen.getByLabelText(bidder, { includeHiddenElements: true })).not.toBeChecked());
+  await tap('确定');
+  await waitFor(() => expect(platform.bodiesOf('ShipperWinningCarrier').at(-1)).toEqual({ id: bid.id }));
+});
+
 test('when the bidding is over, only the winner has the sign of success', async () => {
   const id = bidding(both);
   refuseBid(platform, both, placeBid(platform, carrier, id, { qty: 50, price: 96 }).id);

@@ -46,6 +46,10 @@ const Offered = observer(function Offered({ data, pool: { biddingData } }: { dat
   );
 });
 
+const Decisions = observer(({ pool, onDone }: { pool: BidPool; onDone: () => void }) => (
+  <ActionBar hasLines actions={poolActions} item={{ pool, bid: pool.ticked }} onDone={onDone} />
+));
+
 /** The bids on a plan or a carrier order, among which its publisher chooses. */
 export class BiddingList extends BaseScreen<BiddingListProps> {
   private readonly pool = new BidPool(this.props.data, this.props.id);
@@ -93,7 +97,7 @@ export class BiddingList extends BaseScreen<BiddingListProps> {
           onFetch={this.pool.getBiddingList}
           renderItem={this.renderBid}
         />
-        <ActionBar hasLines actions={poolActions} item={this.pool} onDone={this.updateData} />
+        <Decisions pool={this.pool} onDone={this.updateData} />
       </View>
     );
   }

@@ -19,31 +19,37 @@ export function tellOfChange({ plan }: BidPool): void {
   AppEventBus.emit(AppEvent.updateSourceDetail);
 }
 
-const isUndecided = (pool: BidPool) => !pool.hasEnded;
+/** A pool, and the bid that was ticked when the buttons were drawn: a reload behind their question takes the tick away. */
+interface Decision {
+  readonly pool: BidPool;
+  readonly bid: CarrierBid | undefined;
+}
+
+const isUndecided = ({ pool }: Decision) => !pool.hasEnded;
 
 /** What the publisher does with the bidding of a plan, and with the ticked bid. */
-export const poolActions: readonly BarAction<BidPool>[] = [
+export const poolActions: readonly BarAction<Decision>[] = [
   {
     text: 'source.ord_431',
-    isShown: ({ plan }) => plan?.runStatus === SourceOrderStatusEnum.Bidding,
+    isShown: ({ pool }) => pool.plan?.runStatus === SourceOrderStatusEnum.Bidding,
     gate: () => Gate.permission(GetUserAppLimitStore.SourceOrderLimitBiddingClose, 'source.ord_425'),
     question: () => titled('source.ord_431', text('source.sou_268')),
-    async effect(pool) {
+    async effect({ pool }) {
       if (await SourceOrderDetailStore.closeBidding(pool.id)) tellOfChange(pool);
     },
   },
   {
     text: 'source.bid_251',
     isShown: isUndecided,
-    gate: (pool) => pool.canDecide('appLogisticsHint:toast.canrefuse'),
-    effect: (pool) => pool.ticked && pool.refuse(pool.ticked),
+    gate: ({ pool }) => pool.canDecide('appLogisticsHint:toast.canrefuse'),
+    effect: ({ pool, bid }) => bid && pool.refuse(bid),
   },
   {
     text: 'source.bid_252',
     isMain: true,
     isShown: isUndecided,
-    gate: (pool) => pool.canDecide('appLogisticsHint:toast.statusnotallowbidding'),
-    question: ({ ticked }) => ({ content: ticked && winnerQuestion(ticked) }),
-    effect: (pool) => pool.ticked && pool.confirm(pool.ticked),
+    gate: ({ pool }) => pool.canDecide('appLogisticsHint:toast.statusnotallowbidding'),
+    question: ({ bid }) => ({ content: bid && winnerQuestion(bid) }),
+    effect: ({ pool, bid }) => bid && pool.confirm(bid),
   },
 ];

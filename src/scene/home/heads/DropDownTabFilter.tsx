@@ -61,7 +61,8 @@ function Selector<Value>({ chips, chosen, onChoose, panelTop, isMain }: Selector
     onChoose(value);
   };
   const panel = (
-    <View role="radiogroup" style={[styles.panel, { marginTop: panelTop }]}>
+    // Between the chips a tap goes through to what lies beneath, and closes the panel.
+    <View role="radiogroup" pointerEvents="box-none" style={[styles.panel, { marginTop: panelTop }]}>
       <Chips chips={chips} chosen={chosen} onChoose={choose} />
     </View>
   );

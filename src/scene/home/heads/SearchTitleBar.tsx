@@ -19,7 +19,9 @@ export function SearchTitleBar({ title, searchCallBack }: SearchTitleBarProps) {
         {title}
       </Text>
       <View style={styles.box}>
-        {searchCallBack && <ListSearchBox placeholder="请输入关键字进行搜索" search={searchCallBack} />}
+        {searchCallBack && (
+          <ListSearchBox placeholder="请输入关键字进行搜索" maxLength={null} search={searchCallBack} />
+        )}
       </View>
       <MessageBell />
     </View>

@@ -9,10 +9,11 @@ import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
 import type { Region } from '@/services/auth/area';
-import type { ContactAddress } from '@/services/auth/contact';
+import type { ContactAddress, ContactUnit } from '@/services/auth/contact';
 import type { StockRoom, WarehouseArea } from '@/services/auth/stockRoom';
 import { AuthApi } from '@/services/facades';
 import { NIL_GUID } from '@/services/nilGuid';
+import { unlessFalse } from '@/services/unlessFalse';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
 import { whileWaiting } from '@/stores/change';
 import { Questions } from '@/stores/Questions';
@@ -35,11 +36,17 @@ function regionOf({ areaName, provinceID, cityID, districtID }: ContactAddress):
   };
 }
 
-/** An answer without an id has added nothing. */
-const saving = (request: () => Promise<string>, onSaved: (id: string) => void): DealData<string> => ({
+const saving = <Answer>(
+  request: () => Promise<Answer>,
+  isAdded: (answer: Answer) => boolean,
+  onSaved: (answer: Answer) => void,
+): DealData<Answer> => ({
   requestPromise: () => whileWaiting(request()),
-  dealResponse: action((id) => demand(!!id, 'appLogisticsHint:toast.failedtoadd') && onSaved(id)),
+  dealResponse: action((answer) => demand(isAdded(answer), 'appLogisticsHint:toast.failedtoadd') && onSaved(answer)),
 });
+
+/** Contacts and addresses may be added without a word; the reloaded list then has their id. */
+const idIn = (answer: unknown) => (typeof answer === 'string' ? answer : '');
 
 /** What one visit of the screen adds to the books, and then to one side of the plan form. */
 export class AddCompanyStore {
@@ -56,15 +63,17 @@ export class AddCompanyStore {
   @observableRef accessor region: RegionChoice | undefined;
   @observableRef accessor place: Pick<MapPlace, 'address' | 'longitude' | 'latitude'> | undefined;
   /** The contact is there already, and can't be changed here. */
-  @observable accessor conectFlag = false;
+  readonly conectFlag: boolean;
   /** The same for the address. */
-  @observable accessor addressFlag = false;
+  readonly addressFlag: boolean;
 
   @observableRef accessor warehouseConfig: StockRoom | undefined;
   @observableRef accessor warehouseConfigList: readonly StockRoom[] = [];
   @observableRef accessor reservoirAreaConfigList: readonly WarehouseArea[] = [];
 
   private readonly side: PlanSide | undefined;
+  /** What is shown here, and gets what is added: a late line may give the form another one meanwhile. */
+  private readonly unit: ContactUnit | undefined;
 
   constructor(
     private readonly draft: PlanDraft | undefined,
@@ -72,6 +81,9 @@ export class AddCompanyStore {
     readonly addType: AddType = AddType.Unit,
   ) {
     this.side = draft?.sideOf(companyType);
+    this.unit = this.side?.unit;
+    this.addressFlag = addType === AddType.Contact;
+    this.conectFlag = addType === AddType.Address || (this.addressFlag && this.unit?.orgCode === PLATFORM_ORG);
     if (addType !== AddType.Unit) this.setCompany();
   }
 
@@ -87,16 +99,13 @@ export class AddCompanyStore {
 
   /** Shows what the form has chosen beside what is to be added. */
   @action private setCompany() {
-    const { unit, contact, address } = this.side ?? {};
+    const { unit, side: { contact, address } = {} } = this;
     this.change({ name: unit?.name ?? '', idCardNo: unit?.idCardNo ?? '' });
-    this.conectFlag = unit?.orgCode === PLATFORM_ORG;
     if (this.addType === AddType.Contact && address) {
       this.region = regionOf(address);
       this.change({ shortAddress: address.addressAbbreviation ?? '' });
-      this.addressFlag = true;
     } else if (this.addType === AddType.Address && contact) {
       this.change({ companyConect: contact.name, companyPhone: contact.mobileNo });
-      this.conectFlag = true;
     }
   }
 
@@ -141,12 +150,11 @@ export class AddCompanyStore {
     this.region = CounterCheckAddress(place);
   }
 
-  /** Saves what comes next. `onDone` follows when nothing is left to add. */
-  addSure(onDone: () => void): DealData<string> | undefined {
+  addSure(onDone: () => void): DealData | undefined {
     if (this.addType === AddType.Unit) return this.commitContactUnit(onDone);
     const onAdded = () => {
       Toast.info(text('appLogisticsHint:toast.addedsuccessfully'));
-      if (this.conectFlag && (this.addressFlag || !this.hasAddresses)) onDone();
+      onDone();
     };
     if (!this.conectFlag) return this.commitContactWay(onAdded);
     return this.addressFlag ? undefined : this.commitContactAddr(onAdded);
@@ -174,7 +182,7 @@ export class AddCompanyStore {
     };
   }
 
-  private commitContactUnit(callback: () => void): DealData<string> | undefined {
+  private commitContactUnit(callback: () => void): DealData | undefined {
     if (!(checkUnit(this) && checkContact(this) && checkUnitAddress(this))) return undefined;
     const { name, idCardNo, companyConect, companyPhone, privateCompany } = this.fields;
     const orgCode = this.draft?.orgCode ?? '';
@@ -192,6 +200,7 @@ export class AddCompanyStore {
     };
     return saving(
       () => AuthApi.getContactUnitService().batchSave(body),
+      Boolean,
       (id) => {
         this.draft?.selectUnit(this.companyType, { id, name, idCardNo, orgCode });
         callback();
@@ -199,29 +208,29 @@ export class AddCompanyStore {
     );
   }
 
-  private commitContactWay(callback: () => void): DealData<string> | undefined {
+  private commitContactWay(callback: () => void): DealData | undefined {
     if (!checkContact(this)) return undefined;
     const contact = { name: this.fields.companyConect, mobileNo: this.fields.companyPhone };
-    const body = { contactUnitID: this.side?.unit?.id ?? '', ...contact };
+    const body = { contactUnitID: this.unit?.id ?? '', ...contact };
     return saving(
       () => AuthApi.getContactPersonService().addContactPerson(body),
-      (id) => {
-        this.side?.addContact({ id, ...contact });
-        this.conectFlag = true;
+      unlessFalse,
+      (answer) => {
+        this.side?.addContact(body.contactUnitID, { id: idIn(answer), ...contact });
         callback();
       },
     );
   }
 
-  private commitContactAddr(callback: () => void): DealData<string> | undefined {
+  private commitContactAddr(callback: () => void): DealData | undefined {
     if (!checkAddress(this)) return undefined;
     const address = { ...this.placeFields, ...(!this.hasAddresses && { areaName: '' }) };
-    const body = { contactUnitID: this.side?.unit?.id ?? '', ...address, shortArea: address.addressAbbreviation };
+    const body = { contactUnitID: this.unit?.id ?? '', ...address, shortArea: address.addressAbbreviation };
     return saving(
       () => AuthApi.getContactAddressService().add(body),
-      (id) => {
-        this.side?.addAddress({ id, ...address });
-        this.addressFlag = true;
+      unlessFalse,
+      (answer) => {
+        this.side?.addAddress(body.contactUnitID, { id: idIn(answer), ...address });
         callback();
       },
     );

@@ -24,7 +24,7 @@ const place = {
 };
 const unit = { name: '新都粮站', idCardNo: '91510114', companyConect: '王芳', companyPhone: '13900000002' };
 
-const send = async (holder?: DealData<string>) => holder!.dealResponse(await holder!.requestPromise());
+const send = async (holder?: DealData) => holder!.dealResponse(await holder!.requestPromise());
 
 function entered(draft?: PlanDraft) {
   const store = new AddCompanyStore(draft, 'delivery');
@@ -83,9 +83,11 @@ describe('a unit', () => {
       address: { areaName: '四川省-成都市-武侯区', roomName: store.warehouseConfig?.name },
     });
 
+    runInAction(() => (deliver.address = undefined));
     const contact = new AddCompanyStore(draft, 'delivery', AddType.Contact);
     contact.setContactInfo('李师傅', '+86 137 0000 0003');
     await send(contact.addSure(onDone));
+    expect(onDone).toHaveBeenCalledTimes(2);
     const address = new AddCompanyStore(draft, 'delivery', AddType.Address);
     address.locationCallBack({ ...place, address: '滨江路2号' });
     await send(address.addSure(onDone));

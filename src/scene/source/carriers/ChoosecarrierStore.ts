@@ -12,11 +12,12 @@ import type { Freight } from '@/config/money/freight';
 import { showUnitText } from '@/config/money/unitTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
-import { NIL_GUID } from '@/services/nilGuid';
 import type { CarrierAllocation, CarrierAssignment } from '@/services/bill/dispatch';
 import type { GoodsUnit, Quantity } from '@/services/bill/order';
 import type { AvailableEnterprise, SourceOrderDetail } from '@/services/bill/sourceOrder';
 import { BillReview } from '@/services/facades';
+import { NIL_GUID } from '@/services/nilGuid';
+import { unlessFalse } from '@/services/unlessFalse';
 import { change, whileWaiting } from '@/stores/change';
 import { getCarrierLinePrice, planLinePrice } from '@/stores/dispatch/priceLookups';
 import { CarrierShare } from './CarrierShare';
@@ -154,9 +155,10 @@ export class ChoosecarrierStore {
       oneOfMany: { mark: JSON.stringify(body), question: 'appLogisticsHint:toast.submitanother' },
       send: () =>
         change(
-          this.allocation
+          (this.allocation
             ? BillReview.getCarrierOrderService().subcontractToCarrier(body)
-            : BillReview.getSourceOrderService().assignCarrier(body),
+            : BillReview.getSourceOrderService().assignCarrier(body)
+          ).then(unlessFalse),
           { waiting, done },
         ),
       lookUp: async () => !!(await findNew()),

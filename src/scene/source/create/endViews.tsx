@@ -15,7 +15,8 @@ export const addButton = (what: TextKey, onPress: () => unknown) => (
   <IconButton label={text('components.car_55') + text(what)} icon={Images.common.icon_add} onPress={onPress} />
 );
 
-export const lossUnitText = (unit: LossUnitEnum) => (unit === LossUnitEnum.Kg ? 'kg' : '‰');
+const lossUnits = { [LossUnitEnum.Milli]: '‰', [LossUnitEnum.Kg]: 'kg', [LossUnitEnum.None]: '' };
+export const lossUnitText = (unit: LossUnitEnum) => lossUnits[unit];
 
 export const lossUnitPicker = (unit: LossUnitEnum, onChange: (unit: LossUnitEnum) => void) => (
   <ModalPicker

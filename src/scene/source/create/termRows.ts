@@ -26,6 +26,12 @@ interface Tick {
   readonly alias: string;
 }
 
+/** A copied plan may have some that are no longer offered. They can only be taken away where they show. */
+const withChosen = (offered: readonly Tick[], chosen: readonly Tick[]) => [
+  ...offered,
+  ...chosen.filter((one) => !offered.some(({ id }) => id === one.id)),
+];
+
 /** A row for any of a few entries, which are ticked on a screen of their own. */
 const ticksRow = (
   { label, serverName }: { label: TextKey; serverName: string },
@@ -48,7 +54,7 @@ const ticksRow = (
         contrastName: 'id',
         showName: 'alias',
         selectCarList: chosen(),
-        onFetch: ({ successCallback }) => successCallback(entries()),
+        onFetch: ({ successCallback }) => successCallback(withChosen(entries(), chosen())),
         chooseBack,
       }),
   });

@@ -34,9 +34,7 @@ export class DelegatePlatformStore {
   @action private take(plan: SourceOrderDetail | null) {
     this.dataSource = plan ?? undefined;
     if (this.freight.quantity && !this.isStrict) return;
-    const quantity = amountText(plan?.publishQty);
-    if (this.freight.price || this.freight.total) this.change({ quantity });
-    else this.freight = { ...this.freight, quantity };
+    this.change({ quantity: amountText(plan?.publishQty) });
   }
 
   delegatePlatform(callback: () => void): DealData<boolean> {

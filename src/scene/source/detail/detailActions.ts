@@ -1,6 +1,7 @@
 import { titled } from '@/components/buttons/ask';
 import type { BarAction } from '@/components/card/ActionBar';
 import { shownOf } from '@/components/card/CardActions';
+import { demand } from '@/components/form/demand';
 import { VehiclesType } from '@/config/enums/cars';
 import { AssignMode, SourceOrderStatusEnum as Status } from '@/config/enums/plans';
 import { GetUserAppLimitStore as limits } from '@/config/settings/GetUserAppLimitStore';
@@ -57,7 +58,8 @@ const closeGrab: DetailAction = {
   question: (plan) => planActions.closeGrab.question({ ...plan, scramblePrice: plan.unitPrice }),
   // The grab may have ended while the question stood.
   effect: ({ id }) =>
-    SourceOrderDetailStore.dataSource?.runStatus === Status.Scramble && SourceOrderDetailStore.closeDriver(id),
+    demand(SourceOrderDetailStore.dataSource?.runStatus === Status.Scramble, 'appLogisticsHint:toast.notcarriedout') &&
+    SourceOrderDetailStore.closeDriver(id),
 };
 
 const openGrab: DetailAction = {

@@ -35,14 +35,20 @@ export class PlanCargo {
   @observable accessor rules = lossRulesOf({});
   @observableRef accessor fixedPrice: FixedPrice | undefined;
 
-  /** The unit that was dropped with the last goods: the quantity still counts in it. */
-  @observableRef private accessor lastUnit: GoodsUnit | undefined;
+  /** The unit beside the quantity when it was typed, or when its goods were dropped. */
+  @observable private accessor countedIn = '';
 
   constructor(private readonly owner: Pick<SideOwner, 'questions' | 'orgCode'>) {}
 
   /** What the quantity counts. */
   get unitName(): string {
-    return (this.typeUnit ?? this.lastUnit)?.unitName || text('source.sou_226');
+    return this.typeUnit?.unitName || this.countedIn || this.openUnit;
+  }
+
+  /** Nothing is said of tons while the units of the goods are still to come. */
+  private get openUnit(): string {
+    const isToCome = this.goodsType && this.goodsUnitTypeList.length === 0;
+    return isToCome ? '' : text('source.sou_226');
   }
 
   /** Takes goods that were picked, or just added. */
@@ -62,6 +68,7 @@ export class PlanCargo {
 
   @actionBound setPlanNumber(typed: string): void {
     this.planNumber = typed;
+    this.countedIn = this.typeUnit?.unitName || this.openUnit;
   }
 
   @actionBound changeRules(changes: Partial<LossRuleFields>): void {
@@ -85,7 +92,7 @@ export class PlanCargo {
 
   @action private clearGoods() {
     this.owner.questions.drop('goods', 'goods units', 'goods price');
-    this.lastUnit = this.typeUnit ?? this.lastUnit;
+    this.countedIn = this.planNumber && this.unitName;
     this.goodsType = this.typeUnit = this.fixedPrice = undefined;
     this.goodsUnitTypeList = [];
   }
@@ -105,11 +112,13 @@ export class PlanCargo {
   }
 
   private takeUnits(units: readonly GoodsUnit[], lastId: string | undefined) {
+    // Ten trucks never become ten tons. What was typed without any unit counts in the one that comes.
+    const counted = this.unitName;
     this.goodsUnitTypeList = units;
-    const obvious = units.length === 1 ? units[0] : units.find(({ id }) => id === lastId);
-    if (this.typeUnit || !obvious) return;
-    // Ten trucks never become ten tons.
-    if (obvious.unitName !== this.unitName) this.planNumber = '';
+    const [only, ...others] = units;
+    const obvious = others.length === 0 ? only : (this.typeUnit ?? units.find(({ id }) => id === lastId));
+    if (!obvious) return;
+    if (counted && obvious.unitName !== counted) this.planNumber = '';
     this.typeUnit = obvious;
   }
 }

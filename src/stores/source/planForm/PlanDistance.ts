@@ -17,7 +17,7 @@ interface DistanceOwner extends RouteOwner {
 /** How long the way is: as typed, as fixed for line and goods, or as the server estimates it. */
 export class PlanDistance {
   @observable accessor type: DistanceTypeEnum = DistanceTypeEnum.None;
-  @observableRef private accessor estimated: { way: string; distances: RoadDistances } | undefined;
+  @observableRef private accessor estimated: { ends: string; distances: RoadDistances } | undefined;
 
   constructor(private readonly owner: DistanceOwner) {}
 
@@ -39,9 +39,15 @@ export class PlanDistance {
       : '';
   }
 
+  /** Tells the way from any other, also while it has no coordinates. */
+  @computed private get ends(): string {
+    const { deliver, receive } = this.owner;
+    return [deliver, receive].flatMap(({ unit, address }) => [unit?.id, address?.id]).join() + this.way;
+  }
+
   /** An estimate holds for the way that it was made for. */
   @computed get estimate(): RoadDistances {
-    return this.estimated?.way === this.way ? this.estimated.distances : {};
+    return this.estimated?.ends === this.ends ? this.estimated.distances : {};
   }
 
   /** What the plan is saved with. */
@@ -65,19 +71,19 @@ export class PlanDistance {
     this.type = type;
   }
 
-  @action setEstimate(distances: RoadDistances, way = this.way): void {
-    this.estimated = { way, distances };
+  @action setEstimate(distances: RoadDistances, ends = this.ends): void {
+    this.estimated = { ends, distances };
   }
 
   /** Estimates every way that the form comes to; answers with what ends that. */
   follow(): () => void {
-    const wayToEstimate = () => (this.isEstimated ? this.way : '');
-    return reaction(wayToEstimate, (way) => way && void this.getDistance(), { fireImmediately: true });
+    const endsToEstimate = () => this.isEstimated && this.way && this.ends;
+    return reaction(endsToEstimate, (ends) => ends && void this.getDistance(), { fireImmediately: true });
   }
 
   /** Resolves with whether there is a distance to show. */
   async getDistance(): Promise<boolean> {
-    const { way } = this;
+    const { way, ends } = this;
     if (!this.isEstimated || !way) return !!this.fixedPriceNumber;
     const [fromLongitude = 0, fromLatitude = 0, toLongitude = 0, toLatitude = 0] = way.split(',').map(Number);
     const toast = Toast.loading(text('appLogisticsHint:toast.calculatingnow'));
@@ -85,7 +91,7 @@ export class PlanDistance {
       .ask(
         'distance',
         () => BillReview.getSourceOrderService().computeDistance(fromLongitude, fromLatitude, toLongitude, toLatitude),
-        (distances) => this.setEstimate(distances ?? {}, way),
+        (distances) => this.setEstimate(distances ?? {}, ends),
       )
       .finally(toast.hide);
   }

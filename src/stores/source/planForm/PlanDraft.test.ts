@@ -141,6 +141,61 @@ describe('a shipper', () => {
     expect(draft.cargo.planNumber).toBe('30');
   });
 
+  test('keeps a quantity that was typed before the units of its goods had come', async () => {
+    const { cargo } = open();
+    const { items } = await AuthApi.getGoodsServiceService().getCombox('机制砂', '');
+    const letGo = faults.holdUp('GetGoodUnitInTypeByTypeId');
+    cargo.chooseBack(items![0]!);
+    cargo.setPlanNumber('30');
+    expect(cargo.unitName).toBe('');
+    letGo();
+    await until(() => cargo.goodsUnitTypeList.length);
+    expect(cargo.planNumber).toBe('30');
+  });
+
+  test("takes the only unit that a loaded record's category has left", async () => {
+    const record = await saved(await filled());
+    const body = JSON.stringify({ success: true, result: [{ id: 'unit-ton', unitName: '吨', unitCompany: 'ton' }] });
+    faults.set({ on: 'GetGoodUnitInTypeByTypeId', answer: { body } });
+    const { cargo } = open(record, 'update');
+    await until(() => cargo.typeUnit?.id === 'unit-ton');
+    expect(cargo.planNumber).toBe('');
+  });
+
+  test("gets the copied contact and address again with their unit, and no mileage of another's", async () => {
+    const first = await filled();
+    first.receive.chooseAddress(first.receive.addresses.at(-1)!);
+    first.deliver.chooseAddress(first.deliver.addresses[1]!);
+    first.deliver.chooseContact(first.deliver.contacts[1]!);
+    const [{ contact, address }, record] = [first.deliver, await saved(first)];
+    const nowhere = { longitude: '', latitude: '' };
+    const copy = open({
+      ...record,
+      receivingDistance: '80公里',
+      orderReceiving: { ...record.orderReceiving, ...nowhere },
+    });
+    expect(copy.distance.chosen.receivingDistance).toBe('80公里');
+    faults.set({ on: 'ContactAddress/GetCombox', answer: { body: '{"success":true,"result":{"items":[]}}' } });
+    await pickUnit(copy, 'receivor', '绵阳');
+    expect(copy.distance.chosen.receivingDistance).toBe('');
+
+    faults.clear();
+    await pickUnit(copy, 'delivery', '青白江');
+    await until(() => copy.deliver.contact && copy.deliver.address);
+    expect(copy.deliver).toMatchObject({ contact: { id: contact?.id }, address: { id: address?.id } });
+  });
+
+  test('keeps its units when a line that had failed could be fetched later', async () => {
+    const draft = await filled();
+    const line = (await AuthApi.getLineInfoService().getAppLineInfoList('', 0, 1)).items![0]!;
+    faults.set({ on: 'GetLineInfoDetails', times: 1, answer: { status: 500 } });
+    draft.route.chooseAddressLine(line);
+    await draft.questions.awaiting('line');
+    draft.questions.repeatFailed();
+    await draft.questions.awaiting();
+    expect([draft.route.lineData, draft.receive.unit?.name]).toEqual([undefined, expect.stringContaining('重庆')]);
+  });
+
   test('gets no contacts of a unit that was picked before', async () => {
     const draft = open();
     const [depot, yard] = await Promise.all([

@@ -1,4 +1,6 @@
 import { action, actionBound, computed, observableRef } from 'mobx';
+import { text } from '@/i18n/TranslateFactory';
+import { Toast } from '@/platform/toast';
 import type { ContactUnit } from '@/services/auth/contact';
 import type { Line, LineDetail } from '@/services/auth/line';
 import type { Project } from '@/services/auth/projects';
@@ -73,7 +75,7 @@ export class PlanRoute {
       if (only && others.length === 0) this.chooseAddressLine(only);
     };
     const request = () => AuthApi.getLineInfoService().getLineInfoByProId(project.id, this.owner.shipperId);
-    void this.owner.questions.ask('line', request, take);
+    void this.owner.questions.askOnce('line', request, take);
   }
 
   @actionBound clearProject(): void {
@@ -83,11 +85,12 @@ export class PlanRoute {
 
   @actionBound chooseAddressLine({ id }: Line): void {
     const { questions, deliver, receive } = this.owner;
-    void questions.ask(
+    void questions.askOnce(
       'line',
       () =>
         Promise.all([AuthApi.getLineInfoService().getLineInfoDetails(id), deliver.fetchUnits(), receive.fetchUnits()]),
-      ([line, from, to]) => line && this.takeLine(line, from, to),
+      ([line, from, to]) =>
+        line ? this.takeLine(line, from, to) : Toast.fail(text('appLogisticsHint:toast.acquisitionfailed')),
     );
   }
 

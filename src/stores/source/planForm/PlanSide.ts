@@ -27,8 +27,15 @@ export interface SideOwner {
 type Choose<Entry> = (list: readonly Entry[]) => Entry | undefined;
 
 const withId = <Entry extends { id: string }>(list: readonly Entry[], id?: string) => list.find((one) => one.id === id);
-const usual = <Entry extends { isDefault?: boolean }>(list: readonly Entry[]) =>
-  list.find(({ isDefault }) => isDefault) ?? list[0];
+/** Finds an entry that was just added. The server may not have told its id. */
+const withIdOrLike = <Entry extends { id: string }>(
+  list: readonly Entry[],
+  entry?: Entry,
+  ...fields: (keyof Entry)[]
+) =>
+  withId(list, entry?.id) ??
+  list.find((one) => fields.every((field) => (one[field] ?? '') === (entry?.[field] ?? ''))) ??
+  entry;
 
 /** One end of the way: a company, one of its people and one of its addresses. */
 export class PlanSide {
@@ -39,6 +46,8 @@ export class PlanSide {
   @observableRef accessor addresses: readonly ContactAddress[] = [];
   /** Metres around the address within which the tracking device counts as there. */
   @observable accessor vlmRadius = '10000';
+  /** The contact and the address of the record that the form began with. For their unit they are the usual ones. */
+  recordIds: readonly (string | undefined)[] = [];
 
   constructor(
     readonly type: SideType,
@@ -77,13 +86,16 @@ export class PlanSide {
     this.addresses = [];
   }
 
+  private usual = <Entry extends { id: string; isDefault?: boolean }>(list: readonly Entry[]) =>
+    list.find(({ id }) => this.recordIds.includes(id)) ?? list.find(({ isDefault }) => isDefault) ?? list[0];
+
   /** Takes a unit with its usual contact and address, or with those that a line names. */
   @action takeUnit(unit: ContactUnit | undefined, named?: { contactId?: string; addressId?: string }): void {
     this.clear();
     this.unit = unit;
     this.demand('idCardNo');
-    this.getContactWay(named ? (list) => withId(list, named.contactId) : usual);
-    this.getContactAddr(named ? (list) => withId(list, named.addressId) : usual);
+    this.getContactWay(named ? (list) => withId(list, named.contactId) : this.usual);
+    this.getContactAddr(named ? (list) => withId(list, named.addressId) : this.usual);
   }
 
   /** Compares a side that was saved earlier with the books. What it holds stays until they have answered. */
@@ -93,8 +105,8 @@ export class PlanSide {
       this.unit = withId(units, this.unit?.id);
       if (!this.unit) return this.clear();
       this.demand('idCardNo');
-      this.getContactWay((list) => withId(list, this.contact?.id) ?? usual(list));
-      this.getContactAddr((list) => withId(list, this.address?.id) ?? usual(list) ?? this.address);
+      this.getContactWay((list) => withId(list, this.contact?.id) ?? this.usual(list));
+      this.getContactAddr((list) => withId(list, this.address?.id) ?? this.usual(list) ?? this.address);
     };
     void this.owner.questions.ask(`${this.type} unit`, () => this.fetchUnits(), take);
   }
@@ -129,16 +141,18 @@ export class PlanSide {
     this.vlmRadius = metres;
   }
 
-  /** Takes a contact that was just added to the unit. */
-  @action addContact(contact: ContactPerson): void {
+  /** Takes a contact that was just added to this unit, as long as it is the one on the form. */
+  @action addContact(unitId: string, contact: ContactPerson): void {
+    if (unitId !== this.unit?.id) return;
     this.contact = contact;
-    this.getContactWay((list) => withId(list, this.contact?.id) ?? this.contact);
+    this.getContactWay((list) => withIdOrLike(list, this.contact, 'name', 'mobileNo'));
   }
 
-  /** Takes an address that was just added to the unit. */
-  @action addAddress(address: ContactAddress): void {
+  /** The same for an address. */
+  @action addAddress(unitId: string, address: ContactAddress): void {
+    if (unitId !== this.unit?.id) return;
     this.address = address;
-    this.getContactAddr((list) => withId(list, this.address?.id) ?? this.address);
+    this.getContactAddr((list) => withIdOrLike(list, this.address, 'address', 'districtID'));
   }
 
   async saveIdCarNo(idCarNo: string): Promise<boolean> {

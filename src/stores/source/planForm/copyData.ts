@@ -29,6 +29,7 @@ function copySide(side: PlanSide, party: OrderParty) {
     addressAbbreviation: party.shortArea,
     orgCode,
   };
+  side.recordIds = [contactId, contactAddressId];
   side.contact = { id: contactId ?? '', name: party.contacts ?? '', mobileNo: party.mobileNo ?? '', orgCode };
   if (!contactAddressId) return;
   side.address = {

@@ -17,10 +17,10 @@ export function juadge({ cargo, deliver, receive, publishing, terms }: PlanDraft
     [!deliver.unit, 'appLogisticsHint:toast.pleaseselectthepickupunit'],
     [!publishing.taxType, 'appLogisticsHint:toast.includeservicecharge'],
     [!deliver.contact?.name, 'appLogisticsHint:toast.selectpickupcontactperson'],
-    [needsAddress && !deliver.address, 'appLogisticsHint:toast.pickupunitaddress'],
+    [needsAddress && !deliver.address?.id, 'appLogisticsHint:toast.pickupunitaddress'],
     [!receive.unit, 'appLogisticsHint:toast.receivingunit'],
     [!receive.contact?.name, 'appLogisticsHint:toast.contactpersonofreceivingunit'],
-    [needsAddress && !receive.address, 'appLogisticsHint:toast.deliveryunitaddress'],
+    [needsAddress && !receive.address?.id, 'appLogisticsHint:toast.deliveryunitaddress'],
     [!publishing.sourceOrderTrend, 'appLogisticsHint:toast.pleaseselectpublisher'],
     [
       readTime(terms.deliverDate).isBefore(now().startOf('hour')),
