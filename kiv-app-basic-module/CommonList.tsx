@@ -36,7 +36,7 @@ export interface CommonListProps<Row> extends Omit<ScrollViewProps, 'children' |
   /** Shows the empty view below a header too. */
   isShowEmptyWithHeader?: boolean;
   separator?: () => ReactNode;
-  /** The key of a row that has no `id`. */
+  /** The key of a row that has no `id`. Without one, what a row holds goes when its record comes anew. */
   createKey?: (row: RowInfo<Row>) => string | number | null | undefined;
   waitingSpinnerText?: string;
   allLoadedText?: string;
@@ -73,6 +73,9 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
   private cellsOf?: readonly Row[];
   private height = 0;
   private offset = 0;
+  /** Names for records without a key. A place is none: the next record takes it over, and a busy button with it. */
+  private readonly names = new WeakMap<object, string>();
+  private named = 0;
 
   /** Loads the list anew from its first page. */
   onRefresh = () => this.controller.refresh();
@@ -144,7 +147,7 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
     const seen = new Map<string, number>();
     this.cells = rows.map((item, index) => {
       const own = this.props.createKey?.({ item, index }) || (item as { id?: string | number } | null)?.id;
-      const name = String(own ?? index);
+      const name = String(own ?? this.nameOf(item));
       const times = seen.get(name) ?? 0;
       seen.set(name, times + 1);
       // The server may send a row twice when others come in between two pages.
@@ -154,6 +157,13 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
       return { item, index, key, memory: memories.get(key) ?? new RecordMemory(key) };
     });
     return this.cells;
+  }
+
+  private nameOf(item: unknown): string {
+    if (!(item instanceof Object)) return String(item);
+    const name = this.names.get(item) ?? `record ${++this.named}`;
+    this.names.set(item, name);
+    return name;
   }
 
   /** Without a `key`: the views of a row that has scrolled away are kept, and draw the next record. */

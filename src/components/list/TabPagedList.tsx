@@ -35,6 +35,8 @@ type ListLook = Pick<
 export interface PagedList<Row extends object = object> extends ListLook {
   requestApi(query: ListQuery): Promise<Page<Row> | null | undefined>;
   renderItem(row: Row, place: RowPlace): ReactNode;
+  /** The key of rows that have no `id`, but buttons: each stays with its record when the list loads anew. */
+  keyOf?(row: Row): string | undefined;
   /** Ten, if not told. */
   readonly pageSize?: number;
   /** What else its request reads, such as a chosen status: the list loads anew when this changes. */
@@ -70,7 +72,7 @@ interface TabPagedListProps<Row extends object> extends PagedList<Row> {
 
 /** Draws a `PagedList`: in a tab, on a page, or wherever a screen puts it. */
 export function TabPagedList<Row extends object>(props: TabPagedListProps<Row>) {
-  const { requestApi, renderItem, pageSize = CommonUtil.PAGE_SIZE_TEN, filter, refreshOn, ref } = props;
+  const { requestApi, renderItem, keyOf, pageSize = CommonUtil.PAGE_SIZE_TEN, filter, refreshOn, ref } = props;
   const { timeViewType, dateType, inputDate, isShowSearch = true, placeholder, changeText, header, emptyView } = props;
   const list = useRef<CommonList<Row>>(null);
   const reload = useCallback(() => list.current?.onRefresh(), []);
@@ -106,6 +108,7 @@ export function TabPagedList<Row extends object>(props: TabPagedListProps<Row>) 
       skipsSameSearch={props.skipsSameSearch}
       onFetch={fetchPage}
       renderItem={drawRow}
+      createKey={keyOf && (({ item }) => keyOf(item))}
     />
   );
 }

@@ -10,13 +10,13 @@ import { CommonCard } from '../card/CommonCard';
 import { ExpandableText } from '../ExpandableText';
 
 /** Two records; the function that it returns has each drawn by the other's row. */
-function showRows(draw: (id: string) => ReactNode) {
-  const list = createRef<CommonList<{ id: string }>>();
+function showRows(draw: (name: string) => ReactNode, key: 'id' | 'code' = 'id') {
+  const list = createRef<CommonList<Partial<Record<typeof key, string>>>>();
   render(
-    <CommonList<{ id: string }>
+    <CommonList<Partial<Record<typeof key, string>>>
       ref={list}
-      onFetch={({ successCallback }) => successCallback([{ id: 'a' }, { id: 'b' }], 10)}
-      renderItem={({ item }) => draw(item.id)}
+      onFetch={({ successCallback }) => successCallback([{ [key]: 'a' }, { [key]: 'b' }], 10)}
+      renderItem={({ item }) => draw(item[key] ?? '')}
     />,
   );
   return () => act(() => list.current!.updateList([...list.current!.getRows()].reverse()));
@@ -29,10 +29,10 @@ test('a row keeps its views for the next record', () => {
   expect(screen.getByText('b')).toBe(view);
 });
 
-test('a busy button goes with its record', async () => {
+test.each(['id', 'code'] as const)('a busy button goes with its record, named by its %s', async (key) => {
   let answer = () => {};
   const send = jest.fn(() => new Promise<void>((resolve) => (answer = resolve)));
-  const swap = showRows((id) => <CardButton testID={id} text="支付" requestPromise={send} />);
+  const swap = showRows((id) => <CardButton testID={id} text="支付" requestPromise={send} />, key);
   fireEvent.press(screen.getByTestId('a'));
   swap();
   expect(screen.getByTestId('a')).toBeBusy();

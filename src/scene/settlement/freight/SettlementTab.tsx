@@ -26,6 +26,7 @@ const DriverSettlementList = (payStatus: PayStatusEnum) =>
         'Condition.IsOnlyCount': false,
         ...paging,
       }),
+    keyOf: (row) => row.feeId,
     renderItem: (row, { onRefresh }) => <SettlementCard row={row} update={onRefresh} />,
   });
 

@@ -19,6 +19,7 @@ const requestsIn = (statuses: Statuses) =>
     dateType: DateType.三个月,
     placeholder: text('manage.inv_36'),
     requestApi: (query) => getRequestInvoiceList(statuses, query),
+    keyOf: (row) => row.requestInvoiceId,
     renderItem: (row, { onRefresh }) => <InvoiceRequestCard row={row} onRefresh={onRefresh} />,
   });
 
