@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { getSource, type PageHandle } from './page';
 import { PageView } from './PageView';
@@ -12,6 +12,7 @@ export interface BankMessage {
 }
 
 export interface BFWebViewProps {
+  ref?: Ref<Pick<PageHandle, 'reload'>>;
   loadUrl?: string;
   loadHtml?: string;
   title?: string;
@@ -38,11 +39,12 @@ function read(text: string): BankMessage | undefined {
 }
 
 /** The pages of the bank payment channel. */
-export function BFWebView({ loadUrl, loadHtml, title, canGoBack, style, ...handlers }: BFWebViewProps) {
+export function BFWebView({ ref, loadUrl, loadHtml, title, canGoBack, style, ...handlers }: BFWebViewProps) {
   const { onStart, onFinish, onError, onCanGoBack, onRecvBF, onMessageError } = handlers;
   const page = useRef<PageHandle>(null);
   const hasHistory = useRef(false);
   const lastRequest = useRef(canGoBack);
+  useImperativeHandle(ref, () => ({ reload: () => page.current?.reload() }));
 
   useEffect(() => {
     if (lastRequest.current === canGoBack) return;

@@ -1,8 +1,10 @@
+import { createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BaseScreen } from '@/components/BaseScreen';
 import { NavBar } from '@/components/NavBar';
 import { PageFailed } from '@/components/PageFailed';
 import { BFWebView, type BankMessage } from '@/components/web/BFWebView';
+import type { PageHandle } from '@/components/web/page';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { isRecord } from '@/platform/isRecord';
@@ -49,6 +51,8 @@ export class CommonWebPage extends BaseScreen<CommonWebPageProps, State> {
   override state: State = { page: 'shown', canGoBack: 1 };
   protected override readonly takesBackKey = true;
 
+  private readonly web = createRef<Pick<PageHandle, 'reload'>>();
+
   /** A page may report a payment twice. */
   private isPaid = false;
 
@@ -80,10 +84,11 @@ export class CommonWebPage extends BaseScreen<CommonWebPageProps, State> {
     how();
   };
 
-  override onBack = () => {
-    const { url, html } = this.props;
-    if (this.state.page === 'failed' || !(url || html)) this.leave();
-    else this.setState(({ canGoBack }) => ({ canGoBack: canGoBack + 1 }));
+  override onBack = () => this.setState(({ canGoBack }) => ({ canGoBack: canGoBack + 1 }));
+
+  private retry = () => {
+    this.setState({ page: 'loading' });
+    this.web.current?.reload();
   };
 
   /** A phone reports the end of a failed load, too. */
@@ -98,13 +103,13 @@ export class CommonWebPage extends BaseScreen<CommonWebPageProps, State> {
         <NavBar
           title={titles[page]}
           onBack={this.onBack}
-          rightTitle={showRightBtn ? text('pay.com_124') : undefined}
+          // A blank one shows nothing, and closes the page all the same.
+          rightTitle={showRightBtn ? text('pay.com_124') : ' '}
           onRight={() => this.leave(rightCall)}
         />
-        {page === 'failed' ? (
-          <PageFailed onRetry={() => this.setState({ page: 'loading' })} />
-        ) : (
+        <View style={styles.screen}>
           <BFWebView
+            ref={this.web}
             loadUrl={url}
             loadHtml={html}
             title={title}
@@ -115,10 +120,19 @@ export class CommonWebPage extends BaseScreen<CommonWebPageProps, State> {
             onCanGoBack={() => this.leave()}
             onRecvBF={({ nativeEvent: { jsonResult } }) => this.messages[jsonResult.eventName](jsonResult.data)}
           />
-        )}
+          {/* Above the page, which keeps its history: back leads to what was there before the failure. */}
+          {page === 'failed' && (
+            <View style={styles.cover}>
+              <PageFailed onRetry={this.retry} />
+            </View>
+          )}
+        </View>
       </View>
     );
   }
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: '#FFF' } });
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#FFF' },
+  cover: { ...StyleSheet.absoluteFill, justifyContent: 'center', backgroundColor: '#FFF' },
+});

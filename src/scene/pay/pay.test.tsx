@@ -257,6 +257,22 @@ describe("the bank's page", () => {
     expect(getBalance).toHaveBeenCalledTimes(scenes === stays ? 0 : 1);
   });
 
+  it('keeps its history when a load fails, and closes by its right item, which may be blank', async () => {
+    await begin();
+    await start(() => Actions.open('CommonWebPage', { url: 'https://bank.example', showRightBtn: false }));
+    const page = () => screen.UNSAFE_getByType(WebView).props;
+    const nativeEvent = { url: 'https://bank.example/pay', canGoBack: true };
+    await start(() => {
+      page().onNavigationStateChange(nativeEvent);
+      page().onError({ nativeEvent });
+    });
+    expect(screen.getByText('重试')).toBeTruthy();
+    await tap('返回');
+    expect(openScenes()).toEqual(stays);
+    await tap(' ');
+    expect(openScenes()).toEqual(['MineWallet']);
+  });
+
   it('is not opened empty', async () => {
     await begin();
     platform.faults.answerNext('GetView', { walletChannel: '宝付', viewType: 'url', content: null });

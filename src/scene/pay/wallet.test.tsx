@@ -12,6 +12,7 @@ import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
+import { PayCenter } from '@/services/facades';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { AuthStore } from '@/stores/certification/AuthStore';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
@@ -87,6 +88,27 @@ it("shows no 0 for a balance that hasn't come, and asks for it", async () => {
   await screen.findByText('¥50000');
 });
 
+it('shows no balance that comes late: of another wallet, or from before a withdrawal', async () => {
+  await begin();
+  const late = async (meanwhile: () => unknown) => {
+    const answer = platform.faults.holdUp('/Balance', { answer: answerOf({ balance: 1 }) });
+    const earlier = PayStore.getBalance();
+    await waitFor(() => expect(platform.faults.list()).toEqual([]));
+    await meanwhile();
+    answer();
+    await earlier;
+    return PayStore.payBalance;
+  };
+  await finish(async () => {
+    expect(await late(() => PayStore.enterWallet({ belong: 'other', balance: 7 }))).toBe(7);
+    PayStore.leaveWallet();
+    await when(() => PayStore.payBalance === 50_000);
+    const withdrawal = { bank: '', payee: '', cardNo: '6214830280116688', money: 100, password: digestOf('123456') };
+    const withdraw = () => PayCenter.getWalletService().withdraw(withdrawal);
+    expect(await late(() => withdraw().then(() => PayStore.getBalance()))).toBe(49_898);
+  });
+});
+
 describe('moving money', () => {
   it('lets only a sound amount that the wallet holds be withdrawn', async () => {
     await begin();
@@ -113,6 +135,16 @@ describe('moving money', () => {
     ]);
     await tap('返回');
     await screen.findByText(excess);
+  });
+
+  it("leaves the amount to the server's judgement while the balance isn't known", async () => {
+    await begin();
+    await finish(() => PayStore.clearPay());
+    platform.faults.set({ on: '/Balance', answer: { status: 502 } });
+    await finish(PayNodeStore.jump2BalanceCash);
+    expect(screen.getByText('可提现余额--元')).toBeTruthy();
+    fill('提现金额', '100');
+    expect(screen.getByRole('button', { name: '立即提现' })).toBeEnabled();
   });
 
   it('keeps the form, and doubts nothing, while the phone has no connection', async () => {

@@ -24,10 +24,15 @@ export const reloadCardsIfUnknown = reloadIfUnknown(() => AppEventBus.emit(AppEv
 /** The scenes in which a card is bound and a password set. */
 const STEPS: readonly SceneKey[] = ['AddBankCardTab', 'BankCardInfo', 'VerifyPhoneNumber', 'CheckPayPwd'];
 
-/** Where the user didn't come by that scene, the finished steps close all the same. Who has left them stays put. */
-export function returnTo(screen: SceneKey): void {
-  if (!Actions.stack.some(({ key }) => STEPS.includes(key)) || Actions.popTo(screen)) return;
+/**
+ * Where the user didn't come by that scene, the finished steps close all the same. Who has left them stays put: the
+ * answer is false then.
+ */
+export function returnTo(screen: SceneKey): boolean {
+  if (!Actions.stack.some(({ key }) => STEPS.includes(key))) return false;
+  if (Actions.popTo(screen)) return true;
   Actions.pop(Actions.stack.length - 1 - Actions.stack.findLastIndex(({ key }) => !STEPS.includes(key)));
+  return true;
 }
 
 /** The bank cards and the pay password of the wallet. Each operation tells the user what came of it. */
@@ -43,8 +48,8 @@ export const BankCardManager = {
     }
     AppEventBus.emit(AppEvent.bankList);
     // The form closes in both cases: who came back to it would bind the card twice.
-    returnTo(screen);
-    if (answer.needSetPassword) Actions.open('CheckPayPwd', { pwdType: 2, screen });
+    const isStillThere = returnTo(screen);
+    if (answer.needSetPassword && isStillThere) Actions.open('CheckPayPwd', { pwdType: 2, screen });
     else Toast.success(text('appLogisticsHint:toast.bankcardsuccessfullybound'));
     return true;
   },

@@ -3,6 +3,7 @@ import { EPayCenterViewNode, EViewType, EWalletChannel } from '@/config/enums/pa
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import { onLoginEnd } from '@/network/loginSession';
+import { tellRefusal } from '@/network/tellRefusal';
 import { Actions, type SceneKey } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { BillReview, PayCenter } from '@/services/facades';
@@ -91,7 +92,7 @@ class PayNodes {
 
   /** Learns the enterprise's channel. */
   async catView(): Promise<boolean> {
-    return !!(await this.getView(EPayCenterViewNode.支付通道));
+    return !!(await this.getView(EPayCenterViewNode.支付通道).catch(() => undefined));
   }
 
   @action setChannel(channel: EWalletChannel | undefined) {
@@ -99,8 +100,9 @@ class PayNodes {
   }
 
   private async getNodeView(asked: PayCenterNode, call: SourceCall = {}): Promise<void> {
-    const view = await this.getView(PayNodeMapper.getServerPayNodeEnum(asked));
-    if (!view) return;
+    const isStillThere = Actions.noteScene();
+    const view = await this.getView(PayNodeMapper.getServerPayNodeEnum(asked)).catch(tellRefusal);
+    if (!view || !isStillThere()) return;
     const { viewType, content } = view;
     if (viewType === EViewType.Url || viewType === EViewType.Form) {
       if (!content) return void Toast.fail(text('appLogisticsHint:toast.servicebusy'));
@@ -114,7 +116,7 @@ class PayNodes {
     const channel = channelOf(view.walletChannel);
     if (!channel) return;
     if (channel.hasOwnPages) {
-      if (node === 'jump2Wallet' && !(await hasAppWallet())) return;
+      if (node === 'jump2Wallet' && !((await hasAppWallet()) && isStillThere())) return;
       (channel.routes[node] ?? (() => call.next?.()))(call);
     } else if (isCanJump()) {
       await (channel.routes[node] ?? baseRoutes[node])(call);
@@ -123,9 +125,7 @@ class PayNodes {
 
   /** Every answer names the channel. One without a view of its own may refer to another place. */
   private async getView(viewNode: EPayCenterViewNode, referrals = 0): Promise<WalletView | undefined> {
-    const view = await PayCenter.getWalletViewService()
-      .getView(viewNode)
-      .catch(() => undefined);
+    const view = await PayCenter.getWalletViewService().getView(viewNode);
     if (!view) return undefined;
     this.setChannel(view.walletChannel);
     const isReferral = view.viewType === EViewType.None && view.walletChannel === EWalletChannel.宝付;

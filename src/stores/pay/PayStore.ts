@@ -28,12 +28,14 @@ class Wallet {
   /** The figures have come. Until then their 0 is not what the wallet holds. */
   @observable accessor hasBalance = false;
   @observable accessor payBalance = 0;
-  /** What can be withdrawn. */
-  @observable accessor drowMoney = 0;
-  /** The fee of a withdrawal. */
-  @observable accessor persion_Commission = 0;
+  /** What can be withdrawn, and the fee for it, once the server has told them. */
+  @observable accessor drowMoney: number | undefined;
+  @observable accessor persion_Commission: number | undefined;
   /** Which of several wallets the user has opened: the figures are its own until it is left. */
   private belong: string | undefined;
+  /** Questions for a balance are numbered. Answers to those up to `outdated` come too late. */
+  private asked = 0;
+  private outdated = 0;
 
   /** Names who provides the fund service. */
   @computed get getWalletChangelText(): string {
@@ -51,25 +53,27 @@ class Wallet {
     if (isOpen && ApiTokenService.getToken()) void this.getBalance();
   }
 
-  @action enterWallet({ belong, balance }: WalletAccount) {
-    this.belong = belong;
-    this.setBalance({ balance });
+  enterWallet({ belong, balance }: WalletAccount): void {
+    this.turnTo(belong, { balance });
     void this.getBalance();
   }
 
   leaveWallet(): void {
-    this.belong = undefined;
-    this.setBalance(undefined);
+    this.turnTo(undefined);
     void this.getBalance();
   }
 
   async getBalance(): Promise<void> {
     if (!AuthStore.isAuthed) return;
     const { belong } = this;
+    const serial = ++this.asked;
     const wallets = PayCenter.getWalletService();
     const request = belong ? wallets.getBalanceByBelong(belong) : wallets.balance();
     const balance = await request.catch(() => undefined);
-    if (balance && belong === this.belong) this.setBalance(balance);
+    if (!balance || serial <= this.outdated) return;
+    this.outdated = serial;
+    const { drowMoney, persion_Commission } = balance;
+    this.setBalance({ ...balance, drowMoney: drowMoney || 0, persion_Commission: persion_Commission || 0 });
   }
 
   async getHasWallet(): Promise<boolean> {
@@ -105,17 +109,21 @@ class Wallet {
   }
 
   @action clearPay() {
-    this.belong = undefined;
-    this.setBalance(undefined);
+    this.turnTo(undefined);
     this.walletOpenSuccess = false;
   }
 
-  @action private setBalance(figures: Partial<Balance> | undefined) {
-    const { balance, drowMoney, persion_Commission } = figures ?? {};
-    this.hasBalance = !!figures;
-    this.payBalance = balance || 0;
-    this.drowMoney = drowMoney || 0;
-    this.persion_Commission = persion_Commission || 0;
+  private turnTo(belong: string | undefined, known?: Partial<Balance>) {
+    this.belong = belong;
+    this.outdated = this.asked;
+    this.setBalance(known);
+  }
+
+  @action private setBalance(known: Partial<Balance> | undefined) {
+    this.hasBalance = !!known;
+    this.payBalance = known?.balance || 0;
+    this.drowMoney = known?.drowMoney;
+    this.persion_Commission = known?.persion_Commission;
   }
 }
 

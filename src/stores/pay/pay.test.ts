@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { answerOf } from 'backend/faults';
+import { answerOf, objectionsTo } from 'backend/faults';
 import { runInAction, when } from 'mobx';
 import { stage } from 'backend/journeys/stage.testing';
 import type { EWalletChannel } from '@/config/enums/payCenter';
@@ -85,6 +85,7 @@ describe('a jump', () => {
   it.each([
     ['Brasmor', '支付中心管理', 'MineWallet'],
     ['Brasmor', '提现明细', 'BalanceCash'],
+    ['Brasmor', '银行绑卡', 'AddBankCardTab'],
     ['Brasmor', '开通', undefined],
     ['网商', '支付中心管理', 'WalletInfo'],
     ['浦发', '开通', 'OpenWalletPF'],
@@ -129,8 +130,28 @@ describe('a jump', () => {
     await PayNodeStore.jump2BalanceCash({ dataCall });
     expect([Actions.currentScene, dataCall.mock.calls.length]).toEqual(['MainScreen', 1]);
 
+    viewIs('Brasmor', '银行绑卡', 'kiv', 1);
+    await PayNodeStore.jump2BalanceCash({ dataCall });
+    expect([Actions.currentScene, dataCall.mock.calls.length]).toEqual(['MainScreen', 2]);
+
     await PayNodeStore.jump2BalanceCash({ dataCall });
     expect(top()).toMatchObject({ key: 'BalanceCash', props: { bankData: [{ bankName: '招商银行' }, {}] } });
+  });
+
+  it.each(['GetView', 'GetBankCardList'])('opens nothing over what the user has gone on to before %s', async (on) => {
+    const answer = faults.holdUp(on);
+    const recharge = PayNodeStore.jump2BalanceCharge();
+    await waitFor(() => expect(faults.list()).toEqual([]));
+    Actions.open('BalanceCash', { bankData: [] });
+    answer();
+    await recharge;
+    expect(Actions.currentScene).toBe('BalanceCash');
+  });
+
+  it('tells why the server refuses it', async () => {
+    faults.set({ on: 'GetView', times: 1, answer: objectionsTo(['viewNode', '通道维护中']) });
+    await PayNodeStore.jump2Wallet();
+    expect(outcome()).toBe('通道维护中');
   });
 
   it('asks the password for a payment from the balance, except where the bank does that itself', async () => {

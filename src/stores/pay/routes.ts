@@ -21,9 +21,11 @@ export function isCanJump(): boolean {
 const withCards =
   (open: (props: { bankData: readonly BankCard[] }, call: SourceCall) => unknown): PayRoute =>
   async (call) => {
+    const isStillThere = Actions.noteScene();
     const bankData = await whileWaiting(BankCardManager.getBankCardList())
       .then((cards) => cards?.items ?? [])
       .catch(tellFailure('appLogisticsHint:toast.abnormalacquisitionofbankcard'));
+    if (!isStillThere()) return;
     if (bankData?.length) open({ bankData }, call);
     else if (bankData) call.dataCall?.();
   };
@@ -40,7 +42,8 @@ export const baseRoutes: Readonly<Record<PayCenterNode, PayRoute>> = {
     jumpType === 'replace' ? Actions.replace('BalanceCharge', props) : Actions.open('BalanceCharge', props),
   ),
   myBank: () => Actions.open('BankList'),
-  bindBank: ({ screen }) => Actions.open('AddBankCardTab', { screen }),
+  // Who wanted to move money, and is sent here, is asked first whether to bind a card.
+  bindBank: ({ dataCall, screen }) => (dataCall ? dataCall() : Actions.open('AddBankCardTab', { screen })),
   accountAdjustment: async ({ next }) => (await askPayPassword()) && next?.(),
   setPayPwd: () => Actions.open('CheckPayPwd', { pwdType: 2, screen: 'MineWallet' }),
   updatePwd: async ({ belong }) => {

@@ -25,7 +25,7 @@ export class BalanceCash extends MoneyEntry<WithdrawalAnswer> {
   } as const;
 
   protected get placeholder() {
-    return `${text('pay.bal_113')}${PayStore.drowMoney}${text('pay.ban_52_1')}`;
+    return `${text('pay.bal_113')}${PayStore.drowMoney ?? '--'}${text('pay.ban_52_1')}`;
   }
 
   protected override get hint() {
@@ -37,13 +37,14 @@ export class BalanceCash extends MoneyEntry<WithdrawalAnswer> {
   }
 
   protected override get remark() {
-    return `${text('pay.bal_352')}：${PayStore.persion_Commission}${text('pay.ban_52_1')}`;
+    return `${text('pay.bal_352')}：${PayStore.persion_Commission ?? '--'}${text('pay.ban_52_1')}`;
   }
 
   protected faultOf(amount: string) {
     if (!checkMoney(amount)) return text('pay.bal_98');
     if (!Regular.numTwo(amount)) return text('pay.bal_101');
-    return decimal(amount).greaterThan(decimal(PayStore.drowMoney)) ? text('pay.bal_107') : undefined;
+    // While the balance isn't known, the server judges.
+    return decimal(amount).greaterThan(PayStore.drowMoney ?? Infinity) ? text('pay.bal_107') : undefined;
   }
 
   protected send({ card, amount, password }: Transfer) {
