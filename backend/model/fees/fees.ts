@@ -5,7 +5,7 @@ import { ReceiptStatusEnum } from '@/config/enums/receipts';
 import { BalanceTypeEnum, PayStatusEnum, StepWeightTypeEnum } from '@/config/enums/settlement';
 import { danmageFeeFunc } from '@/config/money/cargoLoss';
 import { getBasicFreight, getCalculationQuantity, sumAdjustments } from '@/config/money/chargedFreight';
-import { figure, sum, toCents, toFixed } from '@/config/money/decimal';
+import { type Amount, figure, sum, toCents, toFixed } from '@/config/money/decimal';
 import { OfflinePayType } from '@/config/money/payWays';
 import { type FeeTerms, NoServiceFeeCalculator, ServiceFeeCalculator } from '@/config/money/serviceFee';
 import type { FreightAdjustment, SettlementRow } from '@/services/bill/settlement';
@@ -118,8 +118,11 @@ const basisOf = (documents: Documents, waybill: Waybill) => {
 /** The freight of a waybill, reckoned with the app's calculators. Where no formula is set, it has no service fee. */
 const reckon = (documents: Documents, waybill: Waybill) => {
   const row = basisOf(documents, waybill);
-  const { strategy, stepRules } = termsOn(documents, waybill);
-  const chargingMode = row.calculateFeeType;
+  const { strategy, stepRules: allSteps } = termsOn(documents, waybill);
+  const { calculateFeeType: chargingMode, isRiseWeight } = row;
+  const stepRules = row.stepWeightType === StepWeightTypeEnum.StepWeight && strategy.isStepMetering ? allSteps : [];
+  const { TonKeepNum, MoneyKeepNum } = settingsOf(documents).decimals;
+  const writeMoney = (amount: Amount) => toFixed(amount, Number(MoneyKeepNum));
   const calculator = row.taxCacluateType === TaxCacluateTypeEnum.None ? NoServiceFeeCalculator : ServiceFeeCalculator;
   const { driverReceivable, taxPrice, managerFee } = calculator({
     row,
@@ -127,17 +130,14 @@ const reckon = (documents: Documents, waybill: Waybill) => {
     chargingMode,
     platformRate: row.taxRate,
     unitPrice: row.transportPrice,
-    quantity: getCalculationQuantity(row, {
-      chargingMode,
-      isRiseWeight: row.isRiseWeight,
-      stepRules: strategy.isStepMetering && row.stepWeightType === StepWeightTypeEnum.StepWeight ? stepRules : [],
-    }),
-    adjustment: sumAdjustments(adjustmentsOf(documents).get(feeIdOf(waybill))?.extras ?? []),
+    quantity: getCalculationQuantity(row, { chargingMode, isRiseWeight, stepRules }, writeMoney),
+    adjustment: sumAdjustments(adjustmentsOf(documents).get(feeIdOf(waybill))?.extras ?? [], writeMoney),
     deduction: danmageFeeFunc({
       row,
       goodsPrice: row.goodsPrice,
       isCargoDamange: strategy.isCargoDamange,
-      writeWeight: (tons) => toFixed(tons, Number(settingsOf(documents).decimals.TonKeepNum)),
+      writeWeight: (tons) => toFixed(tons, Number(TonKeepNum)),
+      writeMoney,
     }).num,
   });
   return { ...row, realFee: toCents(driverReceivable), taxMoney: toCents(taxPrice), managerFee };

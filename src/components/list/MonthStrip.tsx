@@ -2,14 +2,15 @@ import { Image, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { RowType } from 'kiv-app-basic-module/RowType';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { pickTime } from 'kiv-app-basic-module/time/pickTime';
+import { pickTime, type TimeChoice } from 'kiv-app-basic-module/time/pickTime';
 import { useSheet } from 'kiv-app-basic-module/useSheet';
 import { Images } from '@/config/pictures/images';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { readTime, type ChinaTime } from '@/platform/chinaTime';
 
-interface MonthStripProps {
+/** The years on the wheel are those of any time, unless told. */
+interface MonthStripProps extends Pick<TimeChoice, 'startTime' | 'length'> {
   month: ChinaTime;
   /** What follows the numbers of year and month, and what stands over the wheels. */
   words: { readonly year: TextKey; readonly month: TextKey; readonly title: TextKey };
@@ -19,12 +20,14 @@ interface MonthStripProps {
 }
 
 /** Above the money records of one month. A tap chooses another. */
-export function MonthStrip({ month, words, totals, onMonth }: MonthStripProps) {
+export function MonthStrip({ month, words, totals, onMonth, startTime, length }: MonthStripProps) {
   const sheet = useSheet();
   const pickMonth = () =>
     pickTime({
       rowType: RowType.ComTimesPicker,
       timeType: 'm',
+      startTime,
+      length,
       label: text(words.title),
       format: 'YY-MM',
       select: month.format('YYYY-MM'),

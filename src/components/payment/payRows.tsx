@@ -79,6 +79,7 @@ export const payDateRow = (form: PayForm, own?: Own<'comTime'>) =>
     timeType: 's',
     format: 'YY-MM-DD HH:mm:SS',
     startTime: [1980],
+    length: 50,
     value: () => form.offline.payDate,
     onChange: (payDate) => form.setOffline({ payDate }),
     ...own,

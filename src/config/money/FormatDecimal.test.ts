@@ -1,6 +1,7 @@
 import { runInAction } from 'mobx';
 import { Toast } from '@/platform/toast';
 import { CommonUtil } from '../CommonUtil';
+import { asGiven, money } from './amounts';
 import { FormatDecimal } from './FormatDecimal';
 import { GetAppInfoUtils } from '../settings/GetAppInfoUtils';
 
@@ -32,6 +33,17 @@ test("follows the operator's decimals; a kind that they lack has two", () => {
   expect([1.23456, 1.005, 12, 0].map(FormatDecimal.formatWeightNumber)).toEqual(['1.23', '1.01', '12.00', '0']);
   expect(FormatDecimal.weightNumber('1.234')).toBe(false);
   expect([FormatDecimal.kmNumber('1.2345'), FormatDecimal.formatKmNumber(1.2345)]).toEqual([true, '1.23']);
+});
+
+test('an amount can stand as the server has written it', () => {
+  decimalsAre({ MoneyKeepNum: '0' });
+  expect([money(2950.5), ...[2950.5, '2950.50', 0.1 + 0.2, undefined].map(asGiven)]).toEqual([
+    '2951',
+    '2950.5',
+    '2950.50',
+    '0.3',
+    '0',
+  ]);
 });
 
 test.each([

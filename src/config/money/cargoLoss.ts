@@ -1,25 +1,22 @@
 import { CargoDamageTypeEnum, GoodsUnitTypeEnum, LossUnitEnum, VerifyTypeEnum } from '../enums/goods';
-import { type Amount, type Decimal, decimal, figure } from './decimal';
+import { type Amount, type Decimal, decimal, figure, type WriteAmount } from './decimal';
 import type { FeeTerms } from './serviceFee';
 
 /** What of a loss is paid for: what lies above the allowance, all of it, or a multiple. */
 export type DamageWay = 'partial' | 'full' | 'multiple';
-
-/** Writes a weight with the decimals in force. */
-export type WriteWeight = (tons: Amount) => string;
 
 const exact = (amount: Amount) => decimal(figure(amount));
 
 const lostTons = (row: FeeTerms) => exact(row.truck_NetWeight).minus(exact(row.sign_NetWeight));
 
 /** The loss as it is shown. */
-export const getDamangeUnit = (row: FeeTerms, writeWeight: WriteWeight): string =>
+export const getDamangeUnit = (row: FeeTerms, writeWeight: WriteAmount): string =>
   row.unitType === GoodsUnitTypeEnum.Cube ? String(figure(row.realLossWeight)) : writeWeight(lostTons(row));
 
 interface LossUnit {
   tons(limit: Amount, row: FeeTerms): Decimal;
   /** A weight as it is compared. */
-  weighed(tons: Decimal, writeWeight: WriteWeight): Decimal;
+  weighed(tons: Decimal, writeWeight: WriteAmount): Decimal;
   reaches(loss: Decimal, limit: Decimal, check: VerifyTypeEnum | undefined): boolean;
   /** Whether a row that names no kind of damage pays for what lies above its allowance. */
   paysByDefault(row: FeeTerms): boolean;
@@ -41,7 +38,7 @@ const units: Partial<Record<LossUnitEnum, LossUnit>> = {
   },
 };
 
-function tonsToPay(row: FeeTerms, unit: LossUnit, writeWeight: WriteWeight): [Amount, DamageWay] {
+function tonsToPay(row: FeeTerms, unit: LossUnit, writeWeight: WriteAmount): [Amount, DamageWay] {
   const loss = unit.weighed(lostTons(row), writeWeight);
   const excessive = unit.weighed(unit.tons(row.moreCompensation, row), writeWeight);
   if (row.isMoreCompensation && unit.reaches(loss, excessive, row.moreVerifyType)) {
@@ -68,16 +65,17 @@ export interface CargoLossInput {
   readonly goodsPrice: number | string | undefined;
   /** The strategy deducts lost cargo. */
   readonly isCargoDamange: boolean | undefined;
-  readonly writeWeight: WriteWeight;
+  readonly writeWeight: WriteAmount;
+  readonly writeMoney: WriteAmount;
 }
 
 /** What comes off the freight for lost cargo. Goods carried by the truckload have no way but their row's own text. */
-export function danmageFeeFunc({ row, goodsPrice, isCargoDamange, writeWeight }: CargoLossInput): {
+export function danmageFeeFunc({ row, goodsPrice, isCargoDamange, writeWeight, writeMoney }: CargoLossInput): {
   num: number;
   damageWay?: DamageWay;
 } {
   if (row.unitType === GoodsUnitTypeEnum.Cube) {
-    return { num: exact(row.realLossWeight).times(exact(goodsPrice)).toDecimalPlaces(2).toNumber() };
+    return { num: Number(writeMoney(exact(row.realLossWeight).times(exact(goodsPrice)))) };
   }
   const unit = units[row.lossUnit ?? LossUnitEnum.None];
   if (!unit) return { num: 0, damageWay: 'partial' };

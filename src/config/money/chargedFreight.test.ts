@@ -1,15 +1,20 @@
 import { type DamageWay, danmageFeeFunc } from './cargoLoss';
-import { type Charging, getCalculationQuantity, sumAdjustments } from './chargedFreight';
+import { type Charging, getBasicFreight, getCalculationQuantity, sumAdjustments } from './chargedFreight';
+import { type Amount, toFixed } from './decimal';
 import { FormatDecimal } from './FormatDecimal';
 import type { FeeTerms } from './serviceFee';
 import { countMoneyFun } from './smallChange';
 
-const lossOf = (row: FeeTerms, goodsPrice = '', isCargoDamange = true) =>
+const inCents = (amount: Amount) => toFixed(amount, 2);
+const inYuan = (amount: Amount) => toFixed(amount, 0);
+
+const lossOf = (row: FeeTerms, goodsPrice = '', isCargoDamange = true, writeMoney = inCents) =>
   danmageFeeFunc({
     row: { truck_NetWeight: 30.5, sign_NetWeight: 30.2, goodsPrice: 1000, ...row },
     goodsPrice,
     isCargoDamange,
     writeWeight: FormatDecimal.formatWeightNumber,
+    writeMoney,
   });
 
 const partial: FeeTerms = { lossUnit: 'milli', cargoDamageType: 'some', lossRate: 3 };
@@ -61,18 +66,27 @@ test.each<[FeeTerms, Charging, number]>([
   [{ ...risen, riseWeightVerifyType: 'xiaoYu' }, rise, 30],
   [{ ...risen, riseWeight: 2, riseWeightUnit: 'milli' }, rise, 30.05],
 ])('%j by %j is charged as %d', (row, charging, quantity) => {
-  expect(getCalculationQuantity(row, charging)).toBe(quantity);
+  expect(getCalculationQuantity(row, charging, inCents)).toBe(quantity);
 });
 
 test('adjustments add and reduce by their kind, and deleted ones count nothing', () => {
-  expect(
-    sumAdjustments([
-      { m_Type: 'add', fee: '0.3' },
-      { m_Type: 'reduce', fee: 0.1 },
-      { m_Type: 'add', fee: 50, isDel: true },
-      { m_Type: 'none', fee: 7 },
-    ]),
-  ).toBe(0.2);
+  const rows = [
+    { m_Type: 'add', fee: '0.3' },
+    { m_Type: 'reduce', fee: 0.1 },
+    { m_Type: 'add', fee: 50, isDel: true },
+    { m_Type: 'none', fee: 7 },
+  ] as const;
+  expect(sumAdjustments(rows, inCents)).toBe(0.2);
+});
+
+test('an operator who keeps no cents has them in none of the amounts that a freight is reckoned from', () => {
+  const steps = { chargingMode: 'load', stepRules: [{ strRange: 20, endRange: 40, movement: 35.5 }] } as const;
+  expect([
+    getCalculationQuantity(weighed(30, 29), steps, inYuan),
+    getBasicFreight(29.5, 100.1, inYuan),
+    sumAdjustments([{ m_Type: 'add', fee: '20.5' }], inYuan),
+    lossOf({ unitType: 'cube', realLossWeight: 0.3 }, '105', true, inYuan).num,
+  ]).toEqual([36, 2953, 21, 32]);
 });
 
 test('small change is dropped as the setting says, but not from what is invoiced', () => {

@@ -3,7 +3,7 @@ import type { ValuationStrategy } from '@/services/auth/valuation';
 import { TransportFeeTypeEnum } from '../enums/fees';
 import { LossUnitEnum, ZhangVerifyTypeEnum } from '../enums/goods';
 import { BalanceTypeEnum } from '../enums/settlement';
-import { type Amount, decimal, figure, sum, toCents } from './decimal';
+import { type Amount, decimal, figure, sum, toCents, type WriteAmount } from './decimal';
 import type { FeeTerms } from './serviceFee';
 
 /** The step in which the loaded quantity lies, or in any other mode the signed one. Fixed freights have none. */
@@ -54,15 +54,17 @@ const quantities: Partial<Record<BalanceTypeEnum, (row: FeeTerms, isRiseWeight?:
 export function getCalculationQuantity(
   row: FeeTerms,
   { chargingMode, stepRules = [], isRiseWeight }: Charging,
+  writeMoney: WriteAmount,
 ): number {
   const step = getmeteringData(stepRules, chargingMode, row);
-  if (step) return toCents(figure(step.movement));
+  if (step) return Number(writeMoney(figure(step.movement)));
   const quantity = quantities[chargingMode];
   return quantity ? figure(quantity(row, isRiseWeight)) : 1;
 }
 
-export const getBasicFreight = (quantity: Amount, unitPrice: Amount): number =>
-  decimal(figure(quantity)).times(figure(unitPrice)).toDecimalPlaces(2).toNumber();
+/** To the cent, and no finer than `writeMoney` has it. */
+export const getBasicFreight = (quantity: Amount, unitPrice: Amount, writeMoney: WriteAmount = String): number =>
+  toCents(Number(writeMoney(decimal(figure(quantity)).times(figure(unitPrice)))));
 
 interface FeeAdjustment {
   readonly m_Type?: TransportFeeTypeEnum;
@@ -76,5 +78,7 @@ const signs: Partial<Record<TransportFeeTypeEnum, number>> = {
 };
 
 /** What the adjustments that stand add to a freight. */
-export const sumAdjustments = (rows: readonly FeeAdjustment[]): number =>
-  sum(...rows.map(({ m_Type, fee, isDel }) => (isDel || !m_Type ? 0 : (signs[m_Type] ?? 0) * figure(fee))));
+export function sumAdjustments(rows: readonly FeeAdjustment[], writeMoney: WriteAmount): number {
+  const signed = rows.map(({ m_Type, fee, isDel }) => (isDel || !m_Type ? 0 : (signs[m_Type] ?? 0) * figure(fee)));
+  return Number(writeMoney(sum(...signed)));
+}

@@ -15,6 +15,9 @@ export type Amount = number | string | Decimal | null | undefined;
 
 const NUMBER = /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i;
 
+/** Writes an amount of one kind with the decimals that the operator has set for it. */
+export type WriteAmount = (amount: Amount) => string;
+
 /** Digits that a binary number keeps for certain; what stands behind them is noise of earlier arithmetic. */
 const RELIABLE_DIGITS = 15;
 

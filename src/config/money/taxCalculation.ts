@@ -1,5 +1,5 @@
 import type { TaxTerms } from '@/services/bill/order';
-import { type Amount, figure } from './decimal';
+import { type Amount, figure, sum } from './decimal';
 import { FormatDecimal } from './FormatDecimal';
 import { splitPrice } from './serviceFee';
 
@@ -11,7 +11,7 @@ export function taxCalculation(source: TaxTerms, price: Amount, quantity?: Amoun
     taxRate: String(figure(source.taxRate)),
     /** The unit price without the service fee, and with it. */
     notTax: FormatDecimal.formatMoneyNumber(net),
-    freightTax: FormatDecimal.formatMoneyNumber(net + fee),
+    freightTax: FormatDecimal.formatMoneyNumber(sum(net, fee)),
     /** The fee of the whole quantity. */
     taxAtion: FormatDecimal.formatMoneyNumber(fee * figure(quantity)),
   };

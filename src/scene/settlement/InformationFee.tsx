@@ -25,6 +25,8 @@ declare module '@/platform/router' {
 interface State {
   /** 2024-03 */
   month: string;
+  /** Counts the choices of a month: each begins the bill anew, one of the same month too. */
+  choice: number;
   /** The last answer, with the month that it is about. */
   figures?: InformationFeeBalance & { month: string };
 }
@@ -34,18 +36,15 @@ const getStartEndTime = (month: string) => ({
   EndTime: `${month}-${readTime(month).daysInMonth()}`,
 });
 
-type Sign = '+' | '-';
-
-/** Nothing has no sign. */
-const signed = (sign: Sign, amount?: number) => (figure(amount) ? sign : '') + money(Math.abs(figure(amount)));
-
 const { Recharge, Refund } = InformationFeeOperateTypeEnum;
 
 function renderEntry({ informationFeeOperateType: type, ...entry }: InformationFeeEntry) {
   const isIncome = type === Recharge || type === Refund;
   return (
     <RowCard
-      end={<Text style={[styles.amount, isIncome && styles.income]}>{signed(isIncome ? '+' : '-', entry.amount)}</Text>}
+      end={
+        <Text style={[styles.amount, isIncome && styles.income]}>{(isIncome ? '+' : '-') + money(entry.amount)}</Text>
+      }
     >
       <Text style={rowTexts.name}>
         {[entry.informationFeeOperateType_Text, entry.orderNo].filter(Boolean).join('-')}
@@ -64,7 +63,7 @@ const Total = ({ title, amount, isMain }: { title: TextKey; amount: string; isMa
 
 /** The account from which information fees are paid, and its bill of a month. */
 export class InformationFee extends BaseScreen<object, State> {
-  override state: State = { month: writeTime(now(), 'YYYY-MM') };
+  override state: State = { month: writeTime(now(), 'YYYY-MM'), choice: 0 };
 
   override async fetchData() {
     const { month } = this.state;
@@ -84,10 +83,9 @@ export class InformationFee extends BaseScreen<object, State> {
   };
 
   override renderView() {
-    const { month, figures } = this.state;
+    const { month, choice, figures } = this.state;
     const known = (amount?: number) => (figures ? money(amount) : '--');
-    const ofMonth = (name: TextKey, sign: Sign, amount?: number) =>
-      `${text(name)}：${figures?.month === month ? signed(sign, amount) : '--'}`;
+    const ofMonth = (name: TextKey, amount: string) => `${text(name)}：${figures?.month === month ? amount : '--'}`;
     return (
       <View style={styles.fill}>
         <NavBar title={text('mine.inf_46')} />
@@ -104,11 +102,17 @@ export class InformationFee extends BaseScreen<object, State> {
         <MonthStrip
           month={readTime(month)}
           words={{ year: 'mine.inf_32', month: 'mine.inf_32_1', title: 'mine.inf_103' }}
-          totals={[ofMonth('mine.inf_123', '+', figures?.recharge), ofMonth('mine.inf_124', '-', figures?.charging)]}
-          onMonth={(chosen) => this.setState({ month: chosen.format('YYYY-MM') }, this.reload)}
+          startTime={[1980]}
+          length={50}
+          totals={[
+            ofMonth('mine.inf_123', `+${money(figures?.recharge)}`),
+            // The servers may tell an expense as a negative number.
+            ofMonth('mine.inf_124', `-${money(Math.abs(figure(figures?.charging)))}`),
+          ]}
+          onMonth={(chosen) => this.setState({ month: chosen.format('YYYY-MM'), choice: choice + 1 }, this.reload)}
         />
         <TabPagedList
-          key={month}
+          key={choice}
           isShowSearch={false}
           pageSize={CommonUtil.PAGE_SIZE_TWENTY}
           requestApi={this.requestApi}

@@ -85,7 +85,9 @@ const press = (words: string | RegExp) => act(async () => fireEvent.press(screen
 async function enterPassword() {
   await when(() => Actions.currentScene === 'CheckPayPwd');
   const { props } = Actions.stack.at(-1)!;
-  if (isRecord(props) && typeof props.checkPwdSuccess === 'function') props.checkPwdSuccess(digestOf('123456'));
+  if (isRecord(props) && typeof props.checkPwdSuccess === 'function') {
+    props.checkPwdSuccess(props.isYouKa ? undefined : digestOf('123456'));
+  }
 }
 
 test.each([
@@ -150,7 +152,7 @@ describe('the card of a freight', () => {
 });
 
 describe('an adjustment', () => {
-  const loading = { transportFeeId: 'fee-kind-1', m_Type: 'add', fee: 45 } as const;
+  const loading = { transportFeeId: 'fee-kind-1', m_Type: 'add', fee: '45' } as const;
   const late = { transportFeeId: 'fee-kind-4', m_Type: 'reduce', fee: 20.5 } as const;
   const open = async (itemData: SettlementRow) =>
     new AdjustmentStore(
@@ -203,7 +205,8 @@ describe('the payment of a freight', () => {
   }
 
   test('takes from the wallet what the bar shows, once, though the field was never left', async () => {
-    await begin({ fees: { smallChangeRange: '抹零个位数及小数位金额' } });
+    const management = { managerFeeType: 'fixMoney', managementExpense: 5 } as const;
+    await begin({ fees: { smallChangeRange: '抹零个位数及小数位金额', management } });
     const { row } = owe(100);
     const update = jest.fn();
     const answer = platform.faults.holdUp('GetMySmallChangeSetting');
@@ -223,14 +226,14 @@ describe('the payment of a freight', () => {
     const { props } = Actions.stack.at(-1)!;
     await act(async () => isRecord(props) && typeof props.chooseBack === 'function' && props.chooseBack(account));
 
-    // 230, and 6 % of the 2,950 less the small change.
-    for (const shown of ['4.56元', '176.73元', '￥406.73']) expect(screen.getByText(shown)).toBeTruthy();
+    // 230, the management fee, and 6 % of the 2,950 less the small change.
+    for (const shown of ['4.56元', '5元', '176.73元', '￥411.73']) expect(screen.getByText(shown)).toBeTruthy();
     const before = balance();
     await press('支付');
     await press('支付');
     await act(enterPassword);
     await toast('支付成功');
-    expect(before - balance()).toBeCloseTo(406.73);
+    expect(before - balance()).toBeCloseTo(411.73);
     expect(platform.bodiesOf<SettlementPayment>('SaveAndPay').map(({ settleInfo }) => settleInfo)).toMatchObject([
       {
         settleMoney: 234.56,
@@ -266,9 +269,10 @@ describe('the payment of a freight', () => {
     const paying = store.pay();
     if (payWay === 'balance' || payWay === 'oilcard') await enterPassword();
     expect(await paying).toBe(true);
-    expect(platform.bodiesOf('SaveAndPay')).toMatchObject([
-      { settleInfo: { payWay, list: [{ settleMoney: freight, taxRate: 6, taxMoney: fee }] } },
-    ]);
+    const [body] = platform.bodiesOf<SettlementPayment>('SaveAndPay');
+    expect(body?.settleInfo).toMatchObject({ payWay, list: [{ settleMoney: freight, taxRate: 6, taxMoney: fee }] });
+    const passwords = { balance: digestOf('123456'), oilcard: undefined, bankcard: '', offonline: '' };
+    expect(body?.payInfo.payPassword).toBe(passwords[payWay]);
     expect(feeOf(platform.documents, waybill).payStatus).toBe('payed');
     expect(50_000 - balance()).toBeCloseTo(payWay === 'balance' ? total : 0);
   });
@@ -342,7 +346,7 @@ describe('the payment of a freight', () => {
   });
 });
 
-test('an offline advance takes the amount of its line, however late, and is found when its answer is lost', async () => {
+test('an offline advance alone takes the amount of its line, however late, and is found when its answer is lost', async () => {
   await begin({ pricing: { auto: true } });
   await when(() => AuthFieldSettingStore.isAutoDenominated);
   const waybill = send(100);
@@ -353,6 +357,9 @@ test('an offline advance takes the amount of its line, however late, and is foun
   store.setArrivalNode({ label: '已装货', value: 'onRoad' });
   await store.getOrderAutoPrice();
   expect([store.preMoney, store.isAutoPrice]).toEqual(['300', true]);
+  store.form.choosePayWay('balance');
+  expect([store.preMoney, store.isAutoPrice]).toEqual(['5', false]);
+  store.form.choosePayWay('offonline');
 
   platform.faults.set({ on: 'AdditionalPrePay', answer: 'cut off' });
   expect(await store.pay()).toBe(true);
@@ -418,6 +425,8 @@ describe('invoice requests', () => {
     const search = (queryKey: string) =>
       selection.requestApi({ queryKey, startTime: '', endTime: '', paging: { SkipCount: 0, MaxResultCount: 20 } });
     const [first, ...others] = (await search(''))?.items ?? [];
+    platform.faults.set({ on: 'GetConsignmentList', times: 1, answer: 'no connection' });
+    await search('nobody').catch(() => {});
     selection.selectAll(true);
     selection.toggle(first!);
     expect([selection.isSelectAll, selection.currentSelectList]).toEqual([false, others]);
@@ -475,7 +484,7 @@ test('the information-fee bill shows no figures of another month', async () => {
   // No balance of 0 stands there before the figures have come.
   expect(screen.getAllByText('--').length).toBe(3);
   await screen.findByText('支出：-5');
-  expect(screen.getByText('收入：0')).toBeTruthy();
+  expect(screen.getByText('收入：+0')).toBeTruthy();
   platform.faults.set({ on: 'GetBalanceInfo', answer: 'no connection' });
   await press(/^\d{4}年\d+月$/);
   await press(`${now().year() - 1}年`);

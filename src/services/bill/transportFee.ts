@@ -8,7 +8,8 @@ export interface TransportFee {
   transportFeeId?: string;
   name?: string;
   type?: string;
-  fee?: number;
+  /** A text on a row that is not saved yet. */
+  fee?: number | string;
   remark?: string;
   createTime?: string;
   operInfo?: string;

@@ -129,6 +129,8 @@ export class PayForm {
   async setAccount(account: ReceivingAccount): Promise<void> {
     const receiver = { driverId: this.payee.driverId, account };
     runInAction(() => (this.chosen = receiver));
+    // A settlement shows them beside a payment from the balance alone.
+    if (!this.options.isAdvance && this.payWay !== SettleAccountPayWayEnum.Balance) return;
     const proceeds = await BillReview.getPayServiceProxy()
       .getDriverProceedsStatistic(account.receiverId ?? undefined)
       .catch(() => undefined);

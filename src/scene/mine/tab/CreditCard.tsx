@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react';
 import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
-import { money } from '@/config/money/amounts';
+import { asGiven } from '@/config/money/amounts';
 import { text } from '@/i18n/TranslateFactory';
 import { JurisdictionNode } from '@/stores/pay/channels';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
@@ -21,7 +21,7 @@ export const CreditCard = observer(function CreditCard({ look }: { look: keyof t
   const half = (title: string, amount?: number) => (
     <View style={styles.half}>
       <Text style={[styles.title, { color: colors.title }]}>{`${title}（${text('components.cre_9_1')}）`}</Text>
-      <Text style={[styles.amount, { color: colors.amount }]}>{`¥${money(amount)}`}</Text>
+      <Text style={[styles.amount, { color: colors.amount }]}>{`¥${asGiven(amount)}`}</Text>
     </View>
   );
   return (

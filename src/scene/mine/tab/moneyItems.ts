@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 import { Gate } from '@/components/Gate';
-import { money } from '@/config/money/amounts';
+import { asGiven } from '@/config/money/amounts';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
@@ -47,7 +47,7 @@ function accountItem(): MoneyItem | undefined {
   const needsNoAccount = status?.btnTitle === text('mine.use_126') && (isAgentCarrier || isPlatformCarrier);
   if (!PayNodeStore.isSupportCurrentOperator() || (status && !needsNoAccount)) return { ...item, status };
   if (!PayNodeStore.getNodeJurisdiction(JurisdictionNode.ShowBalance)) return item;
-  return { ...item, amount: PayStore.hasBalance ? money(PayStore.payBalance) : '--' };
+  return { ...item, amount: PayStore.hasBalance ? asGiven(PayStore.payBalance) : '--' };
 }
 
 function oidItem(): MoneyItem | undefined {
@@ -56,7 +56,7 @@ function oidItem(): MoneyItem | undefined {
     title: text('mine.use_170'),
     unit: text('mine.inf_136_1'),
     icon: Images.mine.user_oil_money_item,
-    amount: money(OilCardStore.myOilCard.totalBalance),
+    amount: asGiven(OilCardStore.myOilCard.totalBalance),
     onPress: () => checkUserInfo() && Actions.open('OilCardList'),
   };
 }

@@ -4,7 +4,7 @@ import { CardButton } from '@/components/buttons/CardButton';
 import { infoRows } from '@/components/card/cardFields';
 import { InfoRows } from '@/components/card/InfoRows';
 import { IconButton } from '@/components/form/rows/IconButton';
-import { inYuan } from '@/config/money/amounts';
+import { givenInYuan } from '@/config/money/amounts';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import type { TransportFee } from '@/services/bill/transportFee';
@@ -21,7 +21,7 @@ const linesOf = (fee: TransportFee) =>
   infoRows([
     ['pay.adj_96', fee.name],
     ['pay.adj_100', fee.m_Type_Text || fee.type],
-    ['pay.adj_104', inYuan(fee.fee)],
+    ['pay.adj_104', givenInYuan(fee.fee)],
     ['pay.adj_108', fee.operInfo],
     ['pay.adj_112', fee.createTime],
     ['pay.pay_112', fee.remark],

@@ -11,7 +11,7 @@ import {
   meetRiseWeight,
   sumAdjustments,
 } from '@/config/money/chargedFreight';
-import { amountText, figure } from '@/config/money/decimal';
+import { amountText, decimal, figure, sum } from '@/config/money/decimal';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { type Fees, ServiceFeeCalculator } from '@/config/money/serviceFee';
 import { text } from '@/i18n/TranslateFactory';
@@ -74,11 +74,11 @@ export class AdjustmentStore {
   @computed private get quantity(): number {
     const { chargingMode, isRiseWeight, checkStepMetering, terms } = this;
     const stepRules = checkStepMetering ? terms.stepRules : [];
-    return getCalculationQuantity(terms.row, { chargingMode, isRiseWeight, stepRules });
+    return getCalculationQuantity(terms.row, { chargingMode, isRiseWeight, stepRules }, money);
   }
 
   get basicFreight(): number {
-    return getBasicFreight(this.quantity, this.freightUnitPrice);
+    return getBasicFreight(this.quantity, this.freightUnitPrice, money);
   }
 
   @computed get cargoDamage() {
@@ -88,11 +88,12 @@ export class AdjustmentStore {
       goodsPrice: this.goodsPrice || '0',
       isCargoDamange: this.terms.strategy?.isCargoDamange,
       writeWeight: FormatDecimal.formatWeightNumber,
+      writeMoney: money,
     });
   }
 
   @computed get adjustment(): number {
-    return sumAdjustments(this.adjustData);
+    return sumAdjustments(this.adjustData, money);
   }
 
   @computed get fees(): Fees {
@@ -104,7 +105,7 @@ export class AdjustmentStore {
   /** Of the three amounts as they show. */
   get totalPayableAmount(): number {
     const { driverReceivable, taxPrice, managerFee } = this.fees;
-    return Number(money(driverReceivable)) + Number(money(taxPrice)) + Number(money(managerFee));
+    return sum(money(driverReceivable), money(taxPrice), money(managerFee));
   }
 
   @action chooseMode(mode: BalanceTypeEnum) {
@@ -148,7 +149,9 @@ export class AdjustmentStore {
     const unknown = saved.filter(({ id }) => !this.adjustData.some((own) => own.id === id));
     const recognised = this.adjustData.flatMap((own): FeeAdjustment[] => {
       if (own.id) return saved.some(({ id }) => id === own.id) ? [own] : [];
-      const index = unknown.findIndex((fee) => fee.transportFeeId === own.transportFeeId && fee.fee === own.fee);
+      const index = unknown.findIndex(
+        (fee) => fee.transportFeeId === own.transportFeeId && decimal(fee.fee).eq(decimal(own.fee)),
+      );
       return index < 0 ? [own] : unknown.splice(index, 1).map((fee) => ({ ...fee, isDel: own.isDel }));
     });
     runInAction(() => (this.adjustData = recognised));

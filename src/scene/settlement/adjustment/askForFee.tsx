@@ -7,7 +7,6 @@ import { alike, fieldsOf, row } from '@/components/form/row';
 import type { FormHandle } from '@/components/form/RowDescriptor';
 import { TransportFeeTypeEnum } from '@/config/enums/fees';
 import { isValueOf } from '@/config/enums/isValueOf';
-import { figure } from '@/config/money/decimal';
 import { Regular } from '@/config/rules/Regular';
 import { text } from '@/i18n/TranslateFactory';
 import { now, writeTime } from '@/platform/chinaTime';
@@ -61,7 +60,7 @@ function feeOf(kind: TransportFeeKind, { adjustmentPrice, remark }: Draft): Tran
     name: kind.name,
     m_Type: isValueOf(TransportFeeTypeEnum, kind.type) ? kind.type : TransportFeeTypeEnum.None,
     m_Type_Text: kind.type_Text,
-    fee: figure(adjustmentPrice),
+    fee: adjustmentPrice,
     remark,
     createTime: writeTime(now(), 'YYYY-MM-DD HH:mm:ss'),
     operInfo: [personName, accountName].filter(Boolean).join(' '),

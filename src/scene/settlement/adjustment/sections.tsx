@@ -8,7 +8,7 @@ import { Tick } from '@/components/Tick';
 import { ManagerFeeTypeEnum, TaxValueMode } from '@/config/enums/fees';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { BalanceTypeEnum } from '@/config/enums/settlement';
-import { inYuan, money } from '@/config/money/amounts';
+import { givenInYuan, inYuan, money } from '@/config/money/amounts';
 import { type DamageWay, getDamangeUnit } from '@/config/money/cargoLoss';
 import { type Amount, figure } from '@/config/money/decimal';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
@@ -120,7 +120,7 @@ export const CostDetails = observer(function CostDetails({ store }: Props) {
       ['pay.rec_41', hasFee && inYuan(taxPrice)],
       ['pay.adj_272', managerFeeType === ManagerFeeTypeEnum.Rate && `${managerFeeRate}%`],
       ['pay.adj_277', inYuan(managerFee)],
-      ['pay.adj_281', BusinessSettingStore.storeObj.isShowExpense && inYuan(row.submitExpense_Money)],
+      ['pay.adj_281', BusinessSettingStore.storeObj.isShowExpense && givenInYuan(row.submitExpense_Money)],
     ]),
   ];
   return (

@@ -7,7 +7,7 @@ import { FlowAuthStatusEnum } from '@/config/enums/documents';
 import { TaxValueMode } from '@/config/enums/fees';
 import { StatementSettlementStatusEnum } from '@/config/enums/settlement';
 import { money } from '@/config/money/amounts';
-import { figure } from '@/config/money/decimal';
+import { figure, sum } from '@/config/money/decimal';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
 import { NewWayBillCard } from '@/scene/home/waybill/cards/NewWayBillCard';
@@ -20,7 +20,7 @@ interface SettlementCardProps {
 }
 
 function Payable({ row, update }: SettlementCardProps) {
-  const payable = figure(row.realFee) - figure(row.alreadyPayMoney);
+  const payable = sum(row.realFee, -figure(row.alreadyPayMoney));
   const status = row.authStatus === FlowAuthStatusEnum.Checking ? undefined : row.settleStatus;
   const isUntouched = status === StatementSettlementStatusEnum.Settle;
   return (

@@ -7,7 +7,7 @@ import { FormPage } from '@/components/form/FormPage';
 import { alike } from '@/components/form/row';
 import { RecordScreen } from '@/components/RecordScreen';
 import { ApplyInvoceTypeEnum } from '@/config/enums/invoices';
-import { inYuan, money } from '@/config/money/amounts';
+import { asGiven, givenInYuan } from '@/config/money/amounts';
 import { Images } from '@/config/pictures/images';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
@@ -32,9 +32,9 @@ function rowsOf(data: InvoiceAuditData) {
   const hasFee = !!data.taxRate;
   return alike({ labelWidth: 160 }, [
     fact('manage.app_61', data.taxRate, hasFee),
-    fact('manage.app_72', money(data.taxApplayMoney)),
-    fact('manage.app_83', money(data.taxMoney), hasFee),
-    fact('manage.app_94', money(data.remindTaxMoney), hasFee),
+    fact('manage.app_72', asGiven(data.taxApplayMoney)),
+    fact('manage.app_83', asGiven(data.taxMoney), hasFee),
+    fact('manage.app_94', asGiven(data.remindTaxMoney), hasFee),
     gapRow(),
     fact('manage.app_111', data.beInvoiceUserName),
     fact('manage.app_123', data.beInvoiceUserBankNo),
@@ -71,7 +71,7 @@ export class ApplyOpenTicket extends RecordScreen<ApplyOpenTicketProps, InvoiceA
         {!!data.taxRate && (
           <View style={styles.tip}>
             <Image source={Images.home.tip_icon} style={styles.icon} />
-            <Text style={styles.words}>{`${text('manage.app_222')}：${inYuan(data.remindTaxMoney)}`}</Text>
+            <Text style={styles.words}>{`${text('manage.app_222')}：${givenInYuan(data.remindTaxMoney)}`}</Text>
           </View>
         )}
         <ButtonBar>

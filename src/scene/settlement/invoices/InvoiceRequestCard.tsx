@@ -5,7 +5,7 @@ import type { CardSection } from '@/components/card/CardSection';
 import { color } from '@/components/card/CardTextStyles';
 import { CommonCard } from '@/components/card/CommonCard';
 import { InvoiceStatusEnum } from '@/config/enums/invoices';
-import { money } from '@/config/money/amounts';
+import { asGiven } from '@/config/money/amounts';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
@@ -14,10 +14,10 @@ import { getTicketState } from './getTicketState';
 
 const columnsOf = (row: InvoiceRequestRow): readonly (readonly [TextKey, string | number])[] => [
   row.invoiceStatus === InvoiceStatusEnum.Opened
-    ? ['manage.inv_163', money(row.invoiceMoney)]
-    : ['manage.inv_163_1', money(row.requestMoney)],
-  ['manage.ord_240_4', money(row.taxMoney)],
-  ['manage.inv_165', money(row.totalMoney)],
+    ? ['manage.inv_163', asGiven(row.invoiceMoney)]
+    : ['manage.inv_163_1', asGiven(row.requestMoney)],
+  ['manage.ord_240_4', asGiven(row.taxMoney)],
+  ['manage.inv_165', asGiven(row.totalMoney)],
   ['manage.inv_166', row.consignmentCount ?? 0],
 ];
 

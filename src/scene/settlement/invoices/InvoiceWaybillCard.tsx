@@ -5,7 +5,7 @@ import type { CardSection } from '@/components/card/CardSection';
 import { color } from '@/components/card/CardTextStyles';
 import { CommonCard } from '@/components/card/CommonCard';
 import { Tick } from '@/components/Tick';
-import { money } from '@/config/money/amounts';
+import { asGiven } from '@/config/money/amounts';
 import { text } from '@/i18n/TranslateFactory';
 import { px2dp } from '@/platform/screen';
 import type { InvoiceableWaybill } from '@/services/bill/invoice';
@@ -29,7 +29,7 @@ export function InvoiceWaybillCard({ item, isSelect, callBack }: InvoiceWaybillC
   ];
   const freight = (
     <Text style={styles.freight}>
-      {text('manage.ope_97')}：<Text style={styles.amount}>¥{money(item.taxRealFee)}</Text>
+      {text('manage.ope_97')}：<Text style={styles.amount}>¥{asGiven(item.taxRealFee)}</Text>
     </Text>
   );
   const sections: readonly CardSection[] = [

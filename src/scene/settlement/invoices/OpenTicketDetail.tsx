@@ -10,7 +10,7 @@ import { DocViewUtil } from '@/components/document/DocViewUtil';
 import { RecordScreen } from '@/components/RecordScreen';
 import { InvoiceConsignmentAuditStatusEnum } from '@/config/enums/invoices';
 import { Tax_PushStatusEnum } from '@/config/enums/tax';
-import { inYuan } from '@/config/money/amounts';
+import { givenInYuan, inYuan } from '@/config/money/amounts';
 import { sum } from '@/config/money/decimal';
 import { text } from '@/i18n/TranslateFactory';
 import type { InvoicedWaybill, InvoiceParty, InvoiceRequestDetail } from '@/services/bill/invoice';
@@ -28,9 +28,9 @@ declare module '@/platform/router' {
 
 const invoiceLines = (detail: InvoiceRequestDetail) =>
   infoRows([
-    ['manage.inv_163_1', detail.requestMoney && inYuan(detail.requestMoney)],
+    ['manage.inv_163_1', detail.requestMoney && givenInYuan(detail.requestMoney)],
     ['manage.inv_163', inYuan(sum(detail.invoiceMoney, detail.taxMoney))],
-    ['manage.ord_240_4', detail.taxMoney && inYuan(detail.taxMoney)],
+    ['manage.ord_240_4', detail.taxMoney && givenInYuan(detail.taxMoney)],
     ['manage.ope_59', detail.taxRate && `${detail.taxRate}%`],
     ['manage.ope_60', detail.invoiceNo],
     ['manage.ope_61', detail.invoiceTypeName],
@@ -76,7 +76,7 @@ const renderWaybill = ({ item }: { item: InvoicedWaybill }) => (
           ['manage.ope_85', [item.driverName, item.plateNumber].filter(Boolean).join(' · ')],
           ['manage.ope_89', join(item.sign_NetWeight, item.unitName)],
           ['manage.ope_93', join(item.transportPrice, item.transportPriceType_Text)],
-          ['manage.ope_97', inYuan(item.taxRealFee)],
+          ['manage.ope_97', givenInYuan(item.taxRealFee)],
         ])}
       />
     </InfoCard>

@@ -8,7 +8,7 @@ import { RecordScreen } from '@/components/RecordScreen';
 import { SettleAccountPayWayEnum } from '@/config/enums/settlement';
 import { figure } from '@/config/money/decimal';
 import { text } from '@/i18n/TranslateFactory';
-import { writeTime } from '@/platform/chinaTime';
+import { now, writeTime } from '@/platform/chinaTime';
 import type { InvoiceRequestRow, InvoiceTaxPayment } from '@/services/bill/invoice';
 import { BillReview } from '@/services/facades';
 import { PayForm } from '@/stores/settlement/PayForm';
@@ -47,7 +47,7 @@ export class Pay extends RecordScreen<PayProps, readonly RowDescriptor[]> {
       gapRow(),
       payWayRow(form, { entries: [Offonline], editable: false }),
       payTypeRow(form),
-      payDateRow(form, { timeType: 'd', format: 'YY-MM-DD' }),
+      payDateRow(form, { timeType: 'd', format: 'YY-MM-DD', startTime: [now().year() - 200], length: 200 }),
       financeNumberRow(form),
       payRemarkRow(form),
       row('bottomButtonGroup', { buttons: [{ text: 'manage.pay_39', type: 'main', submit }] }),

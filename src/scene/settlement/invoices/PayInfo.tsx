@@ -2,7 +2,7 @@ import { infoRows } from '@/components/card/cardFields';
 import { DeliveryInfoCard } from '@/components/card/DeliveryInfoCard';
 import { TabListComponent } from '@/components/list/TabListComponent';
 import { pagedList } from '@/components/list/TabPagedList';
-import { inYuan } from '@/config/money/amounts';
+import { givenInYuan } from '@/config/money/amounts';
 import { text } from '@/i18n/TranslateFactory';
 import type { InvoicePaymentRecord } from '@/services/bill/invoice';
 import { BillReview } from '@/services/facades';
@@ -24,7 +24,7 @@ const renderPayment = (payment: InvoicePaymentRecord) => (
     source={infoRows([
       ['manage.pay_50', payment.outAcctName],
       ['manage.pay_51', payment.inAcctName],
-      ['manage.pay_53', inYuan(payment.payMoney)],
+      ['manage.pay_53', givenInYuan(payment.payMoney)],
       ['manage.pay_54', payment.payStatus_Text],
       ['manage.pay_56', payment.payRemark],
       ['manage.pay_58', payment.bankTradeNo],

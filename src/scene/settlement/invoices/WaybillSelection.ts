@@ -1,7 +1,7 @@
 import { action, actionBound, computed, observable, observableRef } from 'mobx';
 import { sendOnce, watchForNew } from '@/components/buttons/sendOnce';
 import type { ListQuery } from '@/components/list/TabPagedList';
-import { figure } from '@/config/money/decimal';
+import { sum } from '@/config/money/decimal';
 import type { InvoiceableWaybill, InvoiceCustomer } from '@/services/bill/invoice';
 import { BillReview } from '@/services/facades';
 import { draftsLike } from './invoiceRequests';
@@ -11,17 +11,18 @@ export class WaybillSelection {
   /** In the order in which they were ticked. */
   @observableRef accessor currentSelectList: readonly InvoiceableWaybill[] = [];
   @observable accessor isSelectAll = false;
-  /** What the list has loaded for its present query. */
-  private totalListData: InvoiceableWaybill[] = [];
+  /** The rows that the list shows: those of its last query that was answered. */
+  private totalListData: readonly InvoiceableWaybill[] = [];
+  private latest?: ListQuery;
   /** The request that was made last. */
   private madeId?: string;
 
   constructor(private readonly customer: InvoiceCustomer) {}
 
-  requestApi = async ({ queryKey, startTime, endTime, paging }: ListQuery) => {
-    if (paging.SkipCount === 0) this.totalListData = [];
-    // A late page of an earlier query goes to that query's rows.
-    const { totalListData, customer } = this;
+  requestApi = async (query: ListQuery) => {
+    const { queryKey, startTime, endTime, paging } = query;
+    const { customer } = this;
+    this.latest = query;
     const page = await BillReview.getInvoiceService().getConsignmentList.byKey({
       'Condition.Id': customer.id,
       'Condition.Name': customer.name ?? undefined,
@@ -33,12 +34,13 @@ export class WaybillSelection {
       'Condition.FieldValue': queryKey,
       ...paging,
     });
-    totalListData.push(...(page?.items ?? []));
+    const earlier = paging.SkipCount === 0 ? [] : this.totalListData;
+    if (query === this.latest) this.totalListData = [...earlier, ...(page?.items ?? [])];
     return page;
   };
 
   @computed get total(): number {
-    return this.currentSelectList.reduce((total, { realFee }) => total + figure(realFee), 0);
+    return sum(...this.currentSelectList.map(({ realFee }) => realFee));
   }
 
   has = ({ consignmentId }: InvoiceableWaybill): boolean =>

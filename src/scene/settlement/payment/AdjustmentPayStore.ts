@@ -3,7 +3,7 @@ import { demand } from '@/components/form/demand';
 import { runPayment } from '@/components/payment/runPayment';
 import { TaxValueMode } from '@/config/enums/fees';
 import { SettleAccountPayWayEnum, SettleTypeEnum } from '@/config/enums/settlement';
-import { amountText, decimal, figure } from '@/config/money/decimal';
+import { amountText, decimal, figure, sum } from '@/config/money/decimal';
 import type { PayWay } from '@/config/money/payWays';
 import { getTaxRate, sumFee } from '@/config/money/serviceFee';
 import { countMoneyFun } from '@/config/money/smallChange';
@@ -65,7 +65,7 @@ export class AdjustmentPayStore {
     const { paid, smallChange } = countMoneyFun(amount, this.settleAccountMoney, itemData);
     const waived = this.form.isWriteOff ? amount : smallChange;
     const { taxFee, mFee } = sumFee(itemData, { taxRate, withServiceFee, waived });
-    return { settled: figure(amount), paid, smallChange, taxFee, mFee, total: paid + taxFee + mFee };
+    return { settled: figure(amount), paid, smallChange, taxFee, mFee, total: sum(paid, taxFee, mFee) };
   }
 
   /** Only who has sent the truck himself can pay its service fee. Answers whether the mode was taken. */
@@ -99,14 +99,18 @@ export class AdjustmentPayStore {
     const body = paymentBody(this);
     const { paid, settled, total } = this.figures;
     const { feeId, alreadySettleMoney, alreadyPayMoney } = this.itemData;
+    const skipsPassword = !PayNodeStore.isCheckPassword() && !PayUtil.isPlatformSharing();
+    // A fuel card's password never travels. Where none is asked for, an empty one does.
+    const isFuelCard = this.form.payWay === SettleAccountPayWayEnum.Oilcard && !this.form.isPlatformPaymentAgent;
+    const noPassword = isFuelCard && !skipsPassword ? undefined : '';
     return runPayment({
       subject: feeId,
       // A form that knows of an earlier payment makes a further one.
       oneOfMany: { mark: `${alreadySettleMoney} ${alreadyPayMoney}`, question: 'appLogisticsHint:toast.payanother' },
       form: this.form,
       amount: paid,
-      skipsPassword: !PayNodeStore.isCheckPassword() && !PayUtil.isPlatformSharing(),
-      send: (payPassword) =>
+      skipsPassword,
+      send: (payPassword = noPassword) =>
         BillReview.getSettleAccountService().saveAndPay({ ...body, payInfo: { ...body.payInfo, payPassword } }),
       lookUp: async () => {
         const now = await readFreight(this.itemData);

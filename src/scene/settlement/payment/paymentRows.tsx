@@ -12,7 +12,7 @@ import {
   receivingAccountRow,
 } from '@/components/payment/payRows';
 import { SettleAccountPayWayEnum } from '@/config/enums/settlement';
-import { inYuan } from '@/config/money/amounts';
+import { givenInYuan } from '@/config/money/amounts';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { Regular } from '@/config/rules/Regular';
 import type { TextKey } from '@/i18n/builtInTexts';
@@ -44,12 +44,12 @@ function serviceFeeMode(store: AdjustmentPayStore) {
 
 function details({ itemData, settleAccountMoney, figures }: AdjustmentPayStore) {
   const amounts = infoRows([
-    ['pay.adj_98_1', inYuan(itemData.realFee)],
-    ['pay.adj_102', inYuan(itemData.alreadySettleMoney)],
-    ['pay.adj_106', inYuan(itemData.nonSettleMoney)],
-    ['pay.ban_121', !!settleAccountMoney?.isOpen && inYuan(figures.smallChange)],
-    ['pay.rec_41', inYuan(figures.taxFee)],
-    ['pay.adj_277', inYuan(figures.mFee)],
+    ['pay.adj_98_1', givenInYuan(itemData.realFee)],
+    ['pay.adj_102', givenInYuan(itemData.alreadySettleMoney)],
+    ['pay.adj_106', givenInYuan(itemData.nonSettleMoney)],
+    ['pay.ban_121', !!settleAccountMoney?.isOpen && givenInYuan(figures.smallChange)],
+    ['pay.rec_41', givenInYuan(figures.taxFee)],
+    ['pay.adj_277', givenInYuan(figures.mFee)],
   ]);
   return (
     <Block>
