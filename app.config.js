@@ -13,13 +13,21 @@ function withScriptUpdates(config) {
   return { ...config, updates: { ...config.updates, url, codeSigningCertificate, codeSigningMetadata } };
 }
 
+/** Phones load nothing over http:// unless an address needs it. */
 function withClearText(config) {
-  const infoPlist = { ...config.ios.infoPlist, NSAppTransportSecurity: { NSAllowsArbitraryLoads: true } };
-  return withAndroidManifest({ ...config, ios: { ...config.ios, infoPlist } }, (android) => {
-    AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults).$['android:usesCleartextTraffic'] = 'true';
+  const isClear = needsClearText();
+  // A development build fetches its script from a computer nearby.
+  const isLocalClear = process.env.NODE_ENV !== 'production';
+  const NSAppTransportSecurity = isClear
+    ? { NSAllowsArbitraryLoads: true }
+    : { NSAllowsArbitraryLoads: false, NSAllowsLocalNetworking: isLocalClear };
+  const ios = { ...config.ios, infoPlist: { ...config.ios.infoPlist, NSAppTransportSecurity } };
+  return withAndroidManifest({ ...config, ios }, (android) => {
+    const { $: application } = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults);
+    if (isClear) application['android:usesCleartextTraffic'] = 'true';
     return android;
   });
 }
 
 /** Adds to `app.json` what follows from the settings of the build. */
-module.exports = ({ config }) => withScriptUpdates(needsClearText() ? withClearText(config) : config);
+module.exports = ({ config }) => withScriptUpdates(withClearText(config));

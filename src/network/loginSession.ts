@@ -1,4 +1,5 @@
 import { BugsnagHelper } from '@/platform/crashReporter';
+import { dropAllCopies } from '@/platform/localCopies';
 import { Actions } from '@/platform/router';
 import { ApiTokenService } from './ApiTokenService';
 
@@ -14,6 +15,8 @@ export function onLoginEnd(clear: Clear): void {
 /** Ends the login: the token and everything that belongs to the account is gone when this returns. */
 export function endLogin(): void {
   void ApiTokenService.removeToken();
+  // They may be left from an earlier run of the app, of which no store knows.
+  dropAllCopies();
   for (const clear of clears) {
     try {
       clear();

@@ -12,7 +12,10 @@ export const BuildConfig = {
   application_id: app.expo.android.package,
 } as const;
 
-const saved = savedAddresses.read();
+/** Whoever can edit the addresses sends every login elsewhere: real users' builds have to ask for it. */
+const editable = __DEV__ || process.env.EXPO_PUBLIC_EDITABLE === 'true';
+
+const saved = editable ? savedAddresses.read() : undefined;
 
 /** A page that was built without addresses talks to the server that it came from. */
 const ownServer = globalThis.location?.origin ?? '';
@@ -26,7 +29,7 @@ export const buildSettings = {
   /** Base address of the version service. */
   auto_update_url: saved?.auto_update_url ?? (process.env.EXPO_PUBLIC_AUTO_UPDATE_URL || ownServer),
   /** Whether the server-address dialog lets the addresses be edited. */
-  editable: process.env.EXPO_PUBLIC_EDITABLE === 'true',
+  editable,
   /** Addresses entered by hand are in force, and the server doesn't replace them. */
   is_custom: saved !== undefined,
   currentVersion: app.expo.version,
@@ -44,7 +47,7 @@ export const buildSettings = {
   companyEmail: process.env.EXPO_PUBLIC_COMPANY_EMAIL ?? '',
   companyAddress: process.env.EXPO_PUBLIC_COMPANY_ADDRESS ?? '',
   /** Of the e-mail address that is suggested to a bank which asks for one. */
-  walletMailDomain: process.env.EXPO_PUBLIC_WALLET_MAIL_DOMAIN || 'example.com',
+  walletMailDomain: process.env.EXPO_PUBLIC_WALLET_MAIL_DOMAIN ?? '',
   /** The site at which the operator's filing number is looked up. */
   filingLookupUrl: process.env.EXPO_PUBLIC_FILING_LOOKUP_URL ?? '',
   /** Opens the server's map pages, until the server has named a key of its own. */

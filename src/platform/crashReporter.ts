@@ -1,15 +1,19 @@
+import { requireOptionalNativeModule } from 'expo';
 import { redact } from './redact';
 
 /** Takes a report where the build sends its reports. */
 export type ReportSink = (report: { message: string; stack?: string }) => void;
 
-const toConsole: ReportSink = ({ message }) => console.warn(message);
+/** The crash reporter that a phone's build brings along. It sends nothing before `initNativeSdks` has started it. */
+const native = requireOptionalNativeModule<{ notify: ReportSink }>('CrashReporter');
+
+const toBuild: ReportSink = (report) => (native ? native.notify(report) : console.warn(report.message));
 
 /** The crash reporter. Reports made before `init` are logged and dropped; every report is redacted. */
 export class BugsnagHelper {
   static bugsnag: ReportSink | undefined;
 
-  static init(sink: ReportSink = toConsole) {
+  static init(sink: ReportSink = toBuild) {
     this.bugsnag ??= sink;
   }
 

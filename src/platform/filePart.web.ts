@@ -4,5 +4,3 @@ export async function filePart({ uri, type, name }: LocalFile): Promise<Blob> {
   const content = await (await fetch(uri)).blob();
   return new File([content], name, { type });
 }
-
-export const dropCopy = (uri: string) => URL.revokeObjectURL(uri);

@@ -1,4 +1,5 @@
-import { dropCopy, type LocalFile } from './filePart';
+import type { LocalFile } from './filePart';
+import { dropCopy } from './localCopies';
 
 export type PhotoSource = 'camera' | 'gallery';
 

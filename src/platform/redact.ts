@@ -1,4 +1,5 @@
-const secrets = 'wxcode|\\w*password|pwd|token|code|verifyCode|cardNumber|idCard|baseImg|webSecret|sk';
+const secrets =
+  'wxcode|\\w*password|pwd|token|code|verifyCode|cardNumber|idCard|\\w*mobileN(?:o|umber)|baseImg|webSecret|sk';
 const inQuery = new RegExp(`\\b(${secrets})=[^&\\s",]*`, 'gi');
 const inJson = new RegExp(`("(?:${secrets})"\\s*:\\s*)(?:"(?:[^"\\\\]|\\\\.)*"?|[^\\s,}\\]]+)`, 'gi');
 

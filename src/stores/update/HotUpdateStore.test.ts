@@ -48,6 +48,21 @@ test.each<[name: string, body: VersionAnswer | string, status: number, offer: bo
   expect(Toast.current?.text).toBe(text);
 });
 
+test.each([
+  ['https://update.example', 'https://files.example/app.apk', 'https://files.example/app.apk'],
+  ['https://update.example', '/app.apk', 'https://update.example/app.apk'],
+  ['https://update.example', 'http://files.example/app.apk', undefined],
+  ['http://192.168.1.5:4100', '/app.apk', 'http://192.168.1.5:4100/app.apk'],
+])('the app that %s offers at %s is fetched from %s', async (service, downloadUrl, address) => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue();
+  answer({ code: 1, isCanUpdate: true, downloadUrl });
+  await check(true);
+  jest.replaceProperty(buildSettings, 'auto_update_url', service);
+  await HotUpdateStore.installApp();
+  expect(openURL.mock.calls).toEqual(address ? [[address]] : []);
+  expect(Toast.current?.text).toBe(address ? undefined : '暂未获取到版本信息');
+});
+
 describe('a script package', () => {
   const offer = (data: object, isMandatory = false): ScriptPackage => ({
     isMandatory,

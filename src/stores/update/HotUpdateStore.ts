@@ -102,8 +102,12 @@ class HotUpdate {
   async installApp(): Promise<void> {
     if (!this.appOffer) return;
     const { downloadUrl = '', isMandatory } = this.appOffer;
+    const service = buildSettings.auto_update_url;
     try {
-      await openInBrowser(new URL(downloadUrl, buildSettings.auto_update_url).href);
+      const address = new URL(downloadUrl, service).href;
+      // On the way anybody could exchange it.
+      if (/^https:/i.test(service) && !/^https:/i.test(address)) throw new Error('A package over http');
+      await openInBrowser(address);
     } catch {
       tell('appLogisticsHint:toast.versionnotobtained');
       return;

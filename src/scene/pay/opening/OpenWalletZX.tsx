@@ -11,6 +11,10 @@ declare module '@/platform/router' {
   }
 }
 
+/** A suggestion that the user can change; none where the build names no domain. */
+const emailOf = (account = '') =>
+  account && buildSettings.walletMailDomain && `${account}@${buildSettings.walletMailDomain}`;
+
 const bank: BankForm = {
   words: {
     title: 'app.bindCard',
@@ -25,7 +29,7 @@ const bank: BankForm = {
     lostPhone: card ? card.bankPhone : enterprise.contactPhone,
     cardHolderAddress: enterprise.address || enterprise.legalpersonName,
     contactName: enterprise.contact,
-    email: enterprise.loginAccountName && `${enterprise.loginAccountName}@${buildSettings.walletMailDomain}`,
+    email: emailOf(enterprise.loginAccountName),
   }),
 
   rows: ({ input, fixed, scanned, passwords }) => [
