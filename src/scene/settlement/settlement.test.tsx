@@ -133,8 +133,15 @@ describe('the card of a freight', () => {
     await toast('获取配置中');
     expect(Actions.currentScene).toBe('MainScreen');
     await when(() => TaxStore.taxStoreSuccess);
+    const answer = platform.faults.holdUp('GetValuationStrategyDetail');
     await pay({});
-    await waitFor(() => expect(Actions.currentScene).toBe('AdjustmentPay'));
+    await waitFor(() => expect(platform.faults.list()).toEqual([]));
+    // Another card has been pressed, too.
+    platform.faults.answerNext('GetTaxRate', { taxRate: 9 });
+    await TaxStore.getTaxRateByPlatform(row.belong, 'another');
+    answer();
+    const opened = { key: 'AdjustmentPay', props: { platformRate: 6 } };
+    await waitFor(() => expect(Actions.stack.at(-1)).toMatchObject(opened));
   });
 
   test('that a colleague has paid since the list was loaded opens no payment, and loads the list anew', async () => {

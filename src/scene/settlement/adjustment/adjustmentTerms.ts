@@ -44,11 +44,12 @@ const loadExpense = async ({ managerFee_ShipperId: shipperId, managerFee_Carrier
   shipperId && orgCode ? AuthApi.getEnterpriseService().getRpcEnterpriseExpense(shipperId, orgCode) : undefined;
 
 /** Fails without what a save would send back. For the two rates that are only shown, what is known stands in. */
-export async function loadAdjustmentTerms({ itemData: row, strategy }: FreightProps): Promise<AdjustmentTerms> {
+export async function loadAdjustmentTerms(freight: FreightProps): Promise<AdjustmentTerms> {
+  const { itemData: row, strategy, platformRate: known = TaxStore.taxRateByPlatform } = freight;
   const [stepRules, savedFees, platformRate, expense] = await Promise.all([
     strategy?.isStepMetering ? loadStepRules(row) : [],
     loadSavedFees(row),
-    loadPlatformRate(row).catch(() => TaxStore.taxRateByPlatform),
+    loadPlatformRate(row, known).catch(() => known),
     loadExpense(row).catch(() => undefined),
   ]);
   return { row, strategy, stepRules, savedFees, platformRate, expense };

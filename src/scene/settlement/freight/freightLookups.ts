@@ -13,6 +13,8 @@ import { TaxStore } from '@/stores/settlement/TaxStore';
 export interface FreightProps {
   itemData: SettlementRow;
   strategy?: ValuationStrategy | null;
+  /** The service fee's rate between its organisation and its shipper, in percent. */
+  platformRate?: number;
   /** Loads the list anew. */
   update?: () => void;
 }
@@ -39,6 +41,8 @@ function hasSettings(): boolean {
 export async function openFreight(scene: 'Adjustment' | 'AdjustmentPay', listed: SettlementRow, update: () => void) {
   const isStillThere = Actions.noteScene();
   if (!hasSettings() || !(await TaxStore.getTaxRateByPlatform(listed.belong, listed.shipperId))) return;
+  // By the next await the store may have learnt another card's.
+  const platformRate = TaxStore.taxRateByPlatform;
   const [strategy, itemData = listed] = await whileWaiting(
     Promise.all([
       AuthApi.getValuationServiceService().getValuationStrategyDetail(listed.strategyId ?? undefined),
@@ -48,13 +52,12 @@ export async function openFreight(scene: 'Adjustment' | 'AdjustmentPay', listed:
   if (!isStillThere()) return;
   const hasMoved = STANDING.some((field) => itemData[field] !== listed[field]);
   if (demand(!hasMoved, 'appLogisticsHint:toast.freightchanged', 'info')) {
-    Actions.open(scene, { itemData, strategy, update });
+    Actions.open(scene, { itemData, strategy, platformRate, update });
   } else update();
 }
 
-/** The platform's rate for this very waybill, in percent; the one that the list has learnt where it has none. */
-export async function loadPlatformRate({ shipperId, consignmentId }: SettlementRow): Promise<number> {
-  const known = TaxStore.taxRateByPlatform;
+/** The platform's rate for this very waybill, in percent; `known` where it has none. */
+export async function loadPlatformRate({ shipperId, consignmentId }: SettlementRow, known: number): Promise<number> {
   const rate = await AuthApi.getEnterpriseService().getStatementPlatformTaxRate(shipperId ?? undefined, consignmentId);
   return rate ?? known;
 }

@@ -16,6 +16,7 @@ import { OilCardStore } from '@/stores/pay/OilCardStore';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import { PayForm } from '@/stores/settlement/PayForm';
 import { PayUtil } from '@/stores/settlement/PayUtil';
+import { TaxStore } from '@/stores/settlement/TaxStore';
 import { findingOf } from '../findingOf';
 import { loadPlatformRate, readFreight } from '../freight/freightLookups';
 import { type BankTransfer, noTransfer, paymentBody } from './paymentBody';
@@ -34,9 +35,9 @@ export class AdjustmentPayStore {
   @observableRef accessor oilData: OilCard | undefined;
 
   /** There is no payment before all that decides its amounts is known. */
-  static async load(row: SettlementRow): Promise<AdjustmentPayStore> {
+  static async load(row: SettlementRow, known = TaxStore.taxRateByPlatform): Promise<AdjustmentPayStore> {
     const [platformRate, smallChange] = await Promise.all([
-      loadPlatformRate(row),
+      loadPlatformRate(row, known),
       BillReview.getSettingService().getMySmallChangeSetting(SettleTypeEnum.DriverSettle, false),
     ]);
     return new AdjustmentPayStore(row, getTaxRate(row, platformRate), smallChange);
