@@ -16,8 +16,8 @@ export interface RowEntry {
   row: RowDescriptor;
 }
 
-const valueOf = ({ initValue, select, propertyEnclosure, attachmentData }: Row) =>
-  initValue ?? select ?? propertyEnclosure ?? attachmentData?.map(({ values }) => values);
+const valueOf = ({ initValue, select, propertyEnclosure, images, attachmentData }: Row) =>
+  initValue ?? select ?? propertyEnclosure ?? images?.slice() ?? attachmentData?.map(({ values }) => values);
 
 /** The marks of a form: on the row that failed its check, and on those that the server named. */
 export class FormErrors {

@@ -73,6 +73,32 @@ it('checks before it sends, and takes the mark away when the rule lets the value
   await waitFor(() => expect(dealResponse).toHaveBeenCalledWith(true));
 });
 
+it('lets an optional row that a refusal has shown stay empty, and takes the mark off a list that gets a picture', async () => {
+  const store = observable({ images: [] as string[] });
+  const requestPromise = jest.fn(() => Promise.resolve(true));
+  const refusal = ['Vin', 'Images'].map((name) => ({ memberNames: [name], errorMessage: `${name} 有误` }));
+  requestPromise.mockRejectedValueOnce(refusal);
+  draw([
+    row('input', {
+      label: () => '识别代号',
+      serverName: 'vin',
+      value: () => '',
+      setting: () => ({ checkRule: '^.{2,32}$' }),
+    }),
+    row('imgList', { serverName: 'images', value: () => store.images }),
+    row('bottomButtonGroup', {
+      buttons: [{ text: 'source.upd_289', submit: () => ({ requestPromise, dealResponse: jest.fn() }) }],
+    }),
+  ]);
+  expect(screen.queryByLabelText('识别代号')).toBeNull();
+  await press('保存');
+  expect(await screen.findAllByRole('alert')).toHaveLength(2);
+  change(() => (store.images = ['7']));
+  expect(screen.getByRole('alert')).toHaveTextContent('识别代号 有误');
+  await press('保存');
+  await waitFor(() => expect(requestPromise).toHaveBeenCalledTimes(2));
+});
+
 it('reports the entry under the wheel, though another reads alike and the list was loaded anew', async () => {
   const [first, second] = [
     { id: '1', address: '港口路' },

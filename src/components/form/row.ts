@@ -1,3 +1,4 @@
+import { RegularUtils } from '@/config/rules/RegularUtils';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { dealResponse, requestPromise } from '../buttons/DealData';
@@ -183,6 +184,9 @@ function propertiesOf({ isShown, ...written }: Written & AnySpec): PropertyDescr
   return properties;
 }
 
+/** The operator's rule is about what is filled in: whether that must be says `isRequired`. */
+const ruleOf = (checkRule: string) => (typed: string) => !typed || RegularUtils.verifyDataReg(typed, checkRule);
+
 function propertiesOfSetting(setting: NonNullable<LineSpec['setting']>, isTyped: boolean): PropertyDescriptorMap {
   return {
     isRequired: getter(() => !!setting()?.isRequired),
@@ -190,7 +194,10 @@ function propertiesOfSetting(setting: NonNullable<LineSpec['setting']>, isTyped:
     // Length and rule are about what is typed: a date or a picked entry would never meet them.
     ...(isTyped && {
       maxLength: getter(() => setting()?.maxLength ?? undefined),
-      submitReg: getter(() => setting()?.checkRule || undefined),
+      submitReg: getter(() => {
+        const checkRule = setting()?.checkRule;
+        return checkRule ? ruleOf(checkRule) : undefined;
+      }),
       submitTip: getter(() => setting()?.checkMessage ?? undefined),
     }),
   };

@@ -85,6 +85,7 @@ const carrierRows = (store: CarrierEnterpriseAuthStore) => [
       placeholder: 'authentication.stoc317',
       labelWidth: 170,
       setting: settingOf('InterRoadTransport'),
+      isRequired: true,
     }),
     ...invoiceRows(store),
   ]),

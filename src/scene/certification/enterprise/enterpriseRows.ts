@@ -129,6 +129,7 @@ export const addressRows = (store: Enterprise) => [
     label: 'authentication.stob177',
     placeholder: 'authentication.stob182',
     setting: settingOf('RegisterArea'),
+    isRequired: true,
     value: () => Tools.addrArray(store.authData.areaName),
     onChange: (choice) => {
       const { provinceId, cityId, districtId, areaName } = Tools.margeAddr(choice);

@@ -4,7 +4,6 @@ import { yesNoRow } from '@/components/form/commonRows';
 import { row } from '@/components/form/row';
 import type { RowSpecs } from '@/components/form/RowSpec';
 import { AxleTypeEunm, EmissionTypeEunm } from '@/config/enums/cars';
-import { RegularUtils } from '@/config/rules/RegularUtils';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
@@ -57,10 +56,6 @@ export function licenceRows(store: CreateEnterpriseCarStore) {
   const date = (name: TextName<Car>, words: Words, setting: Setting, more?: Partial<RowSpecs['date']>) =>
     row('date', { ...specOf(name, words, setting), ...more });
 
-  /** For a row that is shown although it isn't required: it may stay empty. */
-  const mayBeEmpty = (setting: NonNullable<Setting>) => ({
-    submitReg: (typed: string) => !typed || RegularUtils.verifyDataReg(typed, setting()?.checkRule || '.'),
-  });
   const totalMass = pair('vehicleWeight', 'VehicleWeightG');
   const approvedLoad = pair('vehicleLoadWeight', 'VehicleLoadWeightG');
   const annualReview = pair('AnnualReviewTime', 'AnnualReviewTimeG');
@@ -115,17 +110,15 @@ export function licenceRows(store: CreateEnterpriseCarStore) {
       'carryCapacity',
       ['authentication.stoc267', 'authentication.stoc273'],
       pair('vehicleWeight', 'CarryCapacityG'),
-      { ...kilograms, submitTip: 'authentication.stoc272' },
+      { ...kilograms, isRequired: true, submitTip: 'authentication.stoc272' },
     ),
     input('totalMass', ['authentication.stoc285', 'authentication.stoc288'], totalMass, {
       ...kilograms,
-      ...mayBeEmpty(totalMass),
       isShown: () => true,
       isRequired: () => store.isTrailer || (store.isChosenHead && isRequired('vehicleWeight')),
     }),
     input('approvedLoadCapacity', ['authentication.stoc302', 'authentication.stoc305'], approvedLoad, {
       ...kilograms,
-      ...mayBeEmpty(approvedLoad),
       isShown: () => car.isHead || isRequired('VehicleLoadWeightG'),
     }),
     input(
@@ -227,6 +220,7 @@ export function licenceRows(store: CreateEnterpriseCarStore) {
       label: 'authentication.stoc312',
       placeholder: 'authentication.stoc317',
       setting: pair('CarInterRoadTransport', 'CarInterRoadTransportG'),
+      isRequired: true,
     }),
   ];
 }
