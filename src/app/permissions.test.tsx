@@ -1,5 +1,4 @@
 import { render, screen } from '@testing-library/react-native';
-import { runInAction } from 'mobx';
 import { type CardAction, shownOf } from '@/components/card/CardActions';
 import type { AssignMode } from '@/config/enums/plans';
 import { GetUserAppLimitStore as limits } from '@/config/settings/GetUserAppLimitStore';
@@ -80,87 +79,101 @@ const report: DriverException = {
 const answering = (name: string) => () => offers(reportActions({}), name, report);
 const tab = (key: string) => () => new ExceptionTabs({})['getTabData']().routes.some((route) => route.key === key);
 
-/** Each permission with all that asks for it. */
-const ways: Partial<Record<keyof typeof limits, readonly (() => unknown)[]>> = {
-  SourceOrderLimitCreate: [publishMenu],
-  SourceOrderLimitEdit: [
-    () => detailCallBack(planWith({ runStatus: 'unpublished' }), () => {}),
-    inPlanForm('assign', { billId: 'plan' }),
-  ],
-  SourceOrderLimitAssign: [
-    onPlanCard('发布计划', 'assign', 'unpublished'),
-    onPlanCard('自选承运商', 'assign', 'waitAccept'),
-    inPlanDetail('自选承运商', 'assign', 'waitAccept'),
-    ...onOrder('分单', { assignMode: 'assign' }),
-    draftBehindOrder('assign'),
-    inPlanForm('assign'),
-  ],
-  SourceOrderLimitDispatch: [
-    onPlanCard('发布计划', 'driver', 'unpublished'),
-    onPlanCard('自选司机', 'driver', 'toDriver'),
-    inPlanDetail('自选司机', 'driver', 'toDriver'),
-    draftBehindOrder('driver'),
-    inPlanForm('driver'),
-  ],
-  SourceOrderLimitScrabmle: [
-    onPlanCard('发布计划', 'scramble', 'unpublished'),
-    onPlanCard('公开抢单', 'scramble', 'scrambleClose'),
-    inPlanDetail('公开抢单', 'scramble', 'scrambleClose'),
-    draftBehindOrder('scramble'),
-    inPlanForm('scramble'),
-  ],
-  SourceOrderLimitScrabmleClose: [
-    onPlanCard('关闭抢单', 'scramble', 'scramble'),
-    inPlanDetail('关闭抢单', 'scramble', 'scramble'),
-  ],
-  SourceOrderLimitBidding: [
-    onPlanCard('发布计划', 'bidding', 'unpublished'),
-    onPlanCard('公开竞标', 'bidding', 'biddingClose'),
-    inPlanDetail('公开竞标', 'bidding', 'biddingClose'),
-    draftBehindOrder('bidding'),
-    inPlanForm('bidding'),
-  ],
-  SourceOrderLimitBiddingClose: [
-    onPlanCard('关闭竞标', 'bidding', 'bidding'),
-    inPlanDetail('关闭竞标', 'bidding', 'bidding'),
-    () => offers(poolActions, '关闭竞标', new BidPool(planWith({ runStatus: 'bidding' }))),
-  ],
-  BillReviewLimitAcceptCarrierOrder: onOrder('接受', { status: 'waitAccept' }),
-  BillReviewLimitDisallowCarrierOrder: onOrder('拒绝', { status: 'waitAccept' }),
-  CarrierOrderLimitAssignConsignments: onOrder('调度'),
-  CarrierOrderLimitPublicOrder: [...onOrder('公开'), inPlanForm('scramble', { isPlan: false })],
-  CarrierOrderLimitClosePublicOrder: onOrder('取消公开', { publicMode: 'share' }),
-  CarrierOrderLimitBidding: [
-    () => offers(bidActions[0], '竞标', openBidding),
-    () => offers(bidActions[1], '再次竞标', { ...openBidding, responseBiddingStatus: 'priced' }),
-  ],
-  ReceiptLimitUpdateStatusToCarrierConfirm: [() => receiptSideOf('carrier').mayConfirm()],
-  ReceiptLimitUpdateStatusToCarrierRefusing: [() => receiptSideOf('carrier').mayRefuse()],
-  ReceiptLimitUpdateStatusToShipperConfirm: [() => receiptSideOf('shipper').mayConfirm()],
-  ReceiptLimitUpdateStatusToShipperRefusing: [() => receiptSideOf('shipper').mayRefuse()],
-  ExceptionDriverExceptionList: [tab('Driver')],
-  ExceptionCarrierOrderList: [tab('Carrier')],
-  ExceptionConsignmentList: [tab('Order')],
-  UpdateExceptionToRebilling: [answering('重开单')],
-  UpdateExceptionToNoGoods: [answering('批复无货')],
-  UpdateExceptionToIgnore: [answering('忽略异常')],
-  UpdateExceptionToShipperConfirm: [answering('确认异常')],
-  UpdateStatusToBackout: [() => offers([revokeOrder('order')], '撤销', accepted)],
-  UpdateConsignmentToCarrierBackout: [() => ExceptionStore.isBackOut({ revocable: true })],
-  AddCarrierAcceptance: [() => ExceptionStore.isAccept({ signable: true })],
+/** The server's permissions, page by page, each with all that asks for it. */
+const ways: Readonly<Record<string, Record<string, readonly (() => unknown)[]>>> = {
+  SourceOrderIndexForShipper: {
+    'SourceOrderLimit.Create': [publishMenu],
+    'SourceOrderLimit.Edit': [
+      () => detailCallBack(planWith({ runStatus: 'unpublished' }), () => {}),
+      inPlanForm('assign', { billId: 'plan' }),
+    ],
+    'SourceOrderLimit.Assign': [
+      onPlanCard('发布计划', 'assign', 'unpublished'),
+      onPlanCard('自选承运商', 'assign', 'waitAccept'),
+      inPlanDetail('自选承运商', 'assign', 'waitAccept'),
+      ...onOrder('分单', { assignMode: 'assign' }),
+      draftBehindOrder('assign'),
+      inPlanForm('assign'),
+    ],
+    'SourceOrderLimit.Dispatch': [
+      onPlanCard('发布计划', 'driver', 'unpublished'),
+      onPlanCard('自选司机', 'driver', 'toDriver'),
+      inPlanDetail('自选司机', 'driver', 'toDriver'),
+      draftBehindOrder('driver'),
+      inPlanForm('driver'),
+    ],
+    'SourceOrderLimit.Scrabmle': [
+      onPlanCard('发布计划', 'scramble', 'unpublished'),
+      onPlanCard('公开抢单', 'scramble', 'scrambleClose'),
+      inPlanDetail('公开抢单', 'scramble', 'scrambleClose'),
+      draftBehindOrder('scramble'),
+      inPlanForm('scramble'),
+    ],
+    'SourceOrderLimit.CloseScrabmle': [
+      onPlanCard('关闭抢单', 'scramble', 'scramble'),
+      inPlanDetail('关闭抢单', 'scramble', 'scramble'),
+    ],
+    'SourceOrderLimit.Bidding': [
+      onPlanCard('发布计划', 'bidding', 'unpublished'),
+      onPlanCard('公开竞标', 'bidding', 'biddingClose'),
+      inPlanDetail('公开竞标', 'bidding', 'biddingClose'),
+      draftBehindOrder('bidding'),
+      inPlanForm('bidding'),
+    ],
+    'SourceOrderLimit.CloseBidding': [
+      onPlanCard('关闭竞标', 'bidding', 'bidding'),
+      inPlanDetail('关闭竞标', 'bidding', 'bidding'),
+      () => offers(poolActions, '关闭竞标', new BidPool(planWith({ runStatus: 'bidding' }))),
+    ],
+  },
+  TransportOrderIndexForOrder: {
+    'CarrierOrderLimit.AcceptCarrierOrder': onOrder('接受', { status: 'waitAccept' }),
+    'CarrierOrderLimit.DisallowCarrierOrder': onOrder('拒绝', { status: 'waitAccept' }),
+    'CarrierOrderLimit.AssignConsignments': onOrder('调度'),
+    'CarrierOrderLimit.PublicOrder': [...onOrder('公开'), inPlanForm('scramble', { isPlan: false })],
+    'CarrierOrderLimit.ClosePublicOrder': onOrder('取消公开', { publicMode: 'share' }),
+    'BiddingLimit.Bidding': [
+      () => offers(bidActions[0], '竞标', openBidding),
+      () => offers(bidActions[1], '再次竞标', { ...openBidding, responseBiddingStatus: 'priced' }),
+    ],
+  },
+  ReceiptIndexForOrder: {
+    'ReceiptLimit.UpdateStatusToCarrierConfirm': [() => receiptSideOf('carrier').mayConfirm()],
+    'ReceiptLimit.UpdateStatusToCarrierRefusing': [() => receiptSideOf('carrier').mayRefuse()],
+    'ReceiptLimit.UpdateStatusToShipperConfirm': [() => receiptSideOf('shipper').mayConfirm()],
+    'ReceiptLimit.UpdateStatusToShipperRefusing': [() => receiptSideOf('shipper').mayRefuse()],
+  },
+  ExceptionIndex: {
+    'AbnormalLimit.DriverExceptionList': [tab('Driver')],
+    'AbnormalLimit.CarrierOrderList': [tab('Carrier')],
+    'AbnormalLimit.ConsignmentList': [tab('Order')],
+    'AbnormalLimit.UpdateExceptionToRebilling': [answering('重开单')],
+    'AbnormalLimit.UpdateExceptionToNoGoods': [answering('批复无货')],
+    'AbnormalLimit.UpdateExceptionToIgnore': [answering('忽略异常')],
+    'AbnormalLimit.UpdateExceptionToShipperConfirm': [answering('确认异常')],
+    'AbnormalLimit.UpdateStatusToBackout': [() => offers([revokeOrder('order')], '撤销', accepted)],
+    'AbnormalLimit.UpdateConsignmentToCarrierBackout': [() => ExceptionStore.isBackOut({ revocable: true })],
+    'AbnormalLimit.AddCarrierAcceptance': [() => ExceptionStore.isAccept({ signable: true })],
+  },
 };
-const points = Object.keys(ways) as (keyof typeof ways)[];
 
 // A draft's form opens with its record.
 beforeAll(() => jest.spyOn(SourceOrderDetailStore, 'getTemplate').mockReturnValue(new Promise(() => {})));
 
-const holdAllBut = (missing?: string) =>
-  runInAction(() => Object.assign(limits, Object.fromEntries(points.map((point) => [point, point !== missing]))));
+function holdAllBut(missing?: string) {
+  for (const [pageKey, points] of Object.entries(ways)) {
+    const limitPoints = Object.keys(points).map((key) => ({ key, isHad: key !== missing }));
+    limits.applyPage({ pageKey, isHad: true, limitPoints });
+  }
+}
 
-test.each(points)('who lacks only %s is refused what it stands for, and nobody else', (point) => {
-  const may = () => ways[point]?.map((isAllowed) => !!isAllowed());
-  holdAllBut();
-  expect(may()).not.toContain(false);
-  holdAllBut(point);
-  expect(may()).not.toContain(true);
-});
+test.each(Object.values(ways).flatMap((points) => Object.entries(points)))(
+  'who lacks only %s is refused what it stands for, and nobody else',
+  (point, actions) => {
+    const may = () => actions.map((isAllowed) => !!isAllowed());
+    holdAllBut();
+    expect(may()).not.toContain(false);
+    holdAllBut(point);
+    expect(may()).not.toContain(true);
+  },
+);
