@@ -123,7 +123,7 @@ const ways: Readonly<Record<string, Record<string, readonly (() => unknown)[]>>>
     'SourceOrderLimit.CloseBidding': [
       onPlanCard('关闭竞标', 'bidding', 'bidding'),
       inPlanDetail('关闭竞标', 'bidding', 'bidding'),
-      () => offers(poolActions, '关闭竞标', new BidPool(planWith({ runStatus: 'bidding' }))),
+      () => offers(poolActions, '关闭竞标', { pool: new BidPool(planWith({ runStatus: 'bidding' })), bid: undefined }),
     ],
   },
   TransportOrderIndexForOrder: {
