@@ -14,10 +14,8 @@ import { BugsnagHelper } from '@/platform/crashReporter';
 import { SignalrConnect } from '@/platform/hub';
 import { Push } from '@/platform/push';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
-import { HubClient } from '@/stores/message/HubClient';
 import { HubEventDispatcher } from '@/stores/message/HubEventDispatcher';
 import type { ShowPushModal } from '@/stores/message/hubHandlers';
-import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
 
 /** The user's language; one that can't be read leaves the default. */
 async function restoreLanguage(): Promise<void> {
@@ -52,10 +50,8 @@ const showPushModal: ShowPushModal = (content, onSubmit) => {
   void when(() => !notice.isShown || ApiTokenService.getToken() !== token).then(notice.hide);
 };
 
-/** The app has come to the front; the phone may have cut its line in the meantime. */
 function resume(): void {
-  void HotUpdateStore.checkUpdate();
-  void ApiTokenService.syncToken((token) => token && HubClient.connect(token));
+  void ApiTokenService.syncToken().then(() => Loads.ask('foreground'));
   Loads.hurry();
   AppEventBus.emit(AppEvent.foreground);
 }
@@ -68,6 +64,7 @@ export const AppInitializer = {
     StartPage.startClocks();
     watchConnection((isConnected) => {
       NetWorkStore.updateConnectStatus(isConnected);
+      AppEventBus.emit(AppEvent.networkChangeEvent, isConnected);
       // Without a network there is nothing to wait for.
       if (!isConnected) StartPage.leave();
     });
@@ -81,6 +78,5 @@ export const AppInitializer = {
     await Promise.all([restoreLanguage(), ApiTokenService.syncToken()]);
     void Loads.ask('start');
     if (ApiTokenService.getToken()) void restorePushAlias();
-    void HotUpdateStore.checkUpdate();
   },
 };

@@ -1,10 +1,14 @@
 import { waitFor } from '@testing-library/react-native';
+import { answerOf } from 'backend/faults';
 import { connectPlatform } from 'backend/inProcess';
 import { sessionsOf } from 'backend/model/accounts';
+import { GlobalConstants } from '@/config/GlobalConstants';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { GetAppInfoUtils } from '@/config/settings/GetAppInfoUtils';
+import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { GlobalData } from '@/config/settings/GlobalData';
+import { SysConfigUtils } from '@/config/settings/SysConfigUtils';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { Loads } from '@/network/Loads';
 import { endLogin } from '@/network/loginSession';
@@ -12,12 +16,16 @@ import { BugsnagHelper } from '@/platform/crashReporter';
 import { SignalrConnect } from '@/platform/hub';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
+import { AuthApi } from '@/services/facades';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { LoginTypeStore } from '@/stores/account/LoginTypeStore';
+import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
 import { AuthStore } from '@/stores/certification/AuthStore';
 import { HubEventDispatcher } from '@/stores/message/HubEventDispatcher';
+import { AdvertisementStore } from '@/stores/mine/AdvertisementStore';
 import { TaxStore } from '@/stores/settlement/TaxStore';
 import { GlobalModalStore } from '@/stores/shell/GlobalModalStore';
+import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
 
 const { documents, faults, settings, accountId } = connectPlatform();
 const badGateway = { status: 502, body: '<html>' };
@@ -40,7 +48,13 @@ beforeEach(() => {
 });
 
 test('after a short failure everything comes by itself, and the hub is heard from the first', async () => {
-  settings.changePlatform({ appInfo: { app: { serivceTel: '95566' } }, decimals: { MoneyKeepNum: '1' } });
+  settings.changePlatform({
+    appInfo: { app: { serivceTel: '95566' } },
+    decimals: { MoneyKeepNum: '1' },
+    driver: { IsOpenAdvertise: 'True' },
+    version: { forceUpdate: true },
+  });
+  jest.replaceProperty(GlobalConstants as { isIOS: boolean }, 'isIOS', false);
   const connect = jest.spyOn(SignalrConnect, 'connect');
   faults.set({ answer: badGateway });
   await start('13800000009');
@@ -53,7 +67,68 @@ test('after a short failure everything comes by itself, and the hub is heard fro
     expect(GlobalData.getArrivalNodeEnum()).not.toEqual([]);
     expect([GetAppInfoUtils.getSerivceTel(), FormatDecimal.formatMoneyNumber(1.25)]).toEqual(['95566', '1.3']);
     expect(GlobalModalStore.isShowSureModifyPwd).toBe(true);
+    expect(AdvertisementStore.bannerList).not.toEqual([]);
+    expect(HotUpdateStore.appOffer?.isMandatory).toBe(true);
   });
+});
+
+test('what an event has changed, and the script of the hub line, are asked for until they come', async () => {
+  const connect = jest.spyOn(SignalrConnect, 'connect').mockClear().mockRejectedValueOnce(new Error());
+  const askFields = jest.spyOn(AuthFieldSettingStore, 'getServerConfig');
+  await start('13800000001');
+  askFields.mockClear();
+  faults.set({ on: 'GetSettingFields', answer: badGateway, times: 1 });
+  const method = 'System.FieldsConfig.Modify';
+  HubEventDispatcher.handleEvent(method, { method });
+  await waitFor(() => expect([connect.mock.calls.length, askFields.mock.calls.length]).toEqual([2, 2]), {
+    timeout: 4000,
+  });
+});
+
+/** The account's record, with these members changed. */
+async function recordOf(phone: string, changes: object) {
+  sessionsOf(documents).put({ id: phone, accountId: accountId(phone) ?? '' });
+  ApiTokenService.setToken(phone);
+  return answerOf({ ...(await AuthApi.getAccountService().getUserInfo()), ...changes });
+}
+
+test('a record without an account name is one all the same', async () => {
+  faults.set({ on: 'GetUserInfo', answer: await recordOf('13800000001', { accountName: null }) });
+  await start('13800000001');
+  await waitFor(() => expect([LoginStore.hasRecord, TaxStore.taxStoreSuccess]).toEqual([true, true]));
+});
+
+test('who is approved while the hub is not heard does business from the next look at the record on', async () => {
+  faults.set({ on: 'GetUserInfo', times: 1, answer: await recordOf('13800000001', { shipperState: 'none' }) });
+  await start('13800000001');
+  expect(LoginStore.patternSet).toEqual({});
+  LoginStore.getUserInfo();
+  await waitFor(() => {
+    expect(LoginStore.patternSet.sourceOrderSet).toBeDefined();
+    expect(GetUserAppLimitStore.SourceOrderLimitCreate).toBe(true);
+  });
+});
+
+test('permissions that keep failing are told of once; an agreement that is not needed, never', async () => {
+  const told = jest.spyOn(Toast, 'fail');
+  const asked = jest.spyOn(GetUserAppLimitStore, 'getUserAppLimit');
+  for (const on of ['GetUserAppLimit', 'GetAgreementTemps']) faults.set({ on, answer: badGateway });
+  await start('13800000001');
+  await waitFor(() => expect(asked).toHaveBeenCalledTimes(2), { timeout: 4000 });
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(told).toHaveBeenCalledTimes(1);
+});
+
+test('a guest is led to the login once, not at every round', async () => {
+  faults.set({ on: 'GetSysConfig', answer: { status: 401 } });
+  const asked = jest.spyOn(SysConfigUtils, 'getSysConfig');
+  await Loads.ask('start');
+  expect(Actions.currentScene).toBe('LoginScreen');
+  Actions.open('RegScreen');
+  asked.mockClear();
+  Loads.hurry();
+  await asked.mock.results[0]!.value;
+  expect(Actions.currentScene).toBe('RegScreen');
 });
 
 test('a record that a tap has fetched is not taken for the whole account', async () => {

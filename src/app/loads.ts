@@ -9,41 +9,39 @@ import { SysConfigUtils } from '@/config/settings/SysConfigUtils';
 import { TranslateFactory } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import type { Occasion } from '@/network/Loads';
-import { Actions } from '@/platform/router';
 import type { Wiring } from '@/platform/wiring';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
 import { AuthStore } from '@/stores/certification/AuthStore';
 import { HubClient } from '@/stores/message/HubClient';
 import { MessageStore } from '@/stores/message/MessageStore';
+import { AdvertisementStore } from '@/stores/mine/AdvertisementStore';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import { PayStore } from '@/stores/pay/PayStore';
 import { CreditStore } from '@/stores/settlement/CreditStore';
 import { TaxStore } from '@/stores/settlement/TaxStore';
 import { AppSettingUtils } from '@/stores/shell/AppSettingUtils';
+import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
 
 const entering: readonly Occasion[] = ['start', 'login'];
 const configured: readonly Occasion[] = [...entering, 'clientConfigChanged'];
 
-const hasRecord = () => !!LoginStore.userInfo.accountName;
+const hasRecord = () => LoginStore.hasRecord;
 const isCertified = () => AuthStore.isAuthed;
-
-/** From here on the line keeps itself open. */
-function openHubLine() {
-  HubClient.connect(ApiTokenService.getToken());
-  return true;
-}
 
 /** All that the app counts on, and when it is asked for. Stores are named inside functions only, as in the wiring. */
 export const loads: Wiring['loads'] = {
   ofPlatform: [
     { on: ['start'], ask: () => StartPage.waitForTexts(TranslateFactory.getNetworkData()) },
+    { on: ['start', 'settingsChanged'], ask: () => ServerConfigStore.getServerConfig() },
     {
-      on: ['start', 'settingsChanged'],
-      ask: () => ServerConfigStore.getServerConfig(Actions.currentScene === 'SplashScene'),
+      on: ['start'],
+      ask: () => AdvertisementStore.getAdvertisement((images) => StartPage.showAdvertising(images)),
+      waitsFor: () => ServerConfigStore.isOpenAdvertise,
     },
     { on: configured, ask: () => GetAppInfoUtils.getAppInfo() },
     { on: configured, ask: () => SysConfigUtils.getSysConfig() },
+    { on: [...entering, 'versionChanged', 'foreground'], ask: () => HotUpdateStore.checkUpdate() },
   ],
   ofAccount: [
     // The account. A login asks for the record by itself.
@@ -54,7 +52,7 @@ export const loads: Wiring['loads'] = {
     { on: ['record', 'settingsChanged'], ask: () => ServerConfigStore.getRoleSetting(), waitsFor: hasRecord },
 
     // Messages
-    { on: entering, ask: openHubLine },
+    { on: [...entering, 'foreground'], ask: () => HubClient.connect(ApiTokenService.getToken()) },
     { on: entering, ask: () => MessageStore.getNotReadMessageNum() },
 
     // Settings
@@ -62,7 +60,7 @@ export const loads: Wiring['loads'] = {
     { on: configured, ask: () => PickerDataStore.getDataDictionaries() },
     { on: configured, ask: () => AppSettingUtils.checkInitialPassword() },
     { on: configured, ask: () => AppSettingUtils.getCustomerTemps() },
-    { on: configured, ask: () => AuthFieldSettingStore.getServerConfig() },
+    { on: [...configured, 'fieldsChanged'], ask: () => AuthFieldSettingStore.getServerConfig() },
     { on: configured, ask: () => MallSettingStore.getMallSetting() },
     { on: entering, ask: () => CommonRequest.download_city() },
 

@@ -31,6 +31,7 @@ const outlives: Readonly<Record<string, 'whole' | readonly string[]>> = {
   ServerConfigStore: [
     ...['isOpenAuthTruckTeamWay', 'defaultFindGoodsOrder', 'hasAgreement', 'isShowIdCardNo', 'isShowShortArea'],
     ...['paymentMethod', 'preMethod', 'isFetchLogisticsSetting', 'acceptance', 'loadable', 'isOpenStorage'],
+    'isOpenAdvertise',
   ],
   SourceOrderDetailStore: ['isShowBtn'],
 };

@@ -5,7 +5,6 @@ import { LoginStore } from '@/stores/account/LoginStore';
 import { LoginTypeStore } from '@/stores/account/LoginTypeStore';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
 import { AuthStore } from '@/stores/certification/AuthStore';
-import { AdvertisementStore } from '@/stores/mine/AdvertisementStore';
 import { OilCardStore } from '@/stores/pay/OilCardStore';
 import { PayStore } from '@/stores/pay/PayStore';
 import { SettlementPayStore } from '@/stores/settlement/SettlementPayStore';
@@ -30,7 +29,6 @@ const AppStores: Wiring['stores'] = {
   OilCardStore: () => OilCardStore,
 
   // Mine
-  AdvertisementStore: () => AdvertisementStore,
   AgreementStore: () => AgreementStore,
   FeedbackStore: () => FeedbackStore,
 };

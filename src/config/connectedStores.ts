@@ -1,6 +1,5 @@
 import { wired, type Thunks } from '@/platform/wiring';
 import type { UserInfo } from '@/services/auth/account';
-import type { Advertisement } from '@/services/auth/advertisement';
 import type { RoleLimit } from '@/services/auth/role';
 import type { PatternSet } from '@/services/bill/patternSet';
 import type { FieldSetting, FieldSettingGroup } from '@/services/bill/setting';
@@ -67,8 +66,6 @@ export interface ConnectedStores {
   SettlementPayStore: { isOpenManagementExpense: boolean };
 
   FeedbackStore: { hasNewFeedMessage(): void };
-
-  AdvertisementStore: { getAdvertisement(callback: (images?: readonly Advertisement[]) => void): void };
 
   AgreementStore: { getHelpCenterListByOrgType(): void };
 }

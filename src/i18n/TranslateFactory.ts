@@ -83,7 +83,8 @@ class TranslationManager {
       if (isRecord(answer)) {
         this.languages = Array.isArray(answer.languages) ? (answer.languages as Language[]) : [];
         this.serverTexts = isRecord(answer.values) ? (answer.values as TranslationData) : {};
-        haveCome = true;
+        // An envelope that tells of an error has neither.
+        haveCome = 'languages' in answer || 'values' in answer;
       }
     } catch {
       // An unreadable answer leaves the texts in force.

@@ -15,7 +15,11 @@ export type Occasion =
   | 'record'
   | 'accountChanged'
   | 'clientConfigChanged'
-  | 'settingsChanged';
+  | 'settingsChanged'
+  | 'fieldsChanged'
+  | 'versionChanged'
+  /** The app has come to the front; the phone may have cut its line in the meantime. */
+  | 'foreground';
 
 /** Something that the app counts on. */
 export interface Load {

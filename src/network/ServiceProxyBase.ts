@@ -13,7 +13,7 @@ import {
   type QueryKey,
   type ServiceClient,
 } from './operation';
-import { isQuiet, quietly } from './quietly';
+import { inSameTone } from './quietly';
 import type { ServiceProxyConfig } from './serviceConfig';
 import { transformResult } from './transformResult';
 
@@ -57,8 +57,8 @@ class ServiceProxyBase {
     const url = operation.query.length > 0 ? GenerateUrl(`${path}?`, operation.query, args).slice(0, -1) : path;
     const token = ApiTokenService.getToken();
     const headers = headersOf(operation, token);
-    const tell = (outcome: Outcome) => transformResult(url, outcome, token);
-    const settle = isQuiet() ? (outcome: Outcome) => quietly(() => tell(outcome)) : tell;
+    const goOn = inSameTone();
+    const settle = (outcome: Outcome) => goOn(() => transformResult(url, outcome, token));
     const send = (body?: string | FormData, onProgress?: OnProgress) =>
       this.http.fetch(url, { method: operation.verb, headers, body, onProgress }).then(settle);
     switch (operation.sends) {

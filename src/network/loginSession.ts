@@ -2,6 +2,7 @@ import { BugsnagHelper } from '@/platform/crashReporter';
 import { dropAllCopies } from '@/platform/localCopies';
 import { Actions } from '@/platform/router';
 import { ApiTokenService } from './ApiTokenService';
+import { isQuiet } from './quietly';
 
 type Clear = () => void;
 
@@ -27,8 +28,9 @@ export function endLogin(): void {
   }
 }
 
-/** Ends the login and asks for a new one. */
+/** Ends the login and asks for a new one. A guest whom nobody tells of a failure stays where they are. */
 export function endLoginAndAskAgain(): void {
+  if (isQuiet() && !ApiTokenService.getToken()) return;
   endLogin();
   if (Actions.currentScene !== 'LoginScreen') Actions.reset('LoginScreen');
 }

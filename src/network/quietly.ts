@@ -11,3 +11,6 @@ export function quietly<Result>(work: () => Result): Result {
 }
 
 export const isQuiet = (): boolean => depth > 0;
+
+/** For what goes on after an answer: it stays as quiet as whoever calls this now. */
+export const inSameTone = (): typeof quietly => (isQuiet() ? quietly : (work) => work());

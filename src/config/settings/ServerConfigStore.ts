@@ -26,6 +26,7 @@ const driverTable = {
   isOpenAuthTruckTeamWay: { key: 'AuthTruckTeamWay', reading: is('1') },
   /** The find-goods list: "0" by time, else by distance. */
   defaultFindGoodsOrder: { key: 'DefaultFindGoodsOrder', reading: text('0') },
+  isOpenAdvertise: { key: 'IsOpenAdvertise', reading: is('True') },
 };
 
 const logisticsTable = {
@@ -78,12 +79,11 @@ class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisti
   /** The kinds of user that may evaluate cars, between commas. */
   @observable accessor carEvaluateTarget = '';
 
-  /** With advertising at the start of the app only. */
-  getServerConfig(withAdvertising = false): Promise<boolean> {
+  getServerConfig(): Promise<boolean> {
     const service = BillReview.getSettingService();
     return allOf(
       this.getAddValueClientConfig(),
-      take(service.getDriverSetting(), (answer) => this.applyDriverSettings(answer?.items ?? [], withAdvertising)),
+      take(service.getDriverSetting(), (answer) => this.applyDriverSettings(answer?.items ?? [])),
       take(service.getLogisticsSetting(), (answer) => this.applyLogisticsSettings(answer?.items ?? [])),
     );
   }
@@ -95,15 +95,9 @@ class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisti
     );
   }
 
-  private applyDriverSettings(items: readonly Setting[], withAdvertising: boolean) {
+  private applyDriverSettings(items: readonly Setting[]) {
     runInAction(() => items.forEach(({ key, value }) => applySetting(driverTable, this, key, value)));
-    const advertising = items.findLast(({ key }) => key === 'IsOpenAdvertise');
-    if (advertising?.value !== 'True') StartPage.endAdvertising();
-    else if (withAdvertising && !StartPage.isSkiped) {
-      connectedStores.AdvertisementStore.getAdvertisement((images) =>
-        images?.length ? StartPage.showAdvertising(images) : StartPage.endAdvertising(),
-      );
-    }
+    if (!this.isOpenAdvertise) StartPage.endAdvertising();
   }
 
   private applyLogisticsSettings(items: readonly Setting[]) {

@@ -44,7 +44,8 @@ class StartPageRace {
 
   showAdvertising(images: readonly Advertisement[]) {
     // A login that has run out has led to the login screen by now.
-    if (this.isSkiped || Actions.currentScene !== 'SplashScene') return this.endAdvertising();
+    const isTooLate = this.isSkiped || Actions.currentScene !== 'SplashScene';
+    if (isTooLate || images.length === 0) return this.endAdvertising();
     Actions.reset('AD', { ADArrays: images });
     launchScreen.hide();
   }

@@ -8,7 +8,6 @@ import { endLogin } from '@/network/loginSession';
 import { ApiUrlSettings } from '@/network/serviceConfig';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { Actions } from '@/platform/router';
-import type { Advertisement } from '@/services/auth/advertisement';
 import { AuthApi } from '@/services/facades';
 import { BusinessSettingStore } from './BusinessSettingStore';
 import type { ConnectedStores } from '../connectedStores';
@@ -49,7 +48,6 @@ const AuthStore = {
   naturalPerson: true,
   getEnterpriseId: () => '',
 };
-let images: Advertisement[];
 const told: [who: string, what: unknown][] = [];
 const tell = (who: string) => (what?: unknown) => void told.push([who, what]);
 
@@ -87,13 +85,11 @@ beforeAll(async () => {
     LoginTypeStore: { setLoginType: tell('login type') },
     OilCardStore: { setIsOpenOilCard: tell('oil card'), refreshOilCard() {} },
     PayStore: { setOpenPay: tell('wallet') } as Partial<ConnectedStores['PayStore']> as ConnectedStores['PayStore'],
-    AdvertisementStore: { getAdvertisement: (callback) => callback(images) },
     AgreementStore: { getHelpCenterListByOrgType: tell('agreement') },
   });
 });
 
 beforeEach(() => {
-  images = [];
   told.length = 0;
   faults.clear();
   StartPage.begin();
@@ -243,7 +239,7 @@ describe('server configuration', () => {
 describe('the start page', () => {
   const start = async (isOpen: string) => {
     settings.changePlatform({ driver: { IsOpenAdvertise: isOpen } });
-    ServerConfigStore.getServerConfig(true);
+    ServerConfigStore.getServerConfig();
     await settled();
     return Actions.stack.map(({ key, props }) => [key, props]);
   };
@@ -272,12 +268,16 @@ describe('the start page', () => {
   });
 
   test('shows advertising where there is some', async () => {
-    expect(await start('True')).toEqual(mainScreen);
+    expect(await start('True')).toEqual([['SplashScene', {}]]);
+    const ADArrays = [{ imgId: '1' }];
+    StartPage.showAdvertising(ADArrays);
+    expect(Actions.stack).toMatchObject([{ key: 'AD', props: { ADArrays } }]);
+    StartPage.endAdvertising();
+    expect(Actions.currentScene).toBe('MainScreen');
+
     Actions.reset('SplashScene');
     StartPage.begin();
-    images = [{ imgId: '1' }];
-    expect(await start('True')).toEqual([['AD', { ADArrays: images }]]);
-    StartPage.endAdvertising();
+    StartPage.showAdvertising([]);
     expect(Actions.currentScene).toBe('MainScreen');
   });
 });

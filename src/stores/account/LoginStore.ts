@@ -8,6 +8,7 @@ import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { Loads } from '@/network/Loads';
 import { endLogin, onLoginEnd } from '@/network/loginSession';
+import { inSameTone } from '@/network/quietly';
 import { take } from '@/network/take';
 import { tellRefusal } from '@/network/tellRefusal';
 import { TimeoutRetry } from '@/network/TimeoutRetry';
@@ -23,8 +24,7 @@ import type { RoleLimit } from '@/services/auth/role';
 import type { PatternSet } from '@/services/bill/patternSet';
 import { AuthApi, BillReview } from '@/services/facades';
 import { getImageUrl, ImageFileType } from '@/services/files';
-import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
-import { handOnPatternSet, handOnRecord, roleOf } from './accountRecord';
+import { handOnPatternSet, handOnRecord, loadPermissions, roleOf } from './accountRecord';
 import { findPwd, saveHeadPicture, showPromoter, updateAccountPwd } from './accountRequests';
 import { checkLogin, checkRegistration, type RegistrationForm } from './loginChecks';
 import { getWeChatIdentity, postLogin, postRegistration, postWeChatLogin } from './loginRequests';
@@ -122,7 +122,7 @@ class Login {
     };
     const service = AuthApi.getLoginService();
     this.getUserInfo(() => {
-      if (!phone) this.setMobile(this.mobile);
+      this.setMobile(phone || this.mobile);
       service.checkUserPasswordExpire().then((answer) => {
         if (!answer?.passwordIsExpire) return this.getUserInfoAfter(tokenValue);
         this.setLoggingIn(false);
@@ -138,7 +138,6 @@ class Login {
     Toast.success(text('appLogisticsHint:toast.loginsuccessful'));
     const startTab = Loads.ask('accountKnown');
     void Loads.ask('login');
-    void HotUpdateStore.checkUpdate();
     Push.setAlias(this.mobile, 6);
     await Promise.race([startTab, new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
     if (ApiTokenService.getToken() === token) this.leaveLoginScreen();
@@ -149,7 +148,9 @@ class Login {
     const { stack } = Actions;
     const { showBack, callBack } = this;
     const index = stack.findLastIndex(({ key }) => key === 'LoginScreen');
-    if (index > 0 && showBack) Actions.pop(stack.length - index);
+    const below = stack[index - 1];
+    // A guest's main tab screen stands on the plans, which not every account has.
+    if (showBack && below && below.key !== 'MainScreen') Actions.pop(stack.length - index);
     else if (index >= 0) Actions.reset('MainScreen', { selectedTab: this.selectIndex });
     this.setLoginBack(false);
     this.isLoggingIn = false;
@@ -162,7 +163,11 @@ class Login {
       requestPromise: () => AuthApi.getAccountService().getUserInfo(),
       callback: (record: UserInfo | null) => {
         if (!record) return errorCallback?.();
-        this.applyUserInfo(record).then(() => callback?.(record), errorCallback ?? (() => {}));
+        const role = this.getAuthType();
+        this.applyUserInfo(record);
+        loadPermissions().then(() => callback?.(record), errorCallback ?? (() => {}));
+        // The hub has not been heard. A login asks for all that follows by itself.
+        if (this.getAuthType() !== role && !this.isLoggingIn) void Loads.ask('accountChanged');
         Loads.hurry();
       },
       errorCallback,
@@ -171,6 +176,7 @@ class Login {
 
   /** Asks once for the record and the permissions, and tells whether both have come. */
   async reloadAccount(): Promise<boolean> {
+    const goOn = inSameTone();
     const record = await AuthApi.getAccountService()
       .getUserInfo()
       .catch(() => undefined);
@@ -178,17 +184,23 @@ class Login {
       StartPage.endTabChoice();
       return false;
     }
-    const hasPermissions = await take(this.applyUserInfo(record), () => Loads.ask('accountKnown'));
+    this.applyUserInfo(record);
+    const hasPermissions = await take(goOn(loadPermissions), () => Loads.ask('accountKnown'));
     if (!hasPermissions) StartPage.endTabChoice();
     return hasPermissions;
   }
 
-  @action private applyUserInfo(record: UserInfo): Promise<void> {
+  @action private applyUserInfo(record: UserInfo): void {
     this.headUrl = record.headPicture ?? '';
     this.userInfo = record;
     this.mobile = record.accountName ?? '';
     this.loginId = record.loginId ?? '';
-    return handOnRecord(record);
+    handOnRecord(record);
+  }
+
+  /** An account that has left leaves its fields behind, all empty. */
+  @computed get hasRecord(): boolean {
+    return Object.values(this.userInfo).some((value) => value !== '');
   }
 
   getAuthType(): RoleEnum {
@@ -244,7 +256,8 @@ class Login {
 
   /** WeChat has told who the user is: they are logged in, or bind a phone number first. */
   wxLogin = async ({ wxCode }: AppEvents['wxLoginEvent'][0]): Promise<void> => {
-    if (this.isLoggingIn) return;
+    // Who breaks off the authorisation brings no code.
+    if (this.isLoggingIn || !wxCode) return;
     this.begin();
     const identity = await getWeChatIdentity(wxCode).catch(() => undefined);
     this.setLoggingIn(false);
@@ -279,6 +292,7 @@ class Login {
     // Who went back and has logged in by now is left alone.
     if (this.isLoggingIn || ApiTokenService.getToken()) return;
     this.setMobile(phone);
+    Push.setAlias(phone, 6);
     // The code of the registration opens no login.
     if (!LoginTypeStore.needs(loginType).code) this.login(phone, '', pwd, loginType, true);
   };

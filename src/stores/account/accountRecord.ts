@@ -17,16 +17,20 @@ export function roleOf({ shipperState, carrierState }: Partial<UserInfo>): RoleE
   return GlobalData.getAudited() || RoleEnum.None;
 }
 
-/** Tells the other stores who the account is. Resolves once its permissions are in force. */
-export async function handOnRecord(record: UserInfo): Promise<void> {
+/** Tells the other stores who the account is. */
+export function handOnRecord(record: UserInfo): void {
   const isDriver = (record.driverState || AuditState.None) !== AuditState.None;
-  const role = roleOf(record);
   GlobalData.setIsDriverAccount(isDriver);
-  GlobalData.setAudited(role);
+  GlobalData.setAudited(roleOf(record));
   if (isDriver) return;
   void AuthStore.setEnterpriseId(record.enterpriseId || AuthStore.enterpriseId);
   void Loads.ask('record');
-  if (role !== RoleEnum.None) await new Promise<void>((done, fail) => GetUserAppLimitStore.getUserAppLimit(done, fail));
+}
+
+/** Resolves once the permissions of the account are in force. Drivers have none, nor has who isn't certified. */
+export async function loadPermissions(): Promise<void> {
+  if (GlobalData.getIsDriver() || GlobalData.getAudited() === RoleEnum.None) return;
+  await new Promise<void>((done, fail) => GetUserAppLimitStore.getUserAppLimit(done, fail));
 }
 
 /** Tells them how it does business. Belongs in an action. */

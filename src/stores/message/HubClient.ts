@@ -8,9 +8,9 @@ import { MessageStore } from './MessageStore';
 
 /** The server's live events for the account that is logged in. */
 export const HubClient = {
-  /** Takes the place of the connection that stands. */
-  connect(token: string): void {
-    SignalrConnect.connect({
+  /** Takes the place of the connection that stands. From then on the line keeps itself open, unless its script is missing. */
+  connect(token: string): Promise<boolean> {
+    const connecting = SignalrConnect.connect({
       url: `${buildSettings.appApi}/ws/hubs/app`,
       token,
       retryInterval: RetryInterval.APP,
@@ -18,6 +18,10 @@ export const HubClient = {
       // The login may have ended while the phone did not listen: the answer to any request says so.
       onRefused: () => void MessageStore.getNotReadMessageNum(),
     });
+    return connecting.then(
+      () => true,
+      () => false,
+    );
   },
 
   stop(): void {

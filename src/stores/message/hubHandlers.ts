@@ -7,7 +7,6 @@ import { Actions, type SceneKey } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import type { FieldSettingGroup } from '@/services/bill/setting';
 import { AppSettingUtils } from '@/stores/shell/AppSettingUtils';
-import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
 import { MessageStore } from './MessageStore';
 
 /** Shows a notice over everything, which the user can only confirm. */
@@ -47,14 +46,14 @@ export const hubHandlers: Readonly<Partial<Record<MessageTypeEnum, HubEventHandl
   'System.ClientConfig.Modify': () => AppSettingUtils.getAppSetting(),
   'Bill.SettingItems.Modify': () => Loads.ask('settingsChanged'),
   'System.FieldsConfig.Modify': ({ data }) =>
-    connectedStores.AuthFieldSettingStore.getServerConfig(
-      Array.isArray(data) ? (data as FieldSettingGroup[]) : undefined,
-    ),
+    Array.isArray(data)
+      ? connectedStores.AuthFieldSettingStore.getServerConfig(data as FieldSettingGroup[])
+      : Loads.ask('fieldsChanged'),
   Pay: () => {
     connectedStores.PayStore.getMyBankEx();
     connectedStores.PayStore.getBalance();
   },
-  'System.Version.Push': () => HotUpdateStore.checkUpdate(),
+  'System.Version.Push': () => Loads.ask('versionChanged'),
   'Auth.NewWebMessage': () => {
     connectedStores.FeedbackStore.hasNewFeedMessage();
     MessageStore.addMessage();

@@ -4,6 +4,7 @@ import { AgreementTemplateTypeEnum } from '@/config/enums/agreements';
 import { IsOpen } from '@/config/enums/dictionaries';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { Loads } from '@/network/Loads';
+import { quietly } from '@/network/quietly';
 import { allOf, take } from '@/network/take';
 import { AuthApi, BillReview } from '@/services/facades';
 import { GlobalModalStore } from './GlobalModalStore';
@@ -33,7 +34,7 @@ export const AppSettingUtils = {
     const statement = AgreementTemplateTypeEnum.DriverStatementAgreement;
     return allOf(
       take(
-        BillReview.getAgreementService().getAgreementTemps(undefined, statement, IsOpen.All),
+        quietly(() => BillReview.getAgreementService().getAgreementTemps(undefined, statement, IsOpen.All)),
         (templates) => (fields.isExistDirverStatement = !!templates?.totalCount),
       ),
       take(plans.getSettingIsAutoDenominated(), (isOn) => (fields.isAutoDenominated = isOn)),

@@ -52,12 +52,16 @@ class HotUpdate {
   private wasAppOffered = false;
   private wasRefused = false;
 
-  /** `manual`: the user asks, and hears what came of it. */
-  async checkUpdate(manual = false): Promise<void> {
-    if (BuildConfig.loginType === 1) return;
+  /** Tells whether the version service has answered. `manual`: the user asks, and hears what came of it. */
+  async checkUpdate(manual = false): Promise<boolean> {
+    if (BuildConfig.loginType === 1) return true;
     GlobalData.setVersionCode(buildSettings.currentVersion);
-    if (GlobalConstants.isIOS) await this.checkStore(manual);
-    else await Promise.all([this.checkApp(manual), this.checkHotUpdate(manual)]);
+    if (GlobalConstants.isIOS) {
+      await this.checkStore(manual);
+      return true;
+    }
+    const [hasAnswered] = await Promise.all([this.checkApp(manual), this.checkHotUpdate(manual)]);
+    return hasAnswered;
   }
 
   private async checkStore(manual: boolean): Promise<void> {
@@ -68,13 +72,16 @@ class HotUpdate {
     await openInBrowser(page).catch(() => {});
   }
 
-  private async checkApp(manual: boolean): Promise<void> {
+  private async checkApp(manual: boolean): Promise<boolean> {
     const { role, product, clientKey } = buildSettings;
     const currentVersion = GlobalData.getVersionCode();
     const outcome = await VersionApi.autoUpdate({ currentVersion, role, product, clientKey });
     if ('error' in outcome) {
       if (manual) tell('appLogisticsHint:toast.versionnotobtained');
-    } else if (outcome.data?.code === 1) this.applyVersion(outcome.data, manual);
+      return false;
+    }
+    if (outcome.data?.code === 1) this.applyVersion(outcome.data, manual);
+    return true;
   }
 
   @action private applyVersion(answer: VersionAnswer, manual: boolean) {
@@ -83,7 +90,7 @@ class HotUpdate {
     if (!this.isAppUpdate) {
       this.appOffer = undefined;
       if (manual) tell('appLogisticsHint:toast.currentlythelatestversion');
-    } else if (isMandatory || manual || !this.wasAppOffered) {
+    } else if (isMandatory || manual || this.appOffer || !this.wasAppOffered) {
       this.wasAppOffered = true;
       this.appOffer = {
         isMandatory,

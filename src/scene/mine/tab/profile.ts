@@ -14,7 +14,8 @@ export function headerData(): { companyName: string; name?: string } {
   const { carrierState, shipperState, orgName, personName, accountName } = LoginStore.userInfo;
   if (!ApiTokenService.getToken()) return { companyName: text('mine.use_63'), name: text('mine.use_66') };
   // The phone has a login, and its account has not come yet.
-  if (!accountName) return { companyName: text(NetWorkStore.isConnected ? 'components.ini_53' : 'components.ini_51') };
+  if (!LoginStore.hasRecord)
+    return { companyName: text(NetWorkStore.isConnected ? 'components.ini_53' : 'components.ini_51') };
   const isCertified = carrierState === AuditState.Audited || shipperState === AuditState.Audited;
   return {
     companyName: isCertified ? orgName || text('mine.use_63') : text('mine.use_56'),
