@@ -66,7 +66,7 @@ const NEAR_END = 0.1;
 export class CommonList<Row> extends Component<CommonListProps<Row>> {
   readonly controller = new CommonListController<Row>(
     (request) => this.props.onFetch(request),
-    this.props.inputDate ?? ListDateUtils.getDetaultDate(this.props.dateType),
+    () => this.props.inputDate ?? ListDateUtils.getDetaultDate(this.props.dateType),
   );
   private readonly list = createRef<FlashListRef<Cell<Row>>>();
   private cells: readonly Cell<Row>[] = [];
@@ -218,19 +218,13 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
   }
 
   private renderControls() {
-    const {
-      timeViewType = TimeViewType.空视图,
-      dateType,
-      inputDate,
-      isShowSearch,
-      changeText,
-      placeholder,
-    } = this.props;
+    const { timeViewType = TimeViewType.空视图, dateType, isShowSearch, changeText, placeholder } = this.props;
     if (timeViewType === TimeViewType.空视图 && !isShowSearch) return null;
     return (
       <View style={styles.controls}>
         <ListTimePicker
-          {...{ timeViewType, dateType, inputDate }}
+          {...{ timeViewType, dateType }}
+          inputDate={this.controller.range}
           isNarrow={isShowSearch}
           dataCallBack={this.dateCallBack}
         />

@@ -6,11 +6,12 @@ const pageOf = (page: number, count = SIZE) => Array.from({ length: count }, (_,
 
 function startList() {
   const requests: PageRequest<string>[] = [];
-  const list = new CommonListController<string>((request) => void requests.push(request), {
-    startTime: '2024-02-29',
-    endTime: '2024-05-31',
-  });
-  return { list, requests, last: () => requests.at(-1)! };
+  const days = { startTime: '2024-02-29', endTime: '2024-05-31' };
+  const list = new CommonListController<string>(
+    (request) => void requests.push(request),
+    () => ({ ...days }),
+  );
+  return { list, requests, days, last: () => requests.at(-1)! };
 }
 
 /** A list that holds its first two pages. */
@@ -75,6 +76,18 @@ describe('CommonListController', () => {
     expect(requests.map(({ page }) => page)).toEqual([0, 1, 2, 0]);
   });
 
+  it('ends today at each refresh, until the user has chosen other days', () => {
+    const { list, days, last } = startTwoPages();
+    days.endTime = '2024-06-01';
+    list.loadNext();
+    expect(last().endTime).toBe('2024-05-31');
+    list.refresh();
+    expect(last().endTime).toBe('2024-06-01');
+    list.setRange({ startTime: '2024-01-01', endTime: '2024-01-31' });
+    list.refresh();
+    expect(last()).toMatchObject({ startTime: '2024-01-01', endTime: '2024-01-31' });
+  });
+
   it('keeps the rows when a page fails, asks for nothing by itself, and tries that page again', () => {
     const { list, last, requests } = startTwoPages();
     list.loadNext();
@@ -95,7 +108,7 @@ describe('CommonListController', () => {
         requests.push(page);
         return Promise.reject([]);
       },
-      { startTime: '', endTime: '' },
+      () => ({ startTime: '', endTime: '' }),
     );
     list.refresh();
     await Promise.resolve();

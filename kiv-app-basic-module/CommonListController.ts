@@ -42,7 +42,9 @@ export class CommonListController<Row> {
   /** The page that could not be had, until it is asked for again. */
   @observable accessor failedPage: number | undefined;
   @observable accessor queryKey = '';
+  /** With which the list was last refreshed. */
   @observableRef accessor range: DateRange;
+  private chosenRange?: DateRange;
   /** The last page applied. */
   page = 0;
   /** The request that is on its way. */
@@ -50,9 +52,15 @@ export class CommonListController<Row> {
 
   constructor(
     private readonly fetch: FetchPage<Row>,
-    range: DateRange,
+    /** Ends today, and a list may stay open overnight. */
+    private readonly usualRange: () => DateRange,
   ) {
-    this.range = range;
+    this.range = usualRange();
+  }
+
+  /** With which a refresh would ask now. */
+  get rangeOfToday(): DateRange {
+    return this.chosenRange ?? this.usualRange();
   }
 
   /** What stands below the last row. */
@@ -63,6 +71,7 @@ export class CommonListController<Row> {
   }
 
   @action refresh() {
+    this.range = this.rangeOfToday;
     this.page = 0;
     this.isRefreshing = true;
     this.load(0);
@@ -74,7 +83,7 @@ export class CommonListController<Row> {
   }
 
   setRange({ startTime, endTime }: DateRange) {
-    this.range = { startTime, endTime };
+    this.chosenRange = { startTime, endTime };
     this.refresh();
   }
 

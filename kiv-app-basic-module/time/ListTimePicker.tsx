@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Image, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { ListDateUtils, TimeViewType, type DateType } from '@/platform/ListDateUtils';
+import { ListDateUtils, TimeViewType, type DateType, type ListRange } from '@/platform/ListDateUtils';
 import { Actions } from '@/platform/router';
 import { AppBasicModule } from '../AppBasicModule';
 import { BasicModuleImages } from '../BasicModuleImages';
@@ -17,7 +17,7 @@ export interface DayRange {
 
 export interface ListTimePickerProps {
   timeViewType?: TimeViewType;
-  /** The range at first, unless `inputDate` names one. */
+  /** The range until the user chooses one, unless `inputDate` names it. */
   dateType?: DateType;
   inputDate?: Partial<DayRange> & { monthDate?: string };
   dataCallBack?: (range: DayRange) => void;
@@ -42,8 +42,8 @@ export function ListTimePicker({
   timePlaceHolder = '~',
   isNarrow,
 }: ListTimePickerProps) {
-  const [shown, setShown] = useState(() => ({ ...ListDateUtils.getDetaultDate(dateType), ...inputDate }));
-  const { startTime, endTime, monthDate } = shown;
+  const [chosen, setChosen] = useState<Partial<ListRange>>({});
+  const { startTime, endTime, monthDate } = { ...ListDateUtils.getDetaultDate(dateType), ...inputDate, ...chosen };
   const days = `${startTime} ${timePlaceHolder}${isNarrow ? '\n' : ' '}${endTime}`;
 
   const chooseDays = () =>
@@ -51,7 +51,7 @@ export function ListTimePicker({
       startTime,
       endTime,
       callBack: (range: DayRange) => {
-        setShown((before) => ({ ...before, ...range }));
+        setChosen(range);
         dataCallBack?.(range);
       },
     });
@@ -63,9 +63,9 @@ export function ListTimePicker({
       select: monthDate,
       onChange: (time) => {
         const [year, month] = time as readonly [number, number];
-        const chosen = `${year}-${month}`;
-        setShown((before) => ({ ...before, monthDate: chosen }));
-        dataCallBack?.({ startTime: `${chosen}-1`, endTime: `${chosen}-${daysIn(year, month)}` });
+        const picked = `${year}-${month}`;
+        setChosen({ monthDate: picked });
+        dataCallBack?.({ startTime: `${picked}-1`, endTime: `${picked}-${daysIn(year, month)}` });
       },
     });
 

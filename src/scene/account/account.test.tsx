@@ -19,6 +19,7 @@ import { PromoterSettingStore } from '@/stores/account/PromoterSettingStore';
 import { AuthStore } from '@/stores/certification/AuthStore';
 import { ForgetPassword } from './password/ForgetPassword';
 import { ModifyPwd } from './password/ModifyPwd';
+import { RegisterAgreementModal } from './registration/RegisterAgreementModal';
 import { RegScreen } from './registration/RegScreen';
 import { CancelAccount } from './safety/CancelAccount';
 import { DeleteAccount } from './safety/DeleteAccount';
@@ -129,6 +130,20 @@ describe('what is wrong with the input is said in this order', () => {
     expect(screen.queryByText('注册协议')).toBeNull();
     expect(wasSent('RegisterAccount')).toBe(false);
   });
+});
+
+test('a platform without an agreement lets its users register all the same', async () => {
+  jest.useFakeTimers({ doNotFake: ['performance'] });
+  jest.spyOn(AuthApi.getHelpCenterServerService(), 'getHelpCenterToHtml').mockResolvedValueOnce('');
+  const answer = jest.fn();
+  open(<RegisterAgreementModal callBack={answer} />);
+  for (let second = 0; second <= 5; second++) {
+    await act(() => jest.advanceTimersByTimeAsync(second && 1000));
+    expect(answer).not.toHaveBeenCalled();
+    fireEvent.press(screen.getByRole('button', { name: /我已阅读协议并同意/ }));
+  }
+  expect(answer).toHaveBeenCalledWith(true);
+  jest.useRealTimers();
 });
 
 test('a promoter code is looked up when it is whole', async () => {

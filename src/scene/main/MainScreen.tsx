@@ -1,6 +1,7 @@
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react';
 import { StyleSheet, View } from 'react-native';
+import { ErrorBoundary } from 'kiv-app-basic-module/ErrorBoundary';
 import { BaseScreen } from '@/components/BaseScreen';
 import { Gate } from '@/components/Gate';
 import { AuditState } from '@/config/enums/certification';
@@ -108,7 +109,10 @@ export class MainScreen extends BaseScreen<MainScreenProps, MainScreenState> {
               aria-hidden={index !== selectedTab}
               style={[StyleSheet.absoluteFill, index !== selectedTab && styles.hidden]}
             >
-              <TabContent tab={tabs[index]} />
+              {/* What can't be drawn leaves the bar, and with it the way to the other tabs. */}
+              <ErrorBoundary>
+                <TabContent tab={tabs[index]} />
+              </ErrorBoundary>
             </View>
           ))}
         </View>

@@ -64,7 +64,6 @@ export class MessageScene extends BaseScreen<MessageSceneProps, { tabIndex: numb
   );
 
   override fetchData() {
-    MessageStore.putOutNewsDot();
     MessageStore.getNotReadMessageNum();
   }
 
@@ -102,6 +101,7 @@ export class MessageScene extends BaseScreen<MessageSceneProps, { tabIndex: numb
     if (!firstPage || this.isUnmount) return;
     this.fetching = MessageStore.getMessageList({
       ...firstPage,
+      ...this.list.current?.controller.rangeOfToday,
       tabIndex: this.state.tabIndex,
       successCallback: (latest) => {
         const list = this.list.current;
@@ -126,8 +126,9 @@ export class MessageScene extends BaseScreen<MessageSceneProps, { tabIndex: numb
     this.isAtTop = nativeEvent.contentOffset.y < NEAR_TOP;
   };
 
+  /** A press on the open tab loads it anew. */
   private switchTab = (tabIndex: number) => {
-    this.list.current?.updateRows([], PaginationStatus.firstLoad);
+    if (tabIndex !== this.state.tabIndex) this.list.current?.updateRows([], PaginationStatus.firstLoad);
     this.setState({ tabIndex }, () => this.list.current?.onRefresh());
   };
 

@@ -36,7 +36,7 @@ export const MessageTabs = observer(function MessageTabs({ selected, pictures, i
             role="tab"
             aria-selected={isSelected}
             style={styles.tab}
-            onPress={() => !isSelected && onSelect(index)}
+            onPress={() => onSelect(index)}
           >
             <View>
               <Image source={pictures[`${picture}_${isSelected ? 'select' : 'unselect'}`]} style={styles.picture} />

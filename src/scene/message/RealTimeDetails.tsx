@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { Image, ScrollView, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
@@ -22,11 +23,6 @@ declare module '@/platform/router' {
   }
 }
 
-interface Announcement {
-  readonly details: AnnouncementDetail;
-  readonly attachmentList: readonly FileInfo[];
-}
-
 const PICTURES = ['jpg', 'jpeg', 'png'];
 
 /** The text comes from outside: no script of it runs. Its own styles come later, and hold. */
@@ -38,30 +34,16 @@ const VIEWPORT = '<meta name="viewport" content="width=device-width, initial-sca
 const pageOf = (content: string) => HEAD + content.replace(/http-equiv/gi, 'data-equiv') + VIEWPORT;
 
 /** An announcement of the platform, with its files. */
-export class RealTimeDetails extends RecordScreen<RealTimeDetailsProps, Announcement> {
-  /** The text is shown even when the names of its files can't be had. */
-  protected override async load() {
-    const details = await AuthApi.getNewsCementService().getGeneralNewsDetail(this.props.id);
-    if (!details) return undefined;
-    const ids = details.attachmentInfos ?? [];
-    const files =
-      ids.length > 0 &&
-      (await AuthApi.getFileServiceProxyService()
-        .getFileSuffix(ids)
-        .catch(() => []));
-    return { details, attachmentList: Array.isArray(files) ? files : [] };
+export class RealTimeDetails extends RecordScreen<RealTimeDetailsProps, AnnouncementDetail> {
+  protected override load() {
+    return AuthApi.getNewsCementService().getGeneralNewsDetail(this.props.id);
   }
 
   protected override navigation() {
     return { title: text('message.rea_74') };
   }
 
-  private openFile = ({ id, suffix = '' }: FileInfo) => {
-    if (!PICTURES.includes(suffix.toLowerCase())) return DocViewUtil.openDoc({ fileId: id, suffix });
-    enlarge(getImageUrl(ImageFileType.Normal, id));
-  };
-
-  protected override renderRecord({ details, attachmentList }: Announcement) {
+  protected override renderRecord(details: AnnouncementDetail) {
     return (
       <>
         <View style={styles.header}>
@@ -76,15 +58,35 @@ export class RealTimeDetails extends RecordScreen<RealTimeDetailsProps, Announce
         </View>
         <ScrollView style={styles.files} contentContainerStyle={styles.fileList}>
           <Text style={styles.label}>{text('message.rea_90')}</Text>
-          {attachmentList.map((file) => (
-            <OnceTouch key={file.id} role="link" style={styles.file} onPress={() => this.openFile(file)}>
-              <Text style={styles.name}>{file.name}</Text>
-            </OnceTouch>
-          ))}
+          <Files ids={details.attachmentInfos} />
         </ScrollView>
       </>
     );
   }
+}
+
+function openFile({ id, suffix = '' }: FileInfo) {
+  if (!PICTURES.includes(suffix.toLowerCase())) return DocViewUtil.openDoc({ fileId: id, suffix });
+  enlarge(getImageUrl(ImageFileType.Normal, id));
+}
+
+/** The text doesn't wait for their names. */
+function Files({ ids }: { ids?: string[] }) {
+  const [files, setFiles] = useState<readonly FileInfo[]>([]);
+  useEffect(() => {
+    if (!ids?.length) return;
+    AuthApi.getFileServiceProxyService()
+      .getFileSuffix(ids)
+      .then(
+        (named) => Array.isArray(named) && setFiles(named),
+        () => {},
+      );
+  }, [ids]);
+  return files.map((file) => (
+    <OnceTouch key={file.id} role="link" style={styles.file} onPress={() => openFile(file)}>
+      <Text style={styles.name}>{file.name}</Text>
+    </OnceTouch>
+  ));
 }
 
 const styles = StylesUtil.create({

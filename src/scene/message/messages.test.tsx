@@ -116,6 +116,15 @@ test('an announcement runs no script, and its files open as what they are', asyn
   expect(Overlays.shown).toHaveLength(1);
 });
 
+test('the text of an announcement does not wait for the names of its files', async () => {
+  const answer = platform.faults.holdUp('GetFileSuffix');
+  render(<RealTimeDetails id="announcement-holiday" />);
+  await screen.findByText('元旦期间服务安排');
+  expect(screen.queryByText('元旦客服值班表.pdf')).toBeNull();
+  answer();
+  await screen.findByText('元旦客服值班表.pdf');
+});
+
 test('an announcement that has not come can be asked for again', async () => {
   platform.faults.answerNext('GetGeneralNewsDetail', null);
   render(<RealTimeDetails id="announcement-holiday" />);

@@ -1,4 +1,5 @@
 import { when } from 'mobx';
+import { answerOf } from 'backend/faults';
 import { connectPlatform } from 'backend/inProcess';
 import { demoPassword } from 'backend/seed/accounts';
 import { codesOf } from 'backend/model/codes';
@@ -164,6 +165,27 @@ test('an expired password is changed, or serves once more', async () => {
   expect(Actions.currentScene).toBe('MainScreen');
 });
 
+test('leads from the main tab screen of a guest to the start tab of the account', async () => {
+  Actions.reset('MainScreen', { selectedTab: 0 });
+  Actions.open('LoginScreen');
+  LoginStore.setLoginBack(true);
+  await moment();
+  await login(carrier);
+  expect(Actions.stack).toMatchObject([{ key: 'MainScreen', props: { selectedTab: 1 } }]);
+});
+
+test('notifications reach the number of the login, also when the record lacks it', async () => {
+  await moment();
+  await login(both);
+  const record = await AuthApi.getAccountService().getUserInfo();
+  endLogin();
+  const setAlias = jest.spyOn(Push, 'setAlias').mockClear();
+  faults.set({ on: 'GetUserInfo', answer: answerOf({ ...record, accountName: null }) });
+  await moment();
+  await login(both);
+  expect(setAlias.mock.calls).toEqual([[both, 6]]);
+});
+
 test('leads back to the screen that asked for the login', async () => {
   const callBack = jest.fn();
   Actions.reset('MainScreen');
@@ -186,6 +208,9 @@ test('leaves alone who has moved on while the login went through', async () => {
 
 test('WeChat logs in whom it knows, and has the others bind a phone number', async () => {
   const setAlias = jest.spyOn(Push, 'setAlias');
+  // The authorisation was broken off.
+  await LoginStore.wxLogin({} as { wxCode: string });
+  expect(LoginStore.isLoggingIn).toBe(false);
   await LoginStore.wxLogin({ wxCode: 'bound' });
   expect(Actions.currentScene).toBe('MainScreen');
   await expect(StorageUtil.getStringData(StorageKeys.PHONE_KEY)).resolves.toBe('13800000010');

@@ -1,4 +1,4 @@
-import { action, computed, observable } from 'mobx';
+import { action, observable } from 'mobx';
 import { PushNewsTypeEnum, SendMethod } from '@/config/enums/messages';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { onLoginEnd } from '@/network/loginSession';
@@ -28,22 +28,19 @@ const ignore = () => {};
 
 /** What the user has not read yet, and the requests of the message centre. */
 class Messages {
-  @observable private accessor hasUnread = false;
+  /**
+   * The red dot of every way to the messages: the last count found unread ones, or an announcement has come since. The
+   * next count puts that one out.
+   */
+  @observable accessor isShowBadge = false;
   /** Announcements that came since the user last marked all as read. */
   @observable accessor newsCount = 0;
   /** Grows when there may be messages that an open list doesn't show. */
   @observable accessor arrivals = 0;
-  /** An announcement has come since the user was last in the message centre. */
-  @observable private accessor hasFreshNews = false;
   /** The count of the unread messages that is on its way. */
   private counting: Promise<boolean> | undefined;
   /** When the last announcement was pushed that the user knows of. */
   private lastSeen: string | undefined;
-
-  /** The red dot of every way to the messages. */
-  @computed get isShowBadge(): boolean {
-    return this.hasUnread || this.hasFreshNews;
-  }
 
   /** Hands over one page of the messages, or of the announcements. */
   async getMessageList(options: MessagePage): Promise<void> {
@@ -69,7 +66,7 @@ class Messages {
   getNotReadMessageNum(): Promise<boolean> {
     const counting: Promise<boolean> = (this.counting ??= take(
       BillReview.getMessageService().getNoReadNumber(SendMethod.App),
-      (count) => (this.hasUnread = count > 0),
+      (count) => (this.isShowBadge = count > 0),
     ).finally(() => {
       if (this.counting === counting) this.counting = undefined;
     }));
@@ -94,7 +91,7 @@ class Messages {
 
   /** The platform has told everybody something. */
   @action addNews(): void {
-    this.hasFreshNews = true;
+    this.isShowBadge = true;
     this.newsCount++;
     this.arrivals++;
   }
@@ -105,14 +102,8 @@ class Messages {
     if (ApiTokenService.getToken()) await this.countNews();
   }
 
-  /** The user has been in the message centre, where the announcements have a number of their own. */
-  @action putOutNewsDot(): void {
-    this.hasFreshNews = false;
-  }
-
   /** The user has seen that there are announcements. */
   @action forgetNews(): Promise<void> {
-    this.putOutNewsDot();
     this.newsCount = 0;
     this.lastSeen = undefined;
     return this.countNews();
@@ -129,13 +120,13 @@ class Messages {
         const count = times.filter((time) => time > lastSeen).length;
         if (count <= this.newsCount) return;
         this.newsCount = count;
-        this.hasFreshNews = true;
+        this.isShowBadge = true;
       }),
     });
   }
 
   @action clear(): void {
-    this.hasUnread = this.hasFreshNews = false;
+    this.isShowBadge = false;
     this.newsCount = 0;
     this.lastSeen = this.counting = undefined;
   }

@@ -63,6 +63,14 @@ test.each([
   expect(Toast.current?.text).toBe(address ? undefined : '暂未获取到版本信息');
 });
 
+test('an offer that must be taken can wait once the service says so', async () => {
+  answer({ code: 1, forceUpdate: true });
+  await check();
+  answer({ code: 1, isCanUpdate: true });
+  await check();
+  expect(HotUpdateStore.appOffer?.isMandatory).toBe(false);
+});
+
 describe('a script package', () => {
   const offer = (data: object, isMandatory = false): ScriptPackage => ({
     isMandatory,

@@ -1,4 +1,5 @@
 import { action, observable, runInAction } from 'mobx';
+import { Keyboard } from 'react-native';
 import { CommonRequest } from '@/config/CommonRequest';
 import { CodeTypeEnum, KIVScope } from '@/config/enums/account';
 import { text } from '@/i18n/TranslateFactory';
@@ -53,6 +54,7 @@ export class LoginForm {
 
   login = (): void => {
     if (LoginStore.isLoggingIn) return;
+    Keyboard.dismiss();
     const { phone, code, password, tab } = this;
     const { addressAccess } = buildSettings;
     if (!this.isAgreed) {

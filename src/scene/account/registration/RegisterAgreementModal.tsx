@@ -26,12 +26,16 @@ export class RegisterAgreementModal extends BaseScreen<RegisterAgreementModalPro
   override async fetchData() {
     this.setState({ hasFailed: false });
     const service = AuthApi.getHelpCenterServerService();
-    const url = await this.fetchSignal(() =>
-      service.getHelpCenterToHtml(HelpCenterEnum.RegistrationAgreement, OrgTypeEnum.Enterprise),
-    ).catch(() => '');
-    if (this.isUnmount) return;
-    this.setState({ url, hasFailed: !url });
-    if (url) this.timer = setInterval(this.tick, 1000);
+    try {
+      // A platform without an agreement has no page to show. It doesn't shut its users out.
+      const url = await this.fetchSignal(() =>
+        service.getHelpCenterToHtml(HelpCenterEnum.RegistrationAgreement, OrgTypeEnum.Enterprise),
+      );
+      this.setState({ url });
+      this.timer = setInterval(this.tick, 1000);
+    } catch {
+      if (!this.isUnmount) this.setState({ hasFailed: true });
+    }
   }
 
   private tick = () => {
@@ -54,20 +58,23 @@ export class RegisterAgreementModal extends BaseScreen<RegisterAgreementModalPro
         <Text role="heading" style={styles.title}>
           {text('components.reg_90')}
         </Text>
-        <View style={styles.page}>
-          {!!url && <CommonWebView url={url} showTitleBar={false} />}
-          {hasFailed && <PageFailed onRetry={this.reload} />}
+        {/* On phones a touch that nobody takes would go on to the panel, which closes. */}
+        <View style={styles.body} onStartShouldSetResponder={() => true}>
+          <View style={styles.page}>
+            {!!url && <CommonWebView url={url} showTitleBar={false} />}
+            {hasFailed && <PageFailed onRetry={this.reload} />}
+          </View>
+          <OnceTouch
+            disable={isLocked}
+            style={isLocked ? ButtonStyles.oneCircularAuxiliary : ButtonStyles.oneCircularButtonMain}
+            onPress={() => callBack(true)}
+          >
+            <Text style={[ButtonStyles.maxMainText, isLocked && styles.locked]}>
+              {text('components.reg_54')}
+              {isLocked && `${seconds}s`}
+            </Text>
+          </OnceTouch>
         </View>
-        <OnceTouch
-          disable={isLocked}
-          style={isLocked ? ButtonStyles.oneCircularAuxiliary : ButtonStyles.oneCircularButtonMain}
-          onPress={() => callBack(true)}
-        >
-          <Text style={[ButtonStyles.maxMainText, isLocked && styles.locked]}>
-            {text('components.reg_54')}
-            {isLocked && `${seconds}s`}
-          </Text>
-        </OnceTouch>
         <OnceTouch style={styles.refuse} onPress={() => callBack(false)}>
           <Text style={styles.refuseText}>{text('components.reg_119')}</Text>
         </OnceTouch>
@@ -80,6 +87,7 @@ const styles = StylesUtil.create({
   card: { flex: 1, paddingTop: 20 },
   picture: { alignSelf: 'center', width: 56, height: 56 },
   title: { marginVertical: 8, fontSize: 17, fontWeight: '600', color: '#333', textAlign: 'center' },
+  body: { flex: 1 },
   page: { flex: 1, marginBottom: 12 },
   locked: { color: '#666' },
   refuse: { height: 48, alignItems: 'center', justifyContent: 'center' },
