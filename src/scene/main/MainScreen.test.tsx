@@ -1,15 +1,18 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { connectPlatform } from 'backend/inProcess';
 import { sessionsOf } from 'backend/model/accounts';
+import type { Screen } from '@/components/lazyScreen';
 import { standInStores } from '@/config/standInStores';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { endLogin } from '@/network/loginSession';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
+import { BugsnagHelper } from '@/platform/crashReporter';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { GlobalModalStore } from '@/stores/shell/GlobalModalStore';
 import { MainScreen } from './MainScreen';
+import { tabs } from './tabs';
 
 const platform = connectPlatform();
 const shipper = '13800000001';
@@ -84,6 +87,21 @@ test.each([true, false])(
     expect([hasNewFeedMessage.mock.calls.length, wallet.mock.calls.length]).toEqual([1, isOpenPay ? 2 : 0]);
   },
 );
+
+test('a tab that cannot be drawn leaves the way to the others', async () => {
+  BugsnagHelper.init(() => {});
+  jest.spyOn(console, 'error').mockImplementation();
+  const broken = () => {
+    throw new Error('a plan without a head');
+  };
+  jest.replaceProperty(tabs[0] as { component: Screen }, 'component', broken);
+  await logIn(carrier);
+  render(<MainScreen selectedTab={0} />);
+  screen.getByText('回到首页');
+  press('订单');
+  expect(selected()).toHaveTextContent('订单');
+  jest.restoreAllMocks();
+});
 
 test('asks guests to log in for their own tabs', () => {
   render(<MainScreen />);
