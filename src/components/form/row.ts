@@ -241,6 +241,14 @@ export const viewedIf = (isViewed: boolean | undefined, rows: RowDescriptor[]): 
     ? rows.map((own) => rowOf({ ...Object.getOwnPropertyDescriptors(own), placeholder: getter(() => '--') }))
     : rows;
 
+type RowWords = Pick<RowSpecs['input'], 'label' | 'placeholder' | 'unit' | 'submitTip'>;
+
+/** Rows that several forms share, in the words of this one: by `serverName`. */
+export const reworded = (words: Readonly<Record<string, RowWords>>, rows: readonly RowDescriptor[]): RowDescriptor[] =>
+  rows.map((own) =>
+    rowOf({ ...Object.getOwnPropertyDescriptors(own), ...propertiesOf(words[own.serverName ?? ''] ?? {}) }),
+  );
+
 /** Ties rows to the fields of a record: `row('input', { ...field('name'), label })`. */
 export const fieldsOf =
   <Fields extends object>(record: () => Fields | null | undefined, write: (changes: Partial<Fields>) => unknown) =>

@@ -16,7 +16,7 @@ import { advanceRows } from './advanceRows';
 import { DispathStore } from './DispathStore';
 import type { DispatchSource, dispathInterface } from './strategies';
 import { submitDispatch } from './submitDispatch';
-import { chargeRows, commentRow, crewRows, driverTips, freightRows } from './truckRows';
+import { chargeRows, commentRow, crewRows, driverTips, freightRows, replacementRows } from './truckRows';
 
 interface DispatchScreenProps {
   title: string;
@@ -77,7 +77,7 @@ export class DispatchScreen extends BaseScreen<DispatchScreenProps> {
     const { isReplacement } = store.dispathInterface;
     const { driver, car, trailer } = crewRows(store);
     const rest = isReplacement
-      ? [driver, car, trailer, ...freightRows(store), commentRow(store)]
+      ? replacementRows(store)
       : [
           ...[driver, driverTips(store.crew), car, trailer],
           ...freightRows(store),
@@ -92,7 +92,12 @@ export class DispatchScreen extends BaseScreen<DispatchScreenProps> {
       row('bottomButtonGroup', {
         buttons: [
           { text: 'dispathData.disd240', isShown: () => !isReplacement, disable, submit: () => this.submit(true) },
-          { text: 'dispathData.disd240_1', type: 'main', disable, submit: () => this.submit(false) },
+          {
+            text: isReplacement ? 'dispathData.stod128' : 'dispathData.disd240_1',
+            type: 'main',
+            disable,
+            submit: () => this.submit(false),
+          },
         ],
       }),
     ];

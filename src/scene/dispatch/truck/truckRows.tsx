@@ -1,4 +1,4 @@
-import { row } from '@/components/form/row';
+import { reworded, row } from '@/components/form/row';
 import { containersToSend } from '@/components/form/rows/ContainerListView';
 import { clearButton } from '@/components/form/rows/IconButton';
 import { Proceeds } from '@/components/payment/payRows';
@@ -124,6 +124,32 @@ export const commentRow = (store: DispathStore) =>
     value: () => store.comment,
     onChange: (comment) => store.setComment(comment),
   });
+
+/** What the form for another truck says of its rows. */
+export const replacementRows = (store: DispathStore) => {
+  const { driver, car, trailer } = crewRows(store);
+  return reworded(
+    {
+      'truckList.driverName': { label: 'dispathData.stod17', placeholder: 'dispathData.stod20' },
+      'truckList.plateNumber': { label: 'dispathData.stod28', placeholder: 'dispathData.stod31' },
+      'truckList.trailerPlateNumber': { label: 'dispathData.stod39', placeholder: 'dispathData.stod42' },
+      'truckList.planQty': { label: 'dispathData.stod50', placeholder: 'dispathData.stod54' },
+      'truckList.price': {
+        label: 'dispathData.stod65',
+        placeholder: 'dispathData.stod69',
+        submitTip: 'dispathData.stod76',
+      },
+      'truckList.total': {
+        label: 'dispathData.stod81',
+        placeholder: 'dispathData.stod81',
+        unit: 'dispathData.stod87',
+      },
+      'truckList.carCaptain': { label: 'dispathData.stod96', placeholder: 'dispathData.stod99' },
+      comment: { label: 'dispathData.stod107', placeholder: 'dispathData.stod110' },
+    },
+    [driver, car, trailer, ...freightRows(store), commentRow(store)],
+  );
+};
 
 export const chargeRows = (store: DispathStore) => [
   row('serviceCharge', { serviceCharge: () => store.serviceCharge, isHaveTax: () => store.isHaveTax }),
