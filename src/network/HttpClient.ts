@@ -81,13 +81,19 @@ export class HttpClient {
     if (!NetWorkStore.isConnected) return Promise.resolve({ kind: 'offline' });
     if (typeof init.body === 'object') return this.sendFile(url, init);
     const identity = identify(url, init);
-    if (readsOnly(init, url)) return this.read(identity, () => this.race(url, init, 0));
+    if (readsOnly(init, url)) return this.read(identity, () => this.ask(url, init));
 
     if (writes.has(identity)) return Promise.resolve({ kind: 'repeat' });
     writes.add(identity);
     setTimeout(() => writes.delete(identity), REPEAT_WINDOW);
     // Whoever asks now wants to see what the write has changed, not an answer from before it.
     return this.race(url, init, WRITE_GRACE).finally(() => reads.clear());
+  }
+
+  /** When the server has closed a kept connection, phones send again by themselves only what has no body. */
+  private async ask(url: string, init: RequestDescription): Promise<Outcome> {
+    const outcome = await this.race(url, init, 0);
+    return outcome.kind === 'offline' && init.body ? this.race(url, init, 0) : outcome;
   }
 
   /** A read that is outdated is asked for again when it has ended, so that the newer answer is the last. */

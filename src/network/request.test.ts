@@ -117,6 +117,15 @@ describe('the connection', () => {
     expect(toastText()).toBeUndefined();
   });
 
+  test.each([
+    ['a read', () => orders.searchList({ a: 4 }), 'fulfilled', 2],
+    ['no write', () => orders.save({ a: 4 }), 'rejected', 1],
+  ])('that the server has closed meanwhile is replaced for %s', async (_, send, status, times) => {
+    answers = [() => Promise.reject(new TypeError('fetch failed: unexpected end of stream'))];
+    const [{ status: outcome }] = await Promise.allSettled([send()]);
+    expect([outcome, server.mock.calls.length]).toEqual([status, times]);
+  });
+
   test('that the phone has lost stops requests before they leave', async () => {
     NetWorkStore.updateConnectStatus(false);
     await expect(orders.getList()).rejects.toEqual([]);

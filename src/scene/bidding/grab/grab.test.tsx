@@ -252,7 +252,7 @@ describe('sending a car of the telephone pool', () => {
     expect(screen.queryByText(/0元/)).toBeNull();
     jest.spyOn(console, 'warn').mockImplementation();
     platform.faults.set({ on: 'SubmitScramble', answer: 'no connection', carriedOut: true });
-    platform.faults.set({ on: 'GetDriverScrambleListByBillId', times: 1, answer: 'no connection' });
+    platform.faults.set({ on: 'GetDriverScrambleListByBillId', times: 2, answer: 'no connection' });
     await type('价格', '80');
     await press('派车');
     await toastIs('派车结果未知，再次提交前会先为您核实');
