@@ -4,7 +4,10 @@ import { redact } from './redact';
 /** Takes a report where the build sends its reports. */
 export type ReportSink = (report: { message: string; stack?: string }) => void;
 
-/** The crash reporter that a phone's build brings along. It sends nothing before `initNativeSdks` has started it. */
+/**
+ * The crash reporter that a phone's build brings along. It hears of faults from the start on, and has to keep them to
+ * itself until the user has agreed and `initNativeSdks` starts it.
+ */
 const native = requireOptionalNativeModule<{ notify: ReportSink }>('CrashReporter');
 
 const toBuild: ReportSink = (report) => (native ? native.notify(report) : console.warn(report.message));
