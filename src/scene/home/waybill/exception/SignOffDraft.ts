@@ -1,5 +1,6 @@
 import { actionBound } from 'mobx';
 import { TimeUtil } from '@/config/time/TimeUtil';
+import { readTime } from '@/platform/chinaTime';
 import type { WaybillDetail } from '@/services/bill/consignment';
 import { nodeCheck, nodeChecks, passesChecks, type NodeCheck } from '../nodes/nodeChecks';
 import { NodeDraft, type NodeSource } from '../nodes/NodeDraft';
@@ -42,6 +43,9 @@ export class SignOffDraft extends NodeDraft<WaybillDetail> {
     super(source, source.detail.unitType || undefined);
     // What hasn't been weighed shows its placeholder, not a zero to delete.
     this.change({ addWeight: unlessZero(this.values.addWeight), removeWeight: unlessZero(this.values.removeWeight) });
+    // A time that isn't set may come as one of the year 1.
+    const unset = (Object.keys(partners) as NodeTime[]).filter((name) => !readTime(this.values[name]).isValid());
+    this.change(Object.fromEntries(unset.map((name) => [name, ''])));
   }
 
   /** A time also fills its partner, as long as that has none. */

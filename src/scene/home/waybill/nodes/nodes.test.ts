@@ -96,10 +96,11 @@ test.each([
 ] as const)("a sign-off of %s goes by the waybill's unit, not by the nodes' %s", (unitType, stored, amount, typed) => {
   const nodes = TransportNodeUtil.handleData([
     { node: 'onRoad', tonNumber: 30, unitAmount: unitType === 'other' ? 10 : 1, unitType: stored },
+    { node: 'arrived', transportTime: '0001-01-01 00:00:00' },
   ]);
   const detail = { id: '7', unitType, proportion: 3 };
   const draft = new SignOffDraft({ consignmentId: '7', nodes, required: {}, isShowDeliveryTime: false, detail });
-  expect(draft.values.addWeight).toBe(typed);
+  expect(draft.values).toMatchObject({ addWeight: typed, arriveStationTime: '' });
   expect(draft.getAcceptance({ hasRemarks: false }).transportList[1]).toMatchObject({
     tonNumber: 30,
     unitAmount: amount,
