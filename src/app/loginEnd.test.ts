@@ -27,7 +27,7 @@ const outlives: Readonly<Record<string, 'whole' | readonly string[]>> = {
   LoginStore: ['mobile', 'isOpenCreditRating', 'showBack'],
   MessageStore: ['arrivals'],
   OilCardStore: ['IsOpenOilCard'],
-  PayStore: ['isOpenPay'],
+  PayStore: ['isOpenPay', 'asked', 'outdated'],
   ServerConfigStore: [
     ...['isOpenAuthTruckTeamWay', 'defaultFindGoodsOrder', 'hasAgreement', 'isShowIdCardNo', 'isShowShortArea'],
     ...['paymentMethod', 'preMethod', 'isFetchLogisticsSetting', 'acceptance', 'loadable', 'isOpenStorage'],

@@ -39,6 +39,11 @@ test('the server texts come first, the built-in ones fill their gaps', async () 
   expect(text('app.tab_59')).toBeTruthy();
 });
 
+test('an error is no answer: the texts are asked for again', async () => {
+  wired().fetchText = () => Promise.resolve('{"success":false,"error":{"message":"busy"}}');
+  expect(await TranslateFactory.getNetworkData()).toBe(false);
+});
+
 test.each([undefined, '', 'null', '<html>', '[]', '{"values":"x"}'])(
   'the answer %p leaves every text',
   async (body) => {
