@@ -5,6 +5,7 @@ import { ModalPicker } from '@/components/picker/ModalPicker';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { isValueOf } from '@/config/enums/isValueOf';
 import { showUnitNameText } from '@/config/money/unitTexts';
+import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { CreateSourceStore } from '@/stores/source/CreateSourceStore';
 import type { OfferDraft, OfferedBill, PublishUnit } from './OfferDraft';
@@ -21,6 +22,7 @@ const unitsOf = (bill: OfferedBill): PublishUnit[] =>
 
 interface UnitChooserProps {
   draft: OfferDraft;
+  title?: TextKey;
   /** By default it is for what has been published by the truck before. */
   isFixed?: boolean;
   onChange?: () => void;
@@ -29,6 +31,7 @@ interface UnitChooserProps {
 /** The unit at the end of the quantity, once `CreateSourceStore.getUnitList()` has answered a choice. */
 export const UnitChooser = observer(function UnitChooser({
   draft,
+  title = 'source.cre_139',
   isFixed = draft.bill.biddingPublishUnitType === GoodsUnitTypeEnum.Cube,
   onChange,
 }: UnitChooserProps) {
@@ -41,7 +44,7 @@ export const UnitChooser = observer(function UnitChooser({
   };
   return (
     <ModalPicker
-      title={text('source.cre_139')}
+      title={text(title)}
       selectItem={units.map((unit) => unit.name)}
       selectedValue={name}
       confirmCall={choose}

@@ -1,12 +1,13 @@
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { ScrambleAutoConfirmEnum } from '@/config/enums/grabbing';
 import { figure } from '@/config/money/decimal';
-import type { TextKey } from '@/i18n/builtInTexts';
 import { now, readTime } from '@/platform/chinaTime';
 import type { OfferDraft } from './OfferDraft';
 
+type PriceFault = 'source.pub_744' | 'source.pub_746' | 'source.pub_747';
+
 /** What is wrong with the highest price. Without the price of a line, 0 is no limit. */
-export function highestPriceFault({ terms, freight, hasLinePrice }: OfferDraft): TextKey | undefined {
+export function highestPriceFault({ terms, freight, hasLinePrice }: OfferDraft): PriceFault | undefined {
   const highest = figure(terms.scrambleHighestPrice);
   if (highest === 0) return hasLinePrice ? 'source.pub_744' : undefined;
   if (hasLinePrice && freight.price && highest > figure(freight.price)) return 'source.pub_746';

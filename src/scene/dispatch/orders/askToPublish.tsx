@@ -9,13 +9,14 @@ import type { FormHandle } from '@/components/form/RowDescriptor';
 import { sendFromDialog } from '@/components/modal/sendFromDialog';
 import { TaxValueMode } from '@/config/enums/fees';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
-import type { ScrambleAutoConfirmEnum } from '@/config/enums/grabbing';
+import { ScrambleAutoConfirmEnum } from '@/config/enums/grabbing';
 import { decimal, figure } from '@/config/money/decimal';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { taxCalculation } from '@/config/money/taxCalculation';
 import { showPriceUnitText } from '@/config/money/unitTexts';
 import { Regular } from '@/config/rules/Regular';
 import { text } from '@/i18n/TranslateFactory';
+import { highestPriceFault } from '@/scene/bidding/publishing/offerRules';
 import { OfferDraft, type PublishUnit } from '@/scene/bidding/publishing/OfferDraft';
 import { OFFER_LABEL_WIDTH, offerRows, priceRuleOf } from '@/scene/bidding/publishing/offerRows';
 import { sendOrderOffer } from '@/scene/bidding/publishing/orderOffer';
@@ -70,8 +71,16 @@ const ServiceCharge = observer(({ draft: { freight }, order }: { draft: OfferDra
   return <Text style={styles.charge}>{parts.join(' ')}</Text>;
 });
 
+/** What is wrong with the highest price, as this form says it. */
+const priceFaults = {
+  'source.pub_744': 'manage.ord_454',
+  'source.pub_746': 'manage.ord_456',
+  'source.pub_747': 'manage.ord_457',
+} as const;
+
 function rowsOf(draft: OfferDraft, order: CarrierOrder) {
   const rows = offerRows(draft);
+  const unitPrice = () => `${text('manage.ord_240_3')}/${unitNameOf(order)}`;
   return alike({ labelWidth: OFFER_LABEL_WIDTH }, [
     row('input', {
       ...rows.quantity,
@@ -80,18 +89,42 @@ function rowsOf(draft: OfferDraft, order: CarrierOrder) {
       maxLength: 11,
       regular: order.unitType === GoodsUnitTypeEnum.Cube ? Regular.checkInt : FormatDecimal.estimateWeightNumber,
       submitReg: (value) => figure(value) > 0,
-      endView: () => <UnitChooser draft={draft} onChange={() => draft.enter({ autoComfirmQty: '' })} />,
+      endView: () => (
+        <UnitChooser draft={draft} title="manage.ord_355" onChange={() => draft.enter({ autoComfirmQty: '' })} />
+      ),
     }),
-    row('input', { ...rows.price, regular: priceRuleOf(order) }),
-    row('input', rows.highestPrice),
-    row('input', rows.lowestPrice),
-    row('input', { ...rows.total, editable: false }),
+    row('input', { ...rows.price, label: 'manage.ord_413', unit: unitPrice, regular: priceRuleOf(order) }),
+    row('input', {
+      ...rows.highestPrice,
+      label: 'manage.ord_429',
+      placeholder: 'manage.ord_432',
+      unit: unitPrice,
+      submitTip: () => text(priceFaults[highestPriceFault(draft) ?? 'source.pub_747']),
+    }),
+    row('input', {
+      ...rows.lowestPrice,
+      label: 'manage.ord_461',
+      placeholder: 'manage.ord_464',
+      unit: unitPrice,
+      submitTip: 'manage.ord_478',
+    }),
+    row('input', { ...rows.total, label: 'manage.ord_483', unit: 'manage.ord_240_3', editable: false }),
     row('custom', { render: () => <ServiceCharge draft={draft} order={order} /> }),
-    row('comTime', rows.autoEndTime),
-    row('switch', rows.autoConfirm),
-    row<ScrambleAutoConfirmEnum>('picker', rows.autoConfirmType),
-    row('input', rows.autoConfirmQty),
-    row('picker', { ...rows.integralLevel, isShown: () => rows.integralLevel.isShown() && draft.integralLevel.length }),
+    row('comTime', { ...rows.autoEndTime, label: 'manage.ord_497', placeholder: 'manage.ord_500' }),
+    row('switch', { ...rows.autoConfirm, label: 'manage.ord_511' }),
+    row<ScrambleAutoConfirmEnum>('picker', {
+      ...rows.autoConfirmType,
+      label: 'manage.ord_520',
+      placeholder: 'manage.ord_523',
+      text: (type) => text(type === ScrambleAutoConfirmEnum.Cub ? 'manage.ord_86' : 'manage.ord_85'),
+    }),
+    row('input', { ...rows.autoConfirmQty, placeholder: 'manage.ord_534', submitTip: 'manage.ord_558' }),
+    row('picker', {
+      ...rows.integralLevel,
+      label: 'manage.ord_378',
+      placeholder: 'manage.ord_380',
+      isShown: () => rows.integralLevel.isShown() && draft.integralLevel.length,
+    }),
   ]);
 }
 

@@ -2,9 +2,11 @@ import { shownRow } from '@/components/form/commonRows';
 import { alike, row } from '@/components/form/row';
 import { decimal, figure } from '@/config/money/decimal';
 import { showPriceUnitText } from '@/config/money/unitTexts';
+import { text } from '@/i18n/TranslateFactory';
 import { now, readTime } from '@/platform/chinaTime';
 import type { OfferDraft } from './OfferDraft';
 import { OFFER_LABEL_WIDTH, offerRows, priceRuleOf } from './offerRows';
+import { UnitChooser, unitNameOf } from './UnitChooser';
 
 /** The start is looked at only where there is an end. */
 function isStartRight({ terms: { autoStartTime, biddingTimeEnd } }: OfferDraft): boolean {
@@ -36,6 +38,7 @@ export function businessRows(draft: OfferDraft) {
       ...must,
       label: 'seekGoods.bus_267',
       placeholder: 'seekGoods.bus_270',
+      endView: () => <UnitChooser draft={draft} title="seekGoods.bus_208" />,
       submitReg: (value) => figure(value) > 0 && remaining.gte(figure(value)),
       submitTip: 'seekGoods.bus_274',
     }),
@@ -53,6 +56,7 @@ export function businessRows(draft: OfferDraft) {
       isShown: undefined,
       label: 'seekGoods.bus_300',
       placeholder: 'seekGoods.bus_304',
+      unit: () => `${text('seekGoods.bus_312')}/${unitNameOf(order)}`,
       submitReg: (value) => figure(value) >= 0 && figure(value) <= figure(draft.freight.price),
       submitTip: 'seekGoods.bus_311',
     }),
@@ -63,6 +67,7 @@ export function businessRows(draft: OfferDraft) {
       editable: true,
       label: 'seekGoods.bus_323',
       placeholder: 'seekGoods.bus_326',
+      unit: 'seekGoods.bus_312',
       submitTip: 'seekGoods.bus_330',
     }),
     row('comPicker', rows.enterprises),
