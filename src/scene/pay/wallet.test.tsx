@@ -147,6 +147,16 @@ describe('moving money', () => {
     expect(screen.getByRole('button', { name: '立即提现' })).toBeEnabled();
   });
 
+  it('names no holder of a card that has none', async () => {
+    await begin();
+    const bankData = [{ id: 'a', bankName: '招商银行', cardNumber: '6214830280116688' }];
+    await finish(() => Actions.open('BalanceCharge', { bankData }));
+    fill('充值金额', '100');
+    await confirm('下一步');
+    await waitFor(() => expect(platform.bodiesOf('Recharge')).toHaveLength(1));
+    expect(platform.bodiesOf('Recharge')[0]).not.toHaveProperty('holderName');
+  });
+
   it('keeps the form, and doubts nothing, while the phone has no connection', async () => {
     await begin();
     await finish(PayNodeStore.jump2BalanceCash);

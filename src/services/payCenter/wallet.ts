@@ -8,21 +8,22 @@ import type {
 import { client, get, post } from '@/network/operation';
 import type { Page } from '../page';
 
+/** A card without a bank, a number or a holder sends none. */
 export interface Recharge {
   payChannel: PayChannel;
-  bank: string;
-  cardNo: string;
+  bank?: string;
+  cardNo?: string;
   /** Yuan, as typed. */
   money: string;
   /** Digest of the pay password. */
   password: string;
-  holderName: string;
+  holderName?: string;
 }
 
 export interface Withdrawal {
-  bank: string;
-  payee: string;
-  cardNo: string;
+  bank?: string;
+  payee?: string;
+  cardNo?: string;
   money: number;
   /** Digest of the pay password. */
   password: string;

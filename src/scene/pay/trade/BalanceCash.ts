@@ -48,7 +48,7 @@ export class BalanceCash extends MoneyEntry<WithdrawalAnswer> {
   }
 
   protected send({ card, amount, password }: Transfer) {
-    const { bankName: bank = '', holderName: payee = '', cardNumber: cardNo = '' } = card;
+    const { bankName: bank, holderName: payee, cardNumber: cardNo } = card;
     const money = Number(amount);
     return PayCenter.getWalletService().withdraw({ bank, payee, cardNo, money, password });
   }

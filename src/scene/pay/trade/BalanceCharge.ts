@@ -33,11 +33,11 @@ export class BalanceCharge extends MoneyEntry<BankAnswer> {
   protected send({ card, amount, password }: Transfer) {
     return PayCenter.getWalletService().recharge({
       payChannel: PayChannel.银行卡,
-      bank: card.bankName ?? '',
-      cardNo: card.cardNumber ?? '',
+      bank: card.bankName,
+      cardNo: card.cardNumber,
       money: amount,
       password,
-      holderName: card.holderName ?? '',
+      holderName: card.holderName,
     });
   }
 
