@@ -256,16 +256,27 @@ test('where the login needs a code, a new account is left to log in by itself', 
   expect([toast(), LoginStore.mobile, sent]).toEqual(['注册成功', phone, []]);
 });
 
-test('a head picture that cannot be kept gives way to the old one', async () => {
+test('a head picture that cannot be kept gives way to the old one, and a slow one to the later', async () => {
   await login('13800000009');
-  const address = 'file:///head.png';
-  LoginStore.setHeadUrl(address);
+  const pick = (address: string) => {
+    LoginStore.setHeadUrl(address);
+    return LoginStore.uploadHead(address, 'head.png');
+  };
   faults.set({ on: 'UpdateAccountHeadPicture', times: 1, answer: refusal('头像不合规') });
-  await LoginStore.uploadHead(address, 'head.png');
-  expect(LoginStore.headUrl).toBe('');
-  expect(toast()).toBe('头像不合规');
-  await LoginStore.uploadHead(address, 'head.png');
-  expect(toast()).toBe('头像修改成功');
+  await pick('file:///head.png');
+  expect([LoginStore.headUrl, toast()]).toEqual(['', '头像不合规']);
+
+  const saved = () => platform.bodiesOf('UpdateAccountHeadPicture').slice(1);
+  const goOn = faults.holdUp('UpdateAccountHeadPicture');
+  const first = pick('file:///a.png');
+  while (!saved().length) await new Promise((resolve) => setTimeout(resolve, 10));
+  const others = [pick('file:///b.png'), pick('file:///c.png')];
+  await LoginStore.reloadAccount();
+  expect(LoginStore.headUrl).toBe('file:///c.png');
+  goOn();
+  await Promise.all([first, ...others]);
+  expect(saved()).toMatchObject([{}, { headPicture: LoginStore.headUrl }]);
   expect(LoginStore.headUrl).toBe(LoginStore.userInfo.headPicture);
   expect(LoginStore.getHeadUrl).toMatchObject({ uri: expect.stringContaining(LoginStore.headUrl) });
+  expect(toast()).toBe('头像修改成功');
 });

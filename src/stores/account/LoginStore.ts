@@ -56,6 +56,9 @@ class Login {
   @observableRef accessor roleLimit = NO_RIGHTS;
   /** A stored file, or the picture on the phone that is about to become one. */
   @observable accessor headUrl = '';
+  /** The picture that was picked last, until it is saved. */
+  private headPick?: symbol;
+  private headSaving: Promise<void> = Promise.resolve();
   /** The platform's switch: credit scores are shown. */
   @observable accessor isOpenCreditRating = false;
 
@@ -191,7 +194,7 @@ class Login {
   }
 
   @action private applyUserInfo(record: UserInfo): void {
-    this.headUrl = record.headPicture ?? '';
+    if (!this.headPick) this.headUrl = record.headPicture ?? '';
     this.userInfo = record;
     this.mobile = record.accountName ?? '';
     this.loginId = record.loginId ?? '';
@@ -306,10 +309,19 @@ class Login {
   }
 
   /** Puts the picked picture in the place of the account's; when that fails, the old one is back. */
-  async uploadHead(imagePath: string, fileName: string): Promise<void> {
-    const headPicture = await saveHeadPicture(this.userInfo.accountId ?? '', imagePath, fileName);
-    if (headPicture) runInAction(() => (this.userInfo = { ...this.userInfo, headPicture }));
-    this.setHeadUrl(this.userInfo.headPicture ?? '');
+  uploadHead(imagePath: string, fileName: string): Promise<void> {
+    const pick = (this.headPick = Symbol(fileName));
+    const isLast = () => this.headPick === pick;
+    // One after the other, or a slow one would replace what was picked after it.
+    this.headSaving = this.headSaving.then(async () => {
+      if (!isLast()) return;
+      const headPicture = await saveHeadPicture(this.userInfo.accountId ?? '', imagePath, fileName);
+      if (headPicture) runInAction(() => (this.userInfo = { ...this.userInfo, headPicture }));
+      if (!isLast()) return;
+      this.headPick = undefined;
+      this.setHeadUrl(this.userInfo.headPicture ?? '');
+    });
+    return this.headSaving;
   }
 
   @computed get getHeadUrl(): ImageSourcePropType {
@@ -338,6 +350,8 @@ class Login {
     this.roleLimit = NO_RIGHTS;
     this.headUrl = this.loginId = this.openId = '';
     this.isLoggingIn = false;
+    this.headPick = undefined;
+    this.headSaving = Promise.resolve();
     for (const key of [StorageKeys.enterpriseIdKey, StorageKeys.AgreenId]) StorageUtil.clearData(key);
     Push.deleteAlias(7);
   }
