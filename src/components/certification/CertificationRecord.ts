@@ -1,4 +1,4 @@
-import { action, actionBound, computed, observable, toJS } from 'mobx';
+import { action, actionBound, compareStructural, computed, observable, toJS } from 'mobx';
 import { CommonUtil } from '@/config/CommonUtil';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
@@ -8,6 +8,7 @@ import { Toast } from '@/platform/toast';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
 import { Questions } from '@/stores/Questions';
 import type { BaseScreen } from '../BaseScreen';
+import { ask, type Question } from '../buttons/ask';
 import type { DealData } from '../buttons/DealData';
 import { OcrTyle } from '../document/OcrTyle';
 import { demand } from '../form/demand';
@@ -41,6 +42,9 @@ export abstract class CertificationRecord<Fields extends object, Answer = unknow
     (changes) => this.edit(changes),
   );
 
+  /** What photos have filled in, and what stood there before any photo did. */
+  private readonly photographed = new Map<string, { readonly value: unknown; readonly before: unknown }>();
+
   protected abstract readonly photos: readonly PhotoSlot<TextName<Fields>>[];
   protected readonly readings: Readings<Fields> = {};
   protected readonly effects: Effects<Fields> = {};
@@ -63,6 +67,10 @@ export abstract class CertificationRecord<Fields extends object, Answer = unknow
   }
 
   abstract get isCanEdit(): boolean;
+  /** Asked before the record is sent. */
+  protected get question(): Question | undefined {
+    return undefined;
+  }
   /** Makes the body of a copy of the record, and sends it. */
   protected abstract send(record: Fields): Promise<Answer>;
   /** The server has taken it. The user may have left meanwhile; `visit.close()` minds that. */
@@ -109,7 +117,18 @@ export abstract class CertificationRecord<Fields extends object, Answer = unknow
 
   @actionBound handleOcrData(kind: OcrTyle, read: object): void {
     const readings: { readonly [Kind in OcrTyle]?: (read: object) => object } = this.readings;
-    Object.assign(this.authData, without(readings[kind]?.(read) ?? {}, CommonUtil.isEmpty));
+    const said = Object.entries(readings[kind]?.(read) ?? {});
+    const held = new Map(Object.entries(this.authData));
+    const fields = said.map(([name, found]) => {
+      const earlier = this.photographed.get(name);
+      const now: unknown = held.get(name);
+      const before = earlier && earlier.value === now ? earlier.before : now;
+      // What this paper lacks must not stay from another one.
+      const value: unknown = CommonUtil.isEmpty(found) ? before : found;
+      this.photographed.set(name, { value, before });
+      return [name, value];
+    });
+    Object.assign(this.authData, Object.fromEntries(fields));
   }
 
   checkImageUrl = (): boolean =>
@@ -117,6 +136,15 @@ export abstract class CertificationRecord<Fields extends object, Answer = unknow
       .sort((one, other) => this.turnOf(one) - this.turnOf(other))
       .every(({ field, missing }) => !missing || demand(!!this.authData[field], missing, this.missingToast)) &&
     this.passes(this.firstChecks);
+
+  /** A photo that is read behind the question changes what was checked: then all of it is checked and asked again. */
+  isCanRequest = async (next: () => void): Promise<void> => {
+    const checked = toJS(this.authData);
+    const { question } = this;
+    if (question && !(await ask(question))) return;
+    if (compareStructural(checked, toJS(this.authData))) next();
+    else if (this.checkImageUrl() && this.visit.commonRowRef?.checkParam()) await this.isCanRequest(next);
+  };
 
   submitEvent = (): DealData<Answer> | undefined => {
     if (!this.passes(this.checks)) return undefined;

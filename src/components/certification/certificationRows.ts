@@ -71,16 +71,14 @@ export const idNumberKeys = { keyboardType: 'ascii-capable' } as const;
 
 /** Checks and sends the record; afterwards the files of removed photos are deleted. */
 export const submitButton = (
-  store: AnyRecord<'checkImageUrl' | 'submitEvent' | 'dealCatch'>,
+  store: AnyRecord<'checkImageUrl' | 'isCanRequest' | 'submitEvent' | 'dealCatch'>,
   words: Words,
-  more?: Pick<ButtonSpec, 'confirmModalConfig' | 'isShown' | 'testID'> & {
-    readonly deletesImages?: boolean;
-    readonly isCanRequest?: (next: () => void) => unknown;
-  },
+  more?: Pick<ButtonSpec, 'isShown' | 'testID'> & { readonly deletesImages?: boolean },
 ): ButtonSpec => ({
   text: words,
   type: 'main',
   checkImage: store.checkImageUrl,
+  isCanRequest: store.isCanRequest,
   submit: store.submitEvent,
   dealCatch: store.dealCatch,
   deletesImages: true,

@@ -53,7 +53,7 @@ interface Papers {
   [OcrTyle.DrivingLicenseDeputyBack]: VehicleLicenceSecondPage;
 }
 
-/** The fields that each paper fills. An empty value leaves its field as it is. */
+/** The fields that each paper fills. An empty value undoes what an earlier photo had filled in, and no more. */
 export type Readings<Fields> = { readonly [Kind in keyof Papers]?: (read: Papers[Kind]) => Partial<Fields> };
 
 /** What else changes when the user edits a field. It sees the record as it was, and has the last word. */

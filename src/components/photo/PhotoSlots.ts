@@ -82,14 +82,16 @@ export class PhotoSlots {
     return missing.length > 0;
   };
 
-  /** Called after each drawing. What the owner has let go of is forgotten. */
+  /** Called after each drawing. What the owner has let go of, or has no place for, is forgotten. */
   follow(owner: PhotoOwner): void {
     this.owner = owner;
     for (const place of owner.places) this.places.set(place.key, place);
     const gone = this.photos.filter((photo) => {
       const wasHeld = photo.isHeld;
       photo.isHeld = this.placeOf(photo).files.some((file) => isFile(photo, file));
-      return wasHeld && !photo.isHeld;
+      // Its place may have gone, too: with a booklet of which the user now has a card.
+      const isAwaited = owner.places.some(({ key }) => key === photo.place.key);
+      return !photo.isHeld && (wasHeld || !isAwaited);
     });
     if (gone.length) this.forget(...gone);
   }

@@ -61,8 +61,22 @@ export abstract class Application<Fields extends Certification> extends Certific
     return auditState !== AuditState.Auditing && auditState !== AuditState.Audited;
   }
 
+  /** The staff have never had it. */
+  private get isNew(): boolean {
+    return this.authData.auditState === AuditState.None;
+  }
+
   get buttonText(): string {
     return Tools.UserAuthStatus(this.authData.auditState) || text('mine.too_102');
+  }
+
+  get editOperator(): boolean {
+    return this.isCanEdit;
+  }
+
+  /** Nobody could fill in what a loaded application lacks and doesn't let the user choose. */
+  get needsOrganisation(): boolean {
+    return this.isNew || this.editOperator;
   }
 
   /** The operating organisations that an applicant may belong to. */
@@ -78,13 +92,13 @@ export abstract class Application<Fields extends Certification> extends Certific
     Object.assign(this.authData, { parentId: id ?? '', parentName: name ?? '', parentOrgcode: orgcode ?? '' });
   }
 
-  /** In bad reception the organisations come after the form has opened. */
+  /** In bad reception the organisations come after the form has opened. A loaded application keeps its own. */
   override fetchData(): void {
+    if (!this.isNew) return;
     const stop = when(
       () => !!this.defaultOrganisation,
       () => {
-        const { defaultOrganisation, isCanEdit, authData } = this;
-        if (defaultOrganisation && isCanEdit && !authData.parentName) this.setOrganisation(defaultOrganisation);
+        if (!this.authData.parentName) this.setOrganisation(this.defaultOrganisation!);
       },
     );
     this.visit.signal.addEventListener('abort', stop);

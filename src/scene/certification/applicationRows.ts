@@ -10,8 +10,11 @@ export type ApplicationOfRows = Pick<
   | 'isCanEdit'
   | 'buttonText'
   | 'organisations'
+  | 'editOperator'
+  | 'needsOrganisation'
   | 'setOrganisation'
   | 'checkImageUrl'
+  | 'isCanRequest'
   | 'submitEvent'
   | 'dealCatch'
 >;
@@ -23,7 +26,8 @@ export const organisationRow = (store: ApplicationOfRows, more: LineSpec) =>
   row('picker', {
     label: 'authentication.stob109',
     placeholder: 'authentication.stob114',
-    isRequired: true,
+    isRequired: () => store.needsOrganisation,
+    editable: () => store.editOperator,
     entries: () => store.organisations,
     select: () => store.authData.parentName,
     onChange: (organisation) => store.setOrganisation(organisation),

@@ -254,6 +254,26 @@ test('an application that arrived unnoticed leaves the form at the next press', 
   isDark.mockRestore();
 });
 
+test.each([
+  ['shipper', 0],
+  // This one has no choice, and can't be held up for it.
+  ['carrier', 1],
+] as const)('a revised %s without an organisation gets none that nobody has chosen', async (kind, count) => {
+  await begin(REJECTED);
+  const enterprises = enterprisesOf(platform.documents);
+  const { id, info, shipper } = enterprises.get('enterprise-rejected')!;
+  const none = { parentId: undefined, parentName: undefined, parentOrgcode: undefined };
+  enterprises.put({ id, info: { ...info, ...none, enterpriseAuthType: kind }, [kind]: shipper });
+  await act(() => AuthStore.getAuthInfo());
+  await start(() => AuthStore.pushToAuth());
+  expect(screen.getByText('请选择运营机构')).toBeVisible();
+  await tap('重新提交认证');
+  if (kind === 'carrier') await isAccepted();
+  else expect(await screen.findByRole('alert')).toHaveTextContent(/运营机构/);
+  expect(sent).toHaveLength(count);
+  expect(sent.filter(({ body }) => body.parentName)).toEqual([]);
+});
+
 test('a rejected shipper with trucks revises its application', async () => {
   await begin(REJECTED);
   const enterprises = enterprisesOf(platform.documents);

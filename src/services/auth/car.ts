@@ -1,10 +1,10 @@
-import type { AxleTypeEunm, EmissionTypeEunm } from '@/config/enums/cars';
+import type { AxleTypeEunm, CarBzOrIdCardAuditEunm, EmissionTypeEunm } from '@/config/enums/cars';
 import { client, get, post, del } from '@/network/operation';
 import { filterAndPage, type Page } from '../page';
 import type { FleetCertification, FleetMember, ParentOrganisation } from './certification';
 
 /** What the car form holds. Pictures are file ids, masses kilograms, lengths millimetres. */
-export interface CarRecord extends FleetCertification, ParentOrganisation {
+export interface CarRecord extends FleetCertification, Partial<ParentOrganisation> {
   carId: string;
   plateNumber: string;
   ocrPlateNumber: string;
@@ -58,7 +58,7 @@ export interface CarRecord extends FleetCertification, ParentOrganisation {
   energyTypeId: string;
   energyTypeName: string;
   ascriptionEnterpriseID?: string;
-  orgCode: string;
+  orgCode?: string;
   timestamp: string;
 }
 
@@ -72,7 +72,7 @@ export interface CarExtension {
   annualReviewStrTime: string;
   annualReviewEndTime: string;
   roadTransportCertificateStrTime: string;
-  carBzOrIdCardAudit: string;
+  carBzOrIdCardAudit: CarBzOrIdCardAuditEunm;
 }
 
 export interface CarCertification extends CarRecord {

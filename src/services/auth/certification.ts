@@ -19,8 +19,9 @@ export interface ParentOrganisation {
 
 /** What is said of cars, drivers, ships and their owners alike. */
 export interface FleetCertification {
-  createChannel: CarCreateChannel;
-  ascriptionType: CarAscriptionType;
+  /** Both are those of a new record; a loaded one sends back what it came with, if anything. */
+  createChannel?: CarCreateChannel;
+  ascriptionType?: CarAscriptionType;
   customAttachment: CustomAttachment[];
 }
 

@@ -1,10 +1,10 @@
-import type { QualificationTypeEnum } from '@/config/enums/drivers';
+import type { DriverBzOrIdCardAuditEnum, QualificationTypeEnum } from '@/config/enums/drivers';
 import { client, get, post } from '@/network/operation';
 import type { Page } from '../page';
 import type { FleetCertification, FleetMember, ParentOrganisation } from './certification';
 
 /** What the driver form holds. Pictures are file ids. */
-export interface DriverRecord extends FleetCertification, ParentOrganisation {
+export interface DriverRecord extends FleetCertification, Partial<ParentOrganisation> {
   id: string;
   /** The driver's phone number. */
   loginAccountName: string;
@@ -42,7 +42,7 @@ export interface DriverRecord extends FleetCertification, ParentOrganisation {
   /** Promoter code. */
   code: string;
   ascriptionEnterpriseID: string;
-  orgCode: string;
+  orgCode?: string;
   timestamp: string;
 }
 
@@ -60,7 +60,7 @@ export interface DriverExtension {
   continuingEducationEndTime: string;
   sincerityAssessmentStrTime: string;
   sincerityAssessmentEndTime: string;
-  driverBzOrIdCardAudit: string;
+  driverBzOrIdCardAudit: DriverBzOrIdCardAuditEnum;
 }
 
 export interface DriverCertification extends DriverRecord {

@@ -32,10 +32,11 @@ export interface ShipRecord extends FleetCertification {
   parentId: string;
   orgcode?: string;
   orgcodeName: string;
-  sealingEquipmentType: SealingEquipmentTypeEnum;
-  cockpitType: CockpitTypeEnum;
-  hasMonitor: boolean;
-  hasHole: boolean;
+  /** The form has no rows for these. */
+  sealingEquipmentType?: SealingEquipmentTypeEnum;
+  cockpitType?: CockpitTypeEnum;
+  hasMonitor?: boolean;
+  hasHole?: boolean;
 }
 
 export interface ShipDetail extends Partial<ShipRecord> {

@@ -43,15 +43,22 @@ export const updateAccountPwd = ({ oldpwd, newpwd }: { oldpwd: string; newpwd: s
   },
 });
 
-/** Shows whose promoter code it is, or says that it is nobody's. */
-export async function showPromoter(code: string, modal?: { showModal(info: Promoter): void } | null): Promise<void> {
+interface PromoterViewer {
+  showModal(info: Promoter): void;
+  /** Whether the code still stands where it was typed. */
+  isWanted(): boolean;
+}
+
+/** Shows whose promoter code it is, or says that it is nobody's; nothing once the user has changed it or left. */
+export async function showPromoter(code: string, { showModal, isWanted }: PromoterViewer): Promise<void> {
   if (!Regular.recommendCode(code)) return;
   try {
     const promoters = await AuthApi.getPromoterService().validatePromoterCodeAndRetrunInfos(code);
-    if (promoters?.[0]) modal?.showModal(promoters[0]);
+    if (!isWanted()) return;
+    if (promoters?.[0]) showModal(promoters[0]);
     else Toast.fail(text('appLogisticsHint:toast.promotioncodeinvalid'));
   } catch (reason) {
-    tellRefusal(reason);
+    if (isWanted()) tellRefusal(reason);
   }
 }
 

@@ -51,7 +51,8 @@ export class RegScreen extends BaseScreen {
     const { recommendCode } = this.typed;
     if (name !== 'recommendCode' || recommendCode.length !== RECOMMEND_CODE_LENGTH) return;
     void LoginStore.validatePromoterCodeAndRetrunInfos(recommendCode, {
-      showModal: (promoter) => this.isUnmount || RecommendManModal.showModal(promoter),
+      ...RecommendManModal,
+      isWanted: () => !this.isUnmount && this.typed.recommendCode === recommendCode,
     });
   });
 

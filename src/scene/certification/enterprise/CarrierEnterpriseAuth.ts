@@ -61,7 +61,7 @@ const carrierRows = (store: CarrierEnterpriseAuthStore) => [
   ...paperRows(store),
   ...alike(inApplication(store), [
     ...nameRows(store),
-    organisationRow(store, { serverName: 'parentName', editable: () => store.editOperator }),
+    organisationRow(store, { serverName: 'parentName' }),
     creditCodeRow(store),
     ...licenceDateRows(store),
     ...dateRows(store),

@@ -72,7 +72,7 @@ export class CarrierEnterpriseAuthStore extends Application<CarrierCertification
     return !this.isShipperAndCarrier && BusinessSettingStore.storeObj.isOpenAuthTypeCanChoiceAgent;
   }
 
-  get editOperator(): boolean {
+  override get editOperator(): boolean {
     return this.isCanEdit && (this.isShipperAndCarrier || this.choosesAgent);
   }
 

@@ -1,10 +1,13 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { objectionsTo } from 'backend/faults';
 import { runInAction } from 'mobx';
 import { fill, isGone, photograph, press, reaches, start, tap, toast } from '@/components/scenes.testing';
 import { FieldGroup } from '@/config/enums/certification';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { Actions } from '@/platform/router';
+import { Toast } from '@/platform/toast';
+import type { DriverDetail } from '@/services/auth/driver';
+import { AuthApi } from '@/services/facades';
 import { AuthStore } from '@/stores/certification/AuthStore';
 import { askFor, beginFleet } from '../units/fleet.testing';
 import { AddDriverPage } from './AddDriverPage';
@@ -86,6 +89,16 @@ test.each([
   expect(bodyOf(recordOf(data), data).workQualificationeAddress).toBe(address);
 });
 
+test("a correction keeps the driver's promoter code and organisation, whatever is known of ours", () => {
+  const data = { id: 'driver', code: '2026', parentName: '旧机构', driverExtOutput: { driverBzOrIdCardAudit: 'none' } };
+  const body = bodyOf(recordOf(data as DriverDetail), data as DriverDetail);
+  expect(body).toMatchObject({
+    ...{ code: '2026', parentName: '旧机构', parentId: AuthStore.parentId },
+    driverExtInput: { driverBzOrIdCardAudit: 'bzAudit' },
+  });
+  expect(body.createChannel).toBeUndefined();
+});
+
 test('what the server has in the extension goes back in it, and takes no place in the record', () => {
   const driverExtOutput = { id: 'extension', sincerityUrl: 'page' };
   const data = { id: 'driver', driverExtOutput };
@@ -130,7 +143,12 @@ test('refusals mark their row or bring up their photo; the card takes the place 
   await toast('缺少考核记录页');
   await photograph('本证诚信(信誉)考核记录页');
 
+  // A page that is still on its way goes with the booklet.
+  await tap('删除本证诚信(信誉)考核记录页');
+  const upload = fleet.platform.faults.holdUp('UploadFile');
+  await photograph('本证诚信(信誉)考核记录页');
   await press(/切换卡证/);
+  await start(upload);
   await photograph('IC卡从业资格证(正面)');
   await save();
   await reaches('DriverScene');
@@ -151,6 +169,18 @@ describe('the promoter code', () => {
     fill('推广码', '20');
     await tap('保存');
     await toast('推广码错误');
+  });
+
+  test('that was mistyped is not called invalid once it is corrected', async () => {
+    await create();
+    const answer = fleet.platform.faults.holdUp('ValidatePromoterCodeAndRetrunInfos');
+    fill('推广码', '9999');
+    fill('推广码', '2026');
+    await tap('知道了');
+    Toast.hide();
+    await start(answer);
+    await act(() => AuthApi.getPromoterService().getPromoterSetting());
+    expect(Toast.current).toBeUndefined();
   });
 
   test("is the enterprise's own, if it has one", async () => {

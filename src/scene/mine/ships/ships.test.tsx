@@ -5,11 +5,13 @@ import { Actions } from '@/platform/router';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
 import { askFor, beginFleet } from '../units/fleet.testing';
 import { CreateShipowner } from './owner/CreateShipowner';
+import { CreateShipownerStore } from './owner/CreateShipownerStore';
 import { AddShipownerPage, AddVesselPage } from './pools';
 import { AddRelationShipowner, RelationShipowner } from './relations';
 import { SelectAscription } from './SelectAscription';
 import { ShipownerManagement } from './ShipownerManagement';
 import { CreateVessel } from './vessel/CreateVessel';
+import { CreateVesselStore } from './vessel/CreateVesselStore';
 import { VesselManagement } from './VesselManagement';
 
 jest.mock('@/platform/photos');
@@ -103,6 +105,17 @@ test('an owner needs an ID card with both its days, and a job of his class', asy
   expect(fleet.bodiesOf('CraeteShipOwner')).toMatchObject([
     { sex: 'male', certificateType: '二', jobCategoryName: '轮机员', ascriptionType: 'enterprise', isDetails: false },
   ]);
+});
+
+test('a loaded ship gets nothing that it lacked, and the days of an owner count however they are written', () => {
+  const visit = { close() {}, commonRowRef: null, isUnmount: false, signal: new AbortController().signal };
+  const ship = new CreateVesselStore(visit, { data: { id: 'ship' } }).authData;
+  expect([ship.cockpitType, ship.createChannel]).toEqual([undefined, undefined]);
+  expect(new CreateVesselStore(visit, {}).authData).toMatchObject({ cockpitType: 'front' });
+
+  const owner = new CreateShipownerStore(visit, { data: { id: 'owner', idCardStrTime_Str: '2016年3月5日' } });
+  const ends = ['', '2016-03-05', '2016-3-6', '2036年3月5日'];
+  expect(ends.filter(owner.checkTime)).toEqual(['2016-3-6', '2036年3月5日']);
 });
 
 test('the owner of a viewed ship is unbound and bound again', async () => {

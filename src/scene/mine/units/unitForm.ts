@@ -1,5 +1,6 @@
 import { row } from '@/components/form/row';
 import type { ButtonSpec } from '@/components/form/RowSpec';
+import { CarAscriptionType, CarCreateChannel } from '@/config/enums/cars';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { PickerDataStore } from '@/config/settings/PickerData';
 import type { TextKey } from '@/i18n/builtInTexts';
@@ -11,25 +12,32 @@ import { reloadIfUnknown, whileWaiting } from '@/stores/change';
 
 // What the forms of cars, drivers, ships and ship owners have in common.
 
-/** For a new record: the enterprise's place among the organisations, as it is now. */
-export function ownOrganisation() {
+/** Goes with a new car or driver only: whose it is, as the account stands now. A loaded one keeps its own. */
+export function ownUnit() {
   const { orgcode: orgCode, parentOrgcode, parentId, parentName } = AuthStore;
-  return { orgCode, parentOrgcode, parentId, parentName };
+  const origin = { createChannel: CarCreateChannel.EnterpriseAPP, ascriptionType: CarAscriptionType.Enterprise };
+  return { ...origin, orgCode, parentOrgcode, parentId, parentName };
 }
 
 /** For a loaded record. One that the list of operators lacks keeps the name that it came with. */
 export const parentNameOf = ({ parentId, parentName }: Partial<ParentOrganisation>) =>
   PickerDataStore.operatorList.find(({ id }) => id === parentId)?.name || parentName;
 
+interface UnitForm {
+  readonly authData: Partial<ParentOrganisation>;
+  readonly isUpdateAuth: boolean;
+}
+
 /** The operating organisation, which can't be changed. In bad reception the own one comes after the form has opened. */
-export const operatorRow = (record: ParentOrganisation) =>
+export const operatorRow = ({ authData, isUpdateAuth }: UnitForm) =>
   row('picker', {
     serverName: 'parentName',
     label: 'authentication.stob109',
     placeholder: 'authentication.stob114',
     entries: () => PickerDataStore.operatorList,
-    select: () => record.parentName || AuthStore.parentName,
-    isRequired: true,
+    select: () => (isUpdateAuth ? authData.parentName : AuthStore.parentName),
+    // Nobody could fill in what a loaded record lacks.
+    isRequired: !isUpdateAuth,
     editable: false,
   });
 

@@ -1,5 +1,4 @@
 import { actionBound, computed, observableRef } from 'mobx';
-import { ask } from '@/components/buttons/ask';
 import { CertificationRecord, type RecordVisit } from '@/components/certification/CertificationRecord';
 import type { Check, Effects, Readings } from '@/components/certification/tables';
 import { CarBzOrIdCardAuditEunm } from '@/config/enums/cars';
@@ -155,17 +154,16 @@ export class CreateEnterpriseCarStore extends CertificationRecord<Car> {
   }
 
   /** The plate of a new car can't be changed afterwards, so the user looks at it once more. */
-  confirmPlate = async (next: () => void): Promise<void> => {
+  protected override get question() {
     const { plateNumber, ocrPlateNumber } = this.authData;
-    const question =
-      ocrPlateNumber && ocrPlateNumber !== plateNumber
-        ? { content: `${text('mine.cre_145')}，${text('mine.cre_145_1')}？` }
-        : {
-            content: `${text('mine.cre_151')}【${plateNumber}】${text('mine.cre_151_1')}。`,
-            cancelText: text('mine.cre_152'),
-          };
-    if (this.isUpdateAuth || (await ask(question))) next();
-  };
+    if (this.isUpdateAuth) return undefined;
+    return ocrPlateNumber && ocrPlateNumber !== plateNumber
+      ? { content: `${text('mine.cre_145')}，${text('mine.cre_145_1')}？` }
+      : {
+          content: `${text('mine.cre_151')}【${plateNumber}】${text('mine.cre_151_1')}。`,
+          cancelText: text('mine.cre_152'),
+        };
+  }
 
   /** Tells the opener of the change, and closes the form. */
   finish = (): void => {

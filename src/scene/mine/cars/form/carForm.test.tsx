@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { answerOf } from 'backend/faults';
 import { pickOne } from 'kiv-app-basic-module/wheel/pickOne';
 import { fill, photograph, setSettings, start, tap, toast } from '@/components/scenes.testing';
 import { FieldGroup } from '@/config/enums/certification';
@@ -7,7 +8,9 @@ import { Actions } from '@/platform/router';
 import type { CarDetail } from '@/services/auth/car';
 import { AuthApi } from '@/services/facades';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
+import { AuthStore } from '@/stores/certification/AuthStore';
 import { beginFleet } from '../../units/fleet.testing';
+import { bodyOf, carOf } from './carRecord';
 import { CreateEnterpriseCar } from './CreateEnterpriseCar';
 import { CreateEnterpriseCarStore, type CarFormProps } from './CreateEnterpriseCarStore';
 import { checkPlateNumber } from './plateRules';
@@ -174,9 +177,56 @@ test('photos are asked for in their turn, and those of another party are covered
   storeOf().checkImageUrl();
   await toast('请上传机动车登记证书');
   await open({ isDetails: true, data: { id: 'car', registrationCertificate: 'file', isBelongLogin: false } });
+  expect([AuthStore.parentName, isAsked(AuthStore.parentName)]).toEqual([expect.stringMatching(/./), false]);
   await tap('机动车登记证书');
   await toast('非车辆当前归属方');
   expect(screen.queryByText(/^请选择.*类型/)).toBeNull();
+});
+
+test('of a car that was photographed by mistake nothing stays but what has been typed over it', () => {
+  const store = storeOf();
+  store.edit({ certificationAuthority: '重庆市公安局' });
+  store.handleOcrData('DrivingLicense', { engine_no: '53211876', model: '解放牌CA4250', name: '张三' });
+  store.handleOcrData('DrivingLicenseDeputy', { carryCapacity: 16.07, totalMass: 25 });
+  store.edit({ belonger: '李四' });
+  expect(store.authData).toMatchObject({ engineNo: '53211876', carryCapacity: '16070' });
+  store.handleOcrData('DrivingLicense', { vehicle_type: '挂车' });
+  store.handleOcrData('DrivingLicenseDeputy', {});
+  expect(store.authData).toMatchObject({
+    ...{ engineNo: '', carBrand: '', carryCapacity: '', totalMass: '' },
+    ...{ belonger: '李四', certificationAuthority: '重庆市公安局' },
+  });
+});
+
+test('a load that is read behind the question is checked like any other', async () => {
+  const { platform, bodiesOf } = await stage();
+  requireOnly('DrivingLicensePhotoB', 'VehicleWeight');
+  await open();
+  await pick('颜色类型', '黄色');
+  await pick('牌照类型', '大型汽车');
+  await pick('车辆类型', '普通货车');
+  await pick('能源类型', '天然气');
+  fill('车牌号码', '渝A10011');
+  fill('车辆载重', '5000');
+  fill('总质量', '9000');
+  const page = { ret: 0, carryCapacity: 99.5 };
+  const read = platform.faults.holdUp('ReverseOfDrivingLicenseOcrByUrl', { answer: answerOf(page) });
+  await photograph('上传行驶证副页正面');
+  await tap('保存');
+  await screen.findByText('请核查车牌号【渝A10011】是否正确。');
+  await start(read);
+  await screen.findByDisplayValue('99500', { includeHiddenElements: true });
+  await tap('确定');
+  await toast(/请输入正确车辆载重/);
+  expect(bodiesOf('CreateEnterpriseCar')).toEqual([]);
+});
+
+test('a loaded car is sent with its own organisation, or with none', () => {
+  const held = { id: 'car', carExtOutput: { carBzOrIdCardAudit: 'none' } } as unknown as CarDetail;
+  const body = bodyOf(carOf(held), held);
+  expect([body.parentName, body.parentId, body.createChannel]).toEqual([undefined, undefined, undefined]);
+  expect(body.carExtInput.carBzOrIdCardAudit).toBe('bzAudit');
+  expect(bodyOf(carOf())).toMatchObject({ parentName: AuthStore.parentName, createChannel: 'enterpriseAPP' });
 });
 
 test.each([

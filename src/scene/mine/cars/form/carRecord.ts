@@ -1,8 +1,8 @@
 import { filledFrom } from '@/components/certification/CertificationRecord';
-import { CarAscriptionType, CarBzOrIdCardAuditEunm, CarCreateChannel } from '@/config/enums/cars';
+import { CarBzOrIdCardAuditEunm } from '@/config/enums/cars';
 import type { CarCertification, CarDetail, CarExtension, CarRecord } from '@/services/auth/car';
 import { NIL_GUID } from '@/services/nilGuid';
-import { ownOrganisation, parentNameOf } from '../../units/unitForm';
+import { ownUnit, parentNameOf } from '../../units/unitForm';
 
 /** What the form edits. The server keeps the extension apart. */
 export type Car = CarRecord & CarExtension;
@@ -23,13 +23,15 @@ export const noCertificatePhotos = empty(
   'icRoadTransportCertificateBackUrl',
 );
 
+const { BzAudit, IdCardAudit } = CarBzOrIdCardAuditEunm;
+
 const blankExtension: CarExtension = {
   ...noCertificatePhotos,
   ...empty('annualReviewStrTime', 'annualReviewEndTime', 'roadTransportCertificateStrTime'),
-  carBzOrIdCardAudit: CarBzOrIdCardAuditEunm.BzAudit,
+  carBzOrIdCardAudit: BzAudit,
 };
 
-const blankCar = (): Car => ({
+const blankCar: Car = {
   ...empty('carId', 'timestamp', 'plateNumber', 'ocrPlateNumber', 'colorID', 'color', 'plateTypeID', 'plateType'),
   ...empty('drivinglicenseURL', 'drivingBacklicenseUrl', 'drivingBacklicenseAttachUrl', 'carUrl'),
   ...empty('registrationCertificate', 'roadTransportCertificateURL', 'leaseAgreementUrl'),
@@ -39,24 +41,21 @@ const blankCar = (): Car => ({
   ...empty('registrationDate', 'dateOfIssue', 'scrapDate', 'drivinglicenseEndTime', 'transportationlicenseEndTime'),
   ...empty('carryCapacity', 'approvedLoadCapacity', 'totalMass', 'curbWeight', 'ocrTotalMass', 'ocrCountTotalMass'),
   ...empty('carLength', 'carWidth', 'carHeight'),
-  ...ownOrganisation(),
   ...blankExtension,
-  createChannel: CarCreateChannel.EnterpriseAPP,
-  ascriptionType: CarAscriptionType.Enterprise,
   energyTypeId: NIL_GUID,
   isHead: false,
   carInterRoadTransport: false,
   driverStatementIDs: [],
   customAttachment: [],
-});
+};
 
 const isOfExtension = ([name]: [string, unknown]) => name in blankExtension;
 
 /** A new car, or the server's with its figures and dates as they are shown. All else in it goes back as it came. */
 export function carOf(held?: CarDetail): Car {
-  if (!held) return blankCar();
+  if (!held) return blankCar;
   const extension = held.carExtOutput ?? {};
-  return filledFrom(blankCar(), held, Object.fromEntries(Object.entries(extension).filter(isOfExtension)), {
+  return filledFrom(blankCar, held, Object.fromEntries(Object.entries(extension).filter(isOfExtension)), {
     carId: held.id,
     parentName: parentNameOf(held),
     isHead: isHeadType(held.carType),
@@ -72,6 +71,8 @@ export function carOf(held?: CarDetail): Car {
     annualReviewStrTime: extension.annualReviewStrTime_Str ?? '',
     annualReviewEndTime: extension.annualReviewEndTime_Str ?? '',
     roadTransportCertificateStrTime: extension.roadTransportCertificateStrTime_Str ?? '',
+    // Servers know further values, which no form may send.
+    carBzOrIdCardAudit: extension.carBzOrIdCardAudit === IdCardAudit ? IdCardAudit : BzAudit,
   });
 }
 
@@ -96,7 +97,7 @@ export function bodyOf(car: Car, held?: CarDetail): CarCertification {
   };
   return {
     ...record,
-    ...(!held && ownOrganisation()),
+    ...(!held && ownUnit()),
     fuelType: record.energyTypeName,
     carExtInput: extension,
     carExtHeadInput: extension,

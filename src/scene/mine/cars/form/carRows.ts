@@ -139,16 +139,14 @@ export function carRows(store: CreateEnterpriseCarStore) {
         submitTip: 'authentication.stoc55',
         unit: () => (store.isTrailer ? text('stores.cre_602') : ''),
       }),
-      operatorRow(car),
+      operatorRow(store),
       ...(viewed ? [shownRow('authentication.stoc63', () => viewed.ascriptionTypeName)] : []),
       ...kindRows(store),
       ...licenceRows(store),
       ...(viewed ? standingRows(viewed) : []),
     ]),
     row('bottomButtonGroup', {
-      buttons: viewed
-        ? viewButtons(store, viewed)
-        : [submitButton(store, 'mine.cre_191_1', { isCanRequest: store.confirmPlate, deletesImages: false })],
+      buttons: viewed ? viewButtons(store, viewed) : [submitButton(store, 'mine.cre_191_1', { deletesImages: false })],
     }),
   ];
 }

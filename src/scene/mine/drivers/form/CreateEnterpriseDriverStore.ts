@@ -2,7 +2,6 @@ import { observable, observableRef } from 'mobx';
 import { CertificationRecord, type RecordVisit } from '@/components/certification/CertificationRecord';
 import type { Check, Effects, Readings } from '@/components/certification/tables';
 import { demand } from '@/components/form/demand';
-import { ask } from '@/components/buttons/ask';
 import { RecommendManModal } from '@/components/modal/RecommendManModal';
 import { CommonUtil } from '@/config/CommonUtil';
 import { DriverBzOrIdCardAuditEnum } from '@/config/enums/drivers';
@@ -46,7 +45,7 @@ export class CreateEnterpriseDriverStore extends CertificationRecord<Driver> {
   };
 
   protected override readonly firstChecks: readonly Check<Driver>[] = [
-    ({ code }) => !PromoterSettingStore.open || !code || Regular.recommendCode(code),
+    ({ code }) => this.isUpdateAuth || !PromoterSettingStore.open || !code || Regular.recommendCode(code),
     ({ propertyEnclosure, propertyEnclosureName }) =>
       demand(
         !AuthFieldSettingStore.driverPropertyInsurance.isRequired || !!(propertyEnclosure && propertyEnclosureName),
@@ -77,21 +76,18 @@ export class CreateEnterpriseDriverStore extends CertificationRecord<Driver> {
   typeCode = (code: string): void => {
     this.set({ code });
     if (code.length !== RECOMMEND_CODE_LENGTH) return;
-    const isStillAsked = () => !this.visit.isUnmount && this.authData.code === code;
     void LoginStore.validatePromoterCodeAndRetrunInfos(code, {
-      showModal: (promoter) => isStillAsked() && RecommendManModal.showModal(promoter),
+      ...RecommendManModal,
+      isWanted: () => !this.visit.isUnmount && this.authData.code === code,
     });
   };
 
   /** Name and ID number can't be changed afterwards, so the user looks at them once more. */
-  confirmIdentity = async (next: () => void): Promise<void> => {
+  protected override get question() {
     const { name, idNo } = this.authData;
     const content = `${text('mine.cre_113')}【${name}】${text('mine.cre_113_1')}【${idNo}】${text('mine.cre_151_1')}。`;
-    if (!(await ask({ content, cancelText: text('mine.cre_152') }))) return;
-    // An ID card that was read meanwhile may have replaced them.
-    if (name === this.authData.name && idNo === this.authData.idNo) next();
-    else await this.confirmIdentity(next);
-  };
+    return { content, cancelText: text('mine.cre_152') };
+  }
 
   /** Tells the opener of the change, and closes the form. */
   finish = (): void => {

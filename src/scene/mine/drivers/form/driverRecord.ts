@@ -1,15 +1,10 @@
 import { filledFrom } from '@/components/certification/CertificationRecord';
-import {
-  AscriptionType,
-  DriverBzOrIdCardAuditEnum,
-  DriverCreateChannel,
-  QualificationTypeEnum,
-} from '@/config/enums/drivers';
+import { DriverBzOrIdCardAuditEnum, QualificationTypeEnum } from '@/config/enums/drivers';
 import { PickerDataStore } from '@/config/settings/PickerData';
 import type { DriverCertification, DriverDetail, DriverExtension, DriverRecord } from '@/services/auth/driver';
 import { PromoterSettingStore } from '@/stores/account/PromoterSettingStore';
 import { AuthStore } from '@/stores/certification/AuthStore';
-import { ownOrganisation, parentNameOf } from '../../units/unitForm';
+import { ownUnit, parentNameOf } from '../../units/unitForm';
 
 /** What the form holds: the record and its extension side by side, the certificate's region apart from its street. */
 export type Driver = DriverRecord & DriverExtension;
@@ -26,16 +21,18 @@ export const noPages = {
   icQualificationBackUrl: '',
 };
 
+const { BzAudit, IdCardAudit } = DriverBzOrIdCardAuditEnum;
+
 const initDriverExt: DriverExtension = {
   ...noPages,
   continuingEducationStrTime: '',
   continuingEducationEndTime: '',
   sincerityAssessmentStrTime: '',
   sincerityAssessmentEndTime: '',
-  driverBzOrIdCardAudit: DriverBzOrIdCardAuditEnum.BzAudit,
+  driverBzOrIdCardAudit: BzAudit,
 };
 
-const initAuthData = (): DriverRecord => ({
+const initAuthData: DriverRecord = {
   id: '',
   loginAccountName: '',
   name: '',
@@ -72,15 +69,12 @@ const initAuthData = (): DriverRecord => ({
   partyMember: false,
   code: '',
   timestamp: '',
-  ascriptionType: AscriptionType.Enterprise,
   ascriptionEnterpriseID: '',
-  createChannel: DriverCreateChannel.EnterpriseAPP,
-  ...ownOrganisation(),
-});
+};
 
 /** The fields of the extension, or all others. */
-const partOf = (fields: object, isExtension: boolean): object =>
-  Object.fromEntries(Object.entries(fields).filter(([name]) => name in initDriverExt === isExtension));
+const partOf = <Fields extends object>(fields: Fields, isExtension: boolean) =>
+  Object.fromEntries(Object.entries(fields).filter(([name]) => name in initDriverExt === isExtension)) as Fields;
 
 /** The server keeps "province-city-district-street", or "-street" without a region. A street may have dashes too. */
 function splitAddress(address: string | undefined): Partial<Driver> | undefined {
@@ -89,7 +83,7 @@ function splitAddress(address: string | undefined): Partial<Driver> | undefined 
 }
 
 export function recordOf(data: DriverDetail | undefined): Driver {
-  const blank = { ...initAuthData(), ...initDriverExt };
+  const blank = { ...initAuthData, ...initDriverExt };
   if (!data) return blank;
   const qualification = PickerDataStore.qualificationTypeList.find(
     ({ id }) => id === data.qualificationType?.toLowerCase(),
@@ -107,17 +101,18 @@ export function recordOf(data: DriverDetail | undefined): Driver {
       idCardEndTime: data.idCardEndTime_Str ?? '',
       qualificationType: qualification?.id,
       qualificationType_Text: qualification?.name,
+      driverBzOrIdCardAudit: data.driverExtOutput?.driverBzOrIdCardAudit === IdCardAudit ? IdCardAudit : BzAudit,
     },
   );
 }
 
 /** `data`: the server's record that it replaces. */
 export const bodyOf = (driver: Driver, data: DriverDetail | undefined): DriverCertification => ({
-  ...initAuthData(),
   ...partOf(driver, false),
-  code: PromoterSettingStore.open ? driver.code : '',
+  // A correction shows no code and changes none.
+  code: data || PromoterSettingStore.open ? driver.code : '',
   workQualificationeAddress: `${driver.areaName}-${driver.workQualificationeAddress}`,
   driverExtInput: { ...initDriverExt, ...data?.driverExtOutput, ...partOf(driver, true) },
   parentId: AuthStore.parentId,
-  ...(data ? { driverID: data.id, isCarrierOper: true } : ownOrganisation()),
+  ...(data ? { driverID: data.id, isCarrierOper: true } : ownUnit()),
 });

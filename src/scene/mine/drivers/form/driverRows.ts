@@ -32,7 +32,7 @@ const personRows = (store: Store, { field, props: { data, isDetails } } = store)
       submitReg: Regular.name,
       submitTip: 'authentication.stoc33',
     }),
-    operatorRow(store.authData),
+    operatorRow(store),
     row('input', {
       ...field('loginAccountName'),
       label: 'authentication.stoc44_1',
@@ -80,10 +80,7 @@ const buttonOf = (store: Store) =>
         () => AuthApi.getDriverServiceProxyService().deleteAvailableDriver({ ids: [store.authData.id] }),
         'appLogisticsHint:toast.removedsuccessfully',
       )
-    : submitButton(store, 'mine.cre_191_1', {
-        isCanRequest: store.confirmIdentity,
-        deletesImages: false,
-      });
+    : submitButton(store, 'mine.cre_191_1', { deletesImages: false });
 
 export const driverRows = (store: Store, { field, props: { data, isDetails } } = store) => [
   photoRow(store, {

@@ -35,8 +35,6 @@ const initAuthData: ShipOwnerRecord = {
   refuseInfo: '',
   isDetails: false,
   isBelongLogin: false,
-  createChannel: DriverCreateChannel.EnterpriseAPP,
-  ascriptionType: ShipOwnerAscriptionType.Enterprise,
   ascriptionName: '',
   loginAccountName: '',
   name: '',
@@ -56,9 +54,17 @@ const initAuthData: ShipOwnerRecord = {
   customAttachment: [],
 };
 
+/** A loaded owner keeps its own. */
+const newOwner = {
+  createChannel: DriverCreateChannel.EnterpriseAPP,
+  ascriptionType: ShipOwnerAscriptionType.Enterprise,
+};
+
 function recordOf(data: ShipOwnerDetail | undefined): ShipOwnerRecord {
-  const { enterpriseId, orgCode } = LoginStore.userInfo;
-  if (!data) return { ...initAuthData, ascriptionEnterpriseID: enterpriseId, ascriptionEnterpriseOrgCode: orgCode };
+  if (!data) {
+    const { enterpriseId: ascriptionEnterpriseID, orgCode: ascriptionEnterpriseOrgCode } = LoginStore.userInfo;
+    return { ...initAuthData, ...newOwner, ascriptionEnterpriseID, ascriptionEnterpriseOrgCode };
+  }
   return filledFrom(initAuthData, data, {
     sexName: data.sex_Text,
     idCardStrTime: data.idCardStrTime_Str ?? '',
@@ -67,6 +73,9 @@ function recordOf(data: ShipOwnerDetail | undefined): ShipOwnerRecord {
     qianFaEndDate: data.qianFaEndDate_Str ?? '',
   });
 }
+
+/** Whether the server or a photo wrote it as 2016-3-5, 2016年3月5日 or 2016-03-05; no time where there is none. */
+const dayOf = (date: string) => readTime(TimeUtil.handleRegisterTime(date));
 
 /** A ship owner whom the enterprise creates, corrects or views. */
 export class CreateShipownerStore extends ShippingRecord<ShipOwnerRecord> {
@@ -108,8 +117,7 @@ export class CreateShipownerStore extends ShippingRecord<ShipOwnerRecord> {
   }
 
   /** The ID card ends after it begins; a missing day fails. */
-  checkTime = (end: string): boolean =>
-    !!end && !!this.authData.idCardStrTime && readTime(end).isAfter(readTime(this.authData.idCardStrTime));
+  checkTime = (end: string): boolean => dayOf(end).isAfter(dayOf(this.authData.idCardStrTime));
 
   protected request(owner: ShipOwnerRecord) {
     const service = ShipApi.getShipOwnerService();

@@ -31,8 +31,6 @@ const initAuthData: ShipRecord = {
   refuseInfo: '',
   isDetails: false,
   isBelongLogin: false,
-  createChannel: ShipCreateChannelEnum.EnterpriseAPP,
-  ascriptionType: ShipAscriptionTypeEnum.Enterprise,
   ascriptionTypeName: '',
   parentId: '',
   orgcodeName: '',
@@ -47,17 +45,22 @@ const initAuthData: ShipRecord = {
   shipCertificateUrl: '',
   shipProjectUrl: '',
   certificateEnTime: '',
+  customAttachment: [],
+};
+
+/** What no row of the form edits: a loaded ship keeps its own. */
+const newShip = {
+  createChannel: ShipCreateChannelEnum.EnterpriseAPP,
+  ascriptionType: ShipAscriptionTypeEnum.Enterprise,
   sealingEquipmentType: SealingEquipmentTypeEnum.None,
   cockpitType: CockpitTypeEnum.Front,
   hasMonitor: false,
   hasHole: false,
-  customAttachment: [],
 };
 
 function recordOf(data: ShipDetail | undefined): ShipRecord {
-  const { enterpriseId, orgName, orgCode } = LoginStore.userInfo;
-  if (!data)
-    return { ...initAuthData, ascriptionEnterpriseID: enterpriseId, ascriptionName: orgName, orgcode: orgCode };
+  const { enterpriseId: ascriptionEnterpriseID, orgName: ascriptionName, orgCode: orgcode } = LoginStore.userInfo;
+  if (!data) return { ...initAuthData, ...newShip, ascriptionEnterpriseID, ascriptionName, orgcode };
   const shipTypeName = shipTypeList().find(({ id }) => id === data.shipType)?.name ?? '';
   return filledFrom(initAuthData, data, { shipTypeName });
 }
