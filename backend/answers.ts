@@ -79,8 +79,5 @@ export const failure = ({ message, status, fields }: Pick<Refusal, 'message' | '
     { status },
   );
 
-/** The answer of an operation that only says that it has been carried out. */
+/** The answer of an operation that only says that it has been carried out. One that says nothing is `void`. */
 export const done: (outcome: unknown) => true = () => true;
-
-/** The answer of one that declares no result. */
-export const silent: (outcome: unknown) => null = () => null;

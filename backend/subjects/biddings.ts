@@ -4,7 +4,7 @@ import { CarrierOrderServiceProxy } from '@/services/bill/carrierOrder';
 import type { CarrierOrderPublication } from '@/services/bill/carrierOrder';
 import type { Publication } from '@/services/bill/scramble';
 
-import { done, forbid, page, silent } from '../answers';
+import { done, forbid, page } from '../answers';
 import { listOf } from '../lists';
 import { biddingRow, bidNotice, bidRow } from '../model/freight/bidRows';
 import {
@@ -111,7 +111,7 @@ export const biddings = (platform: Platform) => {
       updateSifangCarrierBiddingPrice: bidOnOrder,
       sifangShipperWinningCarrier: confirm,
       sifangCarrierCloseBidding: ({ account, query }) =>
-        silent(close(account.enterpriseId, idOf('order', query.carrierOrderId))),
+        void close(account.enterpriseId, idOf('order', query.carrierOrderId)),
       sifangGetCarrierBiddingList: ({ account, query }) =>
         page(
           pool(account.enterpriseId, idOf('order', query['Condition.CarrierOrderId']), query['Condition.OrderType']),

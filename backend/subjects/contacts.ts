@@ -6,7 +6,7 @@ import {
 } from '@/services/auth/contact';
 import { StockRoomInfoServiceServiceProxy, WarehouseAreaInfoServiceServiceProxy } from '@/services/auth/stockRoom';
 
-import { check, page, refuse, silent, textsOf } from '../answers';
+import { check, page, refuse, textsOf } from '../answers';
 import { hasText } from '../lists';
 import type { Account } from '../model/accounts';
 import { addAddress, addCompany, addPerson } from '../model/masterData/additions';
@@ -62,7 +62,7 @@ export const contacts = ({ documents }: Platform) => {
     ...serve(ContactPersonServiceProxy, {
       getCombox: (call) => page(ofCompany(personsOf(documents).list(), call), call.query),
       addContactPerson: ({ account, body }) =>
-        silent(addPerson(documents, companyWith(account, body.contactUnitID), body)),
+        void addPerson(documents, companyWith(account, body.contactUnitID), body),
     }),
     ...serve(ContactAddressServiceProxy, {
       getCombox: (call) =>
@@ -70,7 +70,7 @@ export const contacts = ({ documents }: Platform) => {
           ofCompany(addresses.list(), call).map((address) => addressRow(documents, address)),
           call.query,
         ),
-      add: ({ account, body }) => silent(addAddress(documents, companyWith(account, body.contactUnitID), body)),
+      add: ({ account, body }) => void addAddress(documents, companyWith(account, body.contactUnitID), body),
       saveAddressAbbreviation: ({ account, body }) => {
         const { id, addressAbbreviation } = textsOf(body, 'id', 'addressAbbreviation');
         const address = changeable(documents, account, addresses.get(id) ?? refuse('地址不存在'));

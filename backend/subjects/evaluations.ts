@@ -23,5 +23,5 @@ export const evaluations = (platform: Platform) =>
     },
     addEvaluateInfo: ({ account, body }) => rateDriver(platform, account.enterpriseId, body),
     updateEvaluateInfo: ({ account, body }) => done(appeal(platform, account.enterpriseId, body)),
-    updateEvaluateSatisfaction: ({ account, body }) => done(rateHandling(platform, account.enterpriseId, body)),
+    updateEvaluateSatisfaction: ({ account, body }) => void rateHandling(platform, account.enterpriseId, body),
   });

@@ -82,9 +82,8 @@ export const invoices = (platform: Platform) => {
       const feeIds = itemsOf(body.list).map(({ feeId }) => feeId);
       return { requestInvoiceId: requestInvoice(platform, account.enterpriseId, feeIds).id };
     },
-    submitToPlatAudit: ({ account, body }) =>
-      done(submitInvoice(platform, account.enterpriseId, body.requestInvoiceId)),
+    submitToPlatAudit: ({ account, body }) => void submitInvoice(platform, account.enterpriseId, body.requestInvoiceId),
     cancleAudit: ({ account, query }) => done(withdrawInvoice(platform, account.enterpriseId, query.requestInvoiceId)),
-    submitTaxPay: ({ account, body }) => done(payServiceFee(platform, account.enterpriseId, body)),
+    submitTaxPay: ({ account, body }) => void payServiceFee(platform, account.enterpriseId, body),
   });
 };

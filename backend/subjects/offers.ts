@@ -95,15 +95,15 @@ export const offers = (platform: Platform) => {
       return pageOfGrabs(enterpriseId, grabsOfAgent(documents, offer, enterpriseId), body);
     },
     carrierCancelScramble: ({ account, body }) =>
-      done(revokeGrab(documents, account.enterpriseId, body.driverScrambleId)),
+      void revokeGrab(documents, account.enterpriseId, body.driverScrambleId),
 
     getDriverScrambleListByBillId: ({ account: { enterpriseId }, body }) =>
       pageOfGrabs(enterpriseId, poolOf(documents, enterpriseId, body.condition.scrambleInfoId), body),
-    driverScrambleConFirm: ({ account, body }) => done(decideGrab(platform, account.enterpriseId, 'winning', body)),
-    driverScrambleRefused: ({ account, body }) => done(decideGrab(platform, account.enterpriseId, 'bidders', body)),
-    submitScramble: ({ account, body }) => done(sendGrabbed(platform, account.enterpriseId, body)),
+    driverScrambleConFirm: ({ account, body }) => void decideGrab(platform, account.enterpriseId, 'winning', body),
+    driverScrambleRefused: ({ account, body }) => void decideGrab(platform, account.enterpriseId, 'bidders', body),
+    submitScramble: ({ account, body }) => void sendGrabbed(platform, account.enterpriseId, body),
     updateDriverTel: ({ account, body }) =>
-      done(recordCall(documents, account.enterpriseId, body.driverScrambleId, body.telStartTime, body.telEndTime)),
+      void recordCall(documents, account.enterpriseId, body.driverScrambleId, body.telStartTime, body.telEndTime),
 
     getDriverScrambleAnnouncementByCarrier: ({ query }) => {
       const won = grabsOf(documents).list(({ status }) => status === 'winning' || status === 'assginTurcked');

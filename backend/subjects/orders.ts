@@ -3,7 +3,7 @@ import { AbnormalServiceProxy } from '@/services/bill/abnormal';
 import { BillReviewServiceProxy } from '@/services/bill/billReview';
 import { CarrierOrderServiceProxy } from '@/services/bill/carrierOrder';
 
-import { done, silent } from '../answers';
+import { done } from '../answers';
 import { monthsBefore } from '../clock';
 import { inRange, listOf, passes } from '../lists';
 import { prePayOutcome } from '../model/fees/atTheBank';
@@ -68,7 +68,7 @@ export const orders = (platform: Platform) => {
         return prePayOutcome(documents, account, request, body.prePayInfo);
       },
       subcontractToCarrier: ({ account, body }) =>
-        silent(subcontract(platform, account.enterpriseId, body.billId, body.carrierInfoList)),
+        void subcontract(platform, account.enterpriseId, body.billId, body.carrierInfoList),
       updateStatusToEnd: ({ account, body }) => done(finishOrder(platform, account.enterpriseId, body.carrierOrderId)),
       updateStatusToBackout: ({ account, body }) =>
         done(revokeOrder(platform, account.enterpriseId, body.carrierOrderId, body.reason)),

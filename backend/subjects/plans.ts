@@ -1,7 +1,7 @@
 import { SourceOrderStatusEnum, SourceOrderTabs } from '@/config/enums/plans';
 import { SourceOrderServiceProxy } from '@/services/bill/sourceOrder';
 
-import { done, forbid, silent } from '../answers';
+import { done, forbid } from '../answers';
 import { listOf, passes } from '../lists';
 import { prePayOutcome } from '../model/fees/atTheBank';
 import { dispatchTrucks } from '../model/freight/dispatch';
@@ -61,7 +61,7 @@ export const plans = (platform: Platform) => {
     editOrder: ({ account, body }) => editPlan(platform, account.enterpriseId, body).id,
     deleteSourceOrder: ({ account, query }) => done(deletePlan(platform, account.enterpriseId, query.id)),
     assignCarrier: ({ account, body }) =>
-      silent(assignCarriers(platform, account.enterpriseId, body.sourceOrderId, body.carrierInfoList)),
+      void assignCarriers(platform, account.enterpriseId, body.sourceOrderId, body.carrierInfoList),
     delegatePlatform: ({ account, body }) => done(delegate(platform, account.enterpriseId, body)),
     assginTurck: ({ account, body, request }) => {
       dispatchTrucks(platform, account.enterpriseId, idOf('plan', body.sourceOrderId), body);

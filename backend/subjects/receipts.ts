@@ -1,7 +1,6 @@
 import { OrderIdentityEnum } from '@/config/enums/documents';
 import { ReceiptServiceProxy } from '@/services/bill/receipt';
 
-import { done } from '../answers';
 import { inRange, listOf, passes } from '../lists';
 import { sideOfWaybill } from '../model/freight/parties';
 import { confirmReceipt, receiptGroups, refuseReceipt } from '../model/freight/receipts';
@@ -37,12 +36,12 @@ export const receipts = (platform: Platform) => {
       waybillRow(documents, waybillFor(documents, enterpriseId, query.consignmentId), enterpriseId),
 
     updateStatusToCarrierConfirm: ({ account, body }) =>
-      done(confirmReceipt(platform, account.enterpriseId, Carrier, body)),
+      void confirmReceipt(platform, account.enterpriseId, Carrier, body),
     updateStatusToShipperConfirm: ({ account, body }) =>
-      done(confirmReceipt(platform, account.enterpriseId, Shipper, body)),
+      void confirmReceipt(platform, account.enterpriseId, Shipper, body),
     updateStatusToCarrierRefusing: ({ account, body }) =>
-      done(refuseReceipt(platform, account.enterpriseId, Carrier, body)),
+      void refuseReceipt(platform, account.enterpriseId, Carrier, body),
     updateStatusToShipperRefusing: ({ account, body }) =>
-      done(refuseReceipt(platform, account.enterpriseId, Shipper, body)),
+      void refuseReceipt(platform, account.enterpriseId, Shipper, body),
   });
 };

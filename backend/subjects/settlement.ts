@@ -58,10 +58,10 @@ export const settlement = (platform: Platform) => {
         return page(waybill ? receivedMoneyRows(documents, waybill) : [], query);
       },
       saveAndPay: ({ account, body }) =>
-        done(settle(platform, account.enterpriseId, body, { asksPassword: asksPassword(documents, account) })),
+        void settle(platform, account.enterpriseId, body, { asksPassword: asksPassword(documents, account) }),
     }),
     ...serve(StatementServiceProxy, {
-      saveAccountAdjustment: ({ account, body }) => done(adjust(platform, account.enterpriseId, body)),
+      saveAccountAdjustment: ({ account, body }) => void adjust(platform, account.enterpriseId, body),
     }),
     ...serve(TransportFeeRelationServiceServiceProxy, {
       /** Only a waybill has extras. */

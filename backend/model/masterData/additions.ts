@@ -12,13 +12,13 @@ import type { Company } from './contacts';
 import { categoriesOf, goodsOf } from './goods';
 import { booksOf, isIn } from './owners';
 
-/** What a shipper adds to its books. Each answers with the id of the new entry. */
+/** What a shipper adds to its books. */
 
 export const addPerson = (documents: Documents, company: Company, entry: { isDefault?: boolean; name: string }) => {
   const { name, mobileNo } = textsOf(entry, 'name', 'mobileNo');
   check({ name: name !== '' || '请输入联系人姓名', mobileNo: !mobileNo || isPhone(mobileNo) || '请输入正确的手机号' });
   const { id: companyId, orgCode } = company;
-  return personsOf(documents).put({ id: newId(), orgCode, companyId, name, mobileNo, isDefault: !!entry.isDefault }).id;
+  personsOf(documents).put({ id: newId(), orgCode, companyId, name, mobileNo, isDefault: !!entry.isDefault });
 };
 
 /** The warehouse, and the area of it, that a new address is tied to. */
@@ -49,7 +49,7 @@ export const addAddress = (documents: Documents, company: Company, entry: NewUni
     address: place.address !== '' || '请输入详细地址',
     longitude: !!(longitude && latitude) || '地址定位信息错误',
   });
-  return addressesOf(documents).put({
+  addressesOf(documents).put({
     id: newId(),
     orgCode: company.orgCode,
     companyId: company.id,
@@ -58,7 +58,7 @@ export const addAddress = (documents: Documents, company: Company, entry: NewUni
     latitude,
     isDefault: 'isDefault' in entry && entry.isDefault,
     ...('stockFormType' in entry && storesFor(documents, company, entry)),
-  }).id;
+  });
 };
 
 export const addCompany = (documents: Documents, account: Account, body: NewContactUnit) => {

@@ -1,4 +1,4 @@
-import { changeFreight, type Freight } from './freight';
+import { changeFreight, changeOpenFreight, type Freight } from './freight';
 
 const empty: Freight = { quantity: '', price: '', total: '' };
 
@@ -14,7 +14,6 @@ it.each<[string, Partial<Freight>[], Partial<Freight>]>([
   ],
   ['a price after all', [{ total: '300' }, { quantity: '12' }, { price: '20' }], { total: '240' }],
   ['another quantity', [{ quantity: '4' }, { total: '300' }, { quantity: '5' }], { price: '75', total: '375' }],
-  ['a quantity alone', [{ quantity: '4' }], { price: '', total: '' }],
   ['no quantity', [{ quantity: '4' }, { price: '5' }, { quantity: '' }], { price: '5', total: '0' }],
   ['no total', [{ quantity: '4' }, { total: '300' }, { total: '' }], { price: '0', total: '' }],
   ['a total without a quantity', [{ price: '5' }, { total: '300' }], { price: '5', total: '300' }],
@@ -30,4 +29,10 @@ it.each<[string, Partial<Freight>[], Partial<Freight>]>([
   ],
 ])('prices %s', (_, changes, expected) => {
   expect(changes.reduce(changeFreight, empty)).toMatchObject(expected);
+});
+
+it('may leave the total of a quantity open until there is a price', () => {
+  const changes = [{ quantity: '4' }, { quantity: '40' }, { price: '5' }];
+  const totals = changes.map((_, last) => changes.slice(0, last + 1).reduce(changeOpenFreight, empty).total);
+  expect(totals).toEqual(['', '', '200']);
 });

@@ -34,6 +34,11 @@ export function changeFreight(freight: Freight, change: Partial<Freight>): Freig
   if (change.price !== undefined) return withTotal({ ...next, fixed: undefined });
   // The price stays open until the last digit of the quantity has been typed.
   const isTotalFirst = next.fixed === 'total' || (!isGiven(next.price) && isGiven(next.total));
-  if (isTotalFirst) return withPrice({ ...next, fixed: 'total' });
-  return isGiven(next.price) ? withTotal(next) : next;
+  return isTotalFirst ? withPrice({ ...next, fixed: 'total' }) : withTotal(next);
+}
+
+/** The same, but a quantity alone leaves the total empty. */
+export function changeOpenFreight(freight: Freight, change: Partial<Freight>): Freight {
+  const isAlone = !freight.price && !freight.total && Object.keys(change).join() === 'quantity';
+  return isAlone ? { ...freight, ...change } : changeFreight(freight, change);
 }

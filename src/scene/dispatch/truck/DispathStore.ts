@@ -6,7 +6,7 @@ import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { ShipperAssignDriverTypeEnum } from '@/config/enums/plans';
 import { amountText, decimal } from '@/config/money/decimal';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
-import { changeFreight, type Freight, noFreight } from '@/config/money/freight';
+import { changeOpenFreight, type Freight, noFreight } from '@/config/money/freight';
 import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
 import type { LinePrice } from '@/services/bill/order';
@@ -111,7 +111,7 @@ export class DispathStore {
   /** An advance is typed anew for another freight. */
   @action changeFreight(change: Partial<Freight>) {
     const before = this.total;
-    this.freight = changeFreight(this.freight, change);
+    this.freight = changeOpenFreight(this.freight, change);
     if (!decimal(before).equals(decimal(this.total))) this.advance.setPreMoney('');
   }
 

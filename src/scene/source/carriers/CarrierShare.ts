@@ -1,5 +1,5 @@
 import { action, actionBound, observableRef } from 'mobx';
-import { changeFreight, type Freight, noFreight } from '@/config/money/freight';
+import { changeOpenFreight, type Freight, noFreight } from '@/config/money/freight';
 import type { CarrierContact } from '@/services/auth/contact';
 import type { AvailableEnterprise } from '@/services/bill/sourceOrder';
 import { AuthApi } from '@/services/facades';
@@ -20,7 +20,7 @@ export class CarrierShare {
   ) {}
 
   @action change(change: Partial<Freight>): void {
-    this.freight = changeFreight(this.freight, change);
+    this.freight = changeOpenFreight(this.freight, change);
   }
 
   @actionBound chooseContact(contact: CarrierContact): void {

@@ -173,6 +173,17 @@ test('a change whose answer was lost is taken back on the server too', async () 
   expect(bodiesOf('EditOrder').at(-1)).toMatchObject({ billId: id, comment: first.comment });
 });
 
+test('a dialog goes with its unit: a late line brings another, which is asked about anew', async () => {
+  const draft = await open();
+  const units = await draft.receive.fetchUnits();
+  const named = (name: string) => units.find((unit) => unit.name === name)!;
+  runInAction(() => Object.assign(ServerConfigStore, { isShowIdCardNo: true, isShowShortArea: false }));
+  act(() => draft.selectUnit('receivor', named('绵阳涪城工地')));
+  fireEvent.changeText(await screen.findByPlaceholderText(/个人证件号码/), '91510703MA6C000044');
+  act(() => draft.receive.takeUnit({ ...named('重庆江北饲料厂'), idCardNo: '' }));
+  await waitFor(() => expect(screen.getByPlaceholderText(/个人证件号码/).props.value).toBe(''));
+});
+
 test('a unit is completed one dialog after the other, and leaves the form when the user gives up', async () => {
   const draft = await open();
   const site = (await draft.receive.fetchUnits()).find(({ name }) => name === '绵阳涪城工地')!;

@@ -17,6 +17,8 @@ interface Question {
   rows(side: PlanSide, typed: { value: () => string; onChange: (text: string) => void }): RowDescriptor[];
   isRight(typed: string): boolean;
   readonly wrong: TextKey;
+  /** The entry of the books that is completed. */
+  subject(side: PlanSide): string | undefined;
   save(side: PlanSide, typed: string): Promise<boolean>;
   readonly unsaved: TextKey;
 }
@@ -35,6 +37,7 @@ const questions: Readonly<Record<Lack, Question>> = {
     ],
     isRight: (typed) => typed !== '',
     wrong: 'appLogisticsHint:toast.pleaseenteryouridnumber',
+    subject: ({ unit }) => unit?.id,
     save: (side, typed) => side.saveIdCarNo(typed),
     unsaved: 'appLogisticsHint:toast.failedtosaveidnumber',
   },
@@ -55,6 +58,7 @@ const questions: Readonly<Record<Lack, Question>> = {
       ]),
     isRight: Regular.checkShortAddress,
     wrong: 'appLogisticsHint:toast.addressabbreviation',
+    subject: ({ address }) => address?.id,
     save: (side, typed) => side.saveAddressAbbreviation(typed),
     unsaved: 'appLogisticsHint:toast.failedtosaveaddressabbreviation',
   },
@@ -65,7 +69,8 @@ const questions: Readonly<Record<Lack, Question>> = {
  * Resolves when the dialog has gone.
  */
 export async function askForLack(lack: Lack, side: PlanSide, opening?: number): Promise<void> {
-  const { title, rows, isRight, wrong, save, unsaved } = questions[lack];
+  const { title, rows, isRight, wrong, subject, save, unsaved } = questions[lack];
+  const asked = subject(side);
   const typed = observable.box('');
   const runner = new RequestRunner();
   const submit = () => {
@@ -93,7 +98,9 @@ export async function askForLack(lack: Lack, side: PlanSide, opening?: number): 
     },
     opening,
   );
-  await when(() => !modal.isShown);
+  // A late line may bring another unit, which must not get what was typed for this one.
+  await when(() => !modal.isShown || subject(side) !== asked);
+  modal.hide();
 }
 
 const styles = StylesUtil.create({ form: { alignSelf: 'stretch', marginHorizontal: -12 } });

@@ -3,7 +3,7 @@ import type { DealData } from '@/components/buttons/DealData';
 import { demand } from '@/components/form/demand';
 import { IsStrictEnum } from '@/config/enums/plans';
 import { amountText } from '@/config/money/decimal';
-import { changeFreight, type Freight, noFreight } from '@/config/money/freight';
+import { changeFreight, changeOpenFreight, type Freight, noFreight } from '@/config/money/freight';
 import { text } from '@/i18n/TranslateFactory';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { Toast } from '@/platform/toast';
@@ -34,7 +34,7 @@ export class DelegatePlatformStore {
   @action private take(plan: SourceOrderDetail | null) {
     this.dataSource = plan ?? undefined;
     if (this.freight.quantity && !this.isStrict) return;
-    this.change({ quantity: amountText(plan?.publishQty) });
+    this.freight = changeOpenFreight(this.freight, { quantity: amountText(plan?.publishQty) });
   }
 
   delegatePlatform(callback: () => void): DealData<boolean> {
