@@ -143,7 +143,7 @@ describe('a shipper', () => {
 
   test('keeps a quantity that was typed before the units of its goods had come', async () => {
     const { cargo } = open();
-    const { items } = await AuthApi.getGoodsServiceService().getCombox('机制砂', '');
+    const { items } = await AuthApi.getGoodsServiceService().getCombox('砂', '');
     const letGo = faults.holdUp('GetGoodUnitInTypeByTypeId');
     cargo.chooseBack(items![0]!);
     cargo.setPlanNumber('30');
@@ -154,7 +154,9 @@ describe('a shipper', () => {
   });
 
   test("takes the only unit that a loaded record's category has left", async () => {
-    const record = await saved(await filled());
+    const first = await filled();
+    first.cargo.setPlanNumber('12');
+    const record = await saved(first);
     const body = JSON.stringify({ success: true, result: [{ id: 'unit-ton', unitName: '吨', unitCompany: 'ton' }] });
     faults.set({ on: 'GetGoodUnitInTypeByTypeId', answer: { body } });
     const { cargo } = open(record, 'update');
