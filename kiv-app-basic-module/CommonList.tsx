@@ -8,6 +8,7 @@ import {
   type NativeSyntheticEvent,
   type ScrollViewProps,
 } from 'react-native';
+import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { ListDateUtils, TimeViewType, type DateType } from '@/platform/ListDateUtils';
 import { CommonListController, type DateRange, type FetchPage, type PaginationStatus } from './CommonListController';
 import { EmptyList, FailedRefresh, ListEnd, NoData } from './CommonListNotices';
@@ -76,6 +77,7 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
   /** Names for records without a key. A place is none: the next record takes it over, and a busy button with it. */
   private readonly names = new WeakMap<object, string>();
   private named = 0;
+  private lookingAgain?: { remove(): void };
 
   /** Loads the list anew from its first page. */
   onRefresh = () => this.controller.refresh();
@@ -90,9 +92,11 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
 
   override componentDidMount() {
     if (this.props.firstLoader ?? true) this.onRefresh();
+    this.lookingAgain = AppEventBus.addListener(AppEvent.unseenChange, this.onRefresh);
   }
 
   override componentWillUnmount() {
+    this.lookingAgain?.remove();
     this.controller.close();
   }
 

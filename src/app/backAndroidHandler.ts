@@ -15,7 +15,7 @@ function leaveScene() {
 
 /** The back key, when no modal has taken it; false leaves the app to the phone. */
 export function backAndroidHandler(): boolean {
-  Toast.hide();
+  Toast.clear();
   // The bottom scene has nothing to go back to, whatever its screen would ask.
   if (Actions.stack.length > 1) {
     const { onBack = leaveScene } = Actions.stack.at(-1) ?? {};

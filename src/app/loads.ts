@@ -69,5 +69,6 @@ export const loads: Wiring['loads'] = {
     { on: entering, ask: () => PayNodeStore.catView(), waitsFor: hasRecord },
     { on: entering, ask: () => CreditStore.getIsOpenCredit(), waitsFor: isCertified },
     { on: ['record'], ask: () => PayStore.getHasWallet(), waitsFor: isCertified },
+    { on: ['unseenChange'], ask: () => PayStore.getBalance(), waitsFor: () => PayStore.isOpenPay },
   ],
 };

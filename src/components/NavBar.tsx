@@ -80,7 +80,7 @@ export const NavBar = memo(function NavBar(props: NavBarProps) {
 function BackItem({ leftIcon, leftItemStyle, leftImageStyle, onBack }: NavBarProps) {
   const opening = use(OpeningContext);
   const press = () => {
-    Toast.hide();
+    Toast.clear();
     const back = onBack ?? opening?.onBack;
     if (back) back();
     else closeScene(opening);

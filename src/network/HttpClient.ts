@@ -1,12 +1,15 @@
 import { NetWorkStore } from './NetWorkStore';
 import type { OnProgress } from './operation';
 import { serviceConfig } from './serviceConfig';
+import { lookAgain } from './unseenChange';
 
 /** How a request ended. It always ends. */
 export type Outcome =
   | { readonly kind: 'answer'; readonly status: number; readonly body: string }
-  /** No connection, or none to the server. */
+  /** It hasn't left: no connection, or none to the server. */
   | { readonly kind: 'offline' }
+  /** The connection broke. What was asked may have happened all the same. */
+  | { readonly kind: 'broken' }
   /** The same write was sent a moment ago. */
   | { readonly kind: 'repeat' }
   /** No answer in time. What was asked may have happened all the same. */
@@ -48,14 +51,23 @@ const WRITE_GRACE = 60_000;
 
 /** What phones (each with a reason of its own behind it) and browsers say when the connection itself failed. */
 const CONNECTION_FAILURE = /^(fetch failed|Network request failed|Failed to fetch|Load failed|NetworkError)\b/;
+/** The reasons of phones that never got to the server. A browser keeps its own to itself. */
+const NOT_REACHED = /Unable to resolve host|Failed to connect|Could not connect|appears to be offline/i;
 
 /** The verb doesn't always tell: some lists, checks and all recognised documents are asked for by POST or PUT. */
 const SENT_READ = /\/OcrService\/|\/((Get?|Has|Check)[A-Z]\w*|\w*Search\w*|\w*List)(\?|$)/;
 /** And a few things are done by GET. */
 const FETCHED_WRITE = /\/(ReadMessage|Send[A-Z]\w*)(\?|$)/;
 
-const readsOnly = ({ method = 'GET' }: RequestDescription, url: string) =>
+/** Writes that nobody minds making twice: a login, a code by SMS, a file on its way, a mark that something was read. */
+const TRACELESS =
+  /\/(Login|File|CustomLogService|\w*Excel\w*|SpaBankWallet)\/|\/(Read|Send|Valid)[A-Z]\w*(\?|$)|SeeStatus|SaveGaoDePara/;
+
+const readsOnly = (url: string, method: string) =>
   method === 'GET' ? !FETCHED_WRITE.test(url) : method !== 'DELETE' && SENT_READ.test(url);
+
+/** Whether it changes what users work with, so that it matters if it was carried out. */
+export const leavesTrace = (url: string, method: string) => !readsOnly(url, method) && !TRACELESS.test(url);
 
 /** One request, told apart by all that is sent. */
 const identify = (url: string, { method = 'GET', headers, body }: RequestDescription) =>
@@ -81,19 +93,23 @@ export class HttpClient {
     if (!NetWorkStore.isConnected) return Promise.resolve({ kind: 'offline' });
     if (typeof init.body === 'object') return this.sendFile(url, init);
     const identity = identify(url, init);
-    if (readsOnly(init, url)) return this.read(identity, () => this.ask(url, init));
+    if (readsOnly(url, init.method ?? 'GET')) return this.read(identity, () => this.ask(url, init));
 
     if (writes.has(identity)) return Promise.resolve({ kind: 'repeat' });
     writes.add(identity);
     setTimeout(() => writes.delete(identity), REPEAT_WINDOW);
+    const outcome = this.race(url, init, WRITE_GRACE, () => {
+      reads.clear();
+      lookAgain();
+    });
     // Whoever asks now wants to see what the write has changed, not an answer from before it.
-    return this.race(url, init, WRITE_GRACE).finally(() => reads.clear());
+    return outcome.finally(() => reads.clear());
   }
 
   /** When the server has closed a kept connection, phones send again by themselves only what has no body. */
   private async ask(url: string, init: RequestDescription): Promise<Outcome> {
     const outcome = await this.race(url, init, 0);
-    return outcome.kind === 'offline' && init.body ? this.race(url, init, 0) : outcome;
+    return outcome.kind === 'broken' && init.body ? this.race(url, init, 0) : outcome;
   }
 
   /** A read that is outdated is asked for again when it has ended, so that the newer answer is the last. */
@@ -115,16 +131,20 @@ export class HttpClient {
    * The time-out covers the whole answer: one whose body stops half-way ends too. `grace` later the line is hung up: a
    * phone has only a handful to one server, and with all of them hanging nothing would get through again.
    */
-  private race(url: string, init: RequestDescription, grace: number): Promise<Outcome> {
+  private race(url: string, init: RequestDescription, grace: number, onLateAnswer?: () => void): Promise<Outcome> {
     return new Promise((resolve) => {
       const line = new AbortController();
+      let isLate = false;
       let timer = setTimeout(() => {
+        isLate = true;
         resolve({ kind: 'timeout' });
         timer = setTimeout(() => line.abort(), grace);
       }, this.handleTimeout(url));
-      this.send(url, { ...init, signal: line.signal })
-        .then(resolve)
-        .finally(() => clearTimeout(timer));
+      void this.send(url, { ...init, signal: line.signal }).then((outcome) => {
+        clearTimeout(timer);
+        resolve(outcome);
+        if (isLate && outcome.kind === 'answer') onLateAnswer?.();
+      });
     });
   }
 
@@ -156,7 +176,7 @@ export class HttpClient {
         if (total > 0) onProgress?.(loaded / total);
       };
       request.onload = () => end({ kind: 'answer', status: request.status, body: request.responseText });
-      request.onerror = () => end({ kind: 'offline' });
+      request.onerror = () => end({ kind: 'broken' });
       request.open(method, url);
       for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
       wait();
@@ -170,13 +190,13 @@ export class HttpClient {
       answer = await fetch(url, init);
     } catch (error) {
       const message = error instanceof Error ? error.message : String(error);
-      return CONNECTION_FAILURE.test(message) ? { kind: 'offline' } : { kind: 'failed', message };
+      if (!CONNECTION_FAILURE.test(message)) return { kind: 'failed', message };
+      return { kind: NOT_REACHED.test(message) ? 'offline' : 'broken' };
     }
     try {
       return { kind: 'answer', status: answer.status, body: await answer.text() };
     } catch {
-      // The connection broke while the answer arrived.
-      return { kind: 'offline' };
+      return { kind: 'broken' };
     }
   }
 }

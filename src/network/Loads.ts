@@ -18,6 +18,8 @@ export type Occasion =
   | 'settingsChanged'
   | 'fieldsChanged'
   | 'versionChanged'
+  /** What the account has may be other than it was, see `lookAgain`. */
+  | 'unseenChange'
   /** The app has come to the front; the phone may have cut its line in the meantime. */
   | 'foreground';
 

@@ -17,8 +17,17 @@ class NetworkState {
   /** Tells the user that there is no network, at most once in five seconds. */
   tipsNoNetWork(force = false) {
     if ((!force && this.isConnected) || Date.now() - this.lastToast < TOAST_PAUSE) return;
-    if (force && Toast.isTellingDoubt) return;
     this.lastToast = Date.now();
+    this.tell();
+  }
+
+  /** Whether a press can't be followed because the phone is offline. The user hears of it each time. */
+  refusesPress(): boolean {
+    if (!this.isConnected) this.tell();
+    return !this.isConnected;
+  }
+
+  tell() {
     Toast.plain(text('components.ini_51'));
   }
 }

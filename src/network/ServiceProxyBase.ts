@@ -3,7 +3,7 @@ import { filePart, type LocalFile } from '@/platform/filePart';
 import { isRecord } from '@/platform/isRecord';
 import { newForm } from '@/platform/newForm';
 import { ApiTokenService } from './ApiTokenService';
-import { HttpClient, type Outcome } from './HttpClient';
+import { HttpClient, leavesTrace, type Outcome } from './HttpClient';
 import {
   actionOf,
   type ClientCalls,
@@ -58,7 +58,8 @@ class ServiceProxyBase {
     const token = ApiTokenService.getToken();
     const headers = headersOf(operation, token);
     const goOn = inSameTone();
-    const settle = (outcome: Outcome) => goOn(() => transformResult(url, outcome, token));
+    const isLasting = leavesTrace(url, operation.verb);
+    const settle = (outcome: Outcome) => goOn(() => transformResult(url, outcome, token, isLasting));
     const send = (body?: string | FormData, onProgress?: OnProgress) =>
       this.http.fetch(url, { method: operation.verb, headers, body, onProgress }).then(settle);
     switch (operation.sends) {

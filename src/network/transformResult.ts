@@ -3,13 +3,14 @@ import { text } from '@/i18n/TranslateFactory';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { isRecord } from '@/platform/isRecord';
 import { Actions } from '@/platform/router';
-import { Toast } from '@/platform/toast';
+import { Toast, type ToastHandle } from '@/platform/toast';
 import { ApiTokenService } from './ApiTokenService';
 import type { Outcome } from './HttpClient';
 import { endLoginAndAskAgain, isFromEndedLogin } from './loginSession';
 import { NetWorkStore } from './NetWorkStore';
 import { COUNTED_PATHS } from './operation';
 import { isQuiet } from './quietly';
+import { lookAgain } from './unseenChange';
 
 /** What the server found wrong with the fields of a request. */
 export interface ServerValidationError {
@@ -23,14 +24,22 @@ export interface ServerValidationError {
  */
 export type Failure = readonly ServerValidationError[];
 
-/** The failure of a call whose time ran out: whether the server has carried it out is not known. */
-export const TIMED_OUT: Failure = Object.freeze([]);
+/** The writes that may have been carried out all the same, with what the user has been told of each. */
+const doubts = new WeakMap<Failure, ToastHandle>();
 
-/** The line broke, or what came back was not the server's word. */
-export const ANSWER_LOST: Failure = Object.freeze([]);
+/** Whether a call that failed so may have been carried out. */
+export const isOutcomeUnknown = (reason: unknown): boolean => doubts.has(reason as Failure);
 
-/** A call that failed so may have been carried out all the same. */
-export const isOutcomeUnknown = (reason: unknown): boolean => reason === TIMED_OUT || reason === ANSWER_LOST;
+/** Who looks up what has become of a write takes back that nobody knows. */
+export const takeDoubtBack = (reason: unknown): void => doubts.get(reason as Failure)?.hide();
+
+/** Tells that nobody knows whether a write was carried out; the failure to reject with. */
+export function loseAnswer(): Failure {
+  const failure: Failure = [];
+  doubts.set(failure, Toast.doubt(isQuiet() ? '' : text('appLogisticsHint:toast.outcomeunknown')));
+  lookAgain();
+  return failure;
+}
 
 interface Envelope {
   readonly success: boolean;
@@ -48,11 +57,6 @@ const report = (url: string, code: string | number, response: string) =>
 const fail = (message: string | undefined, seconds?: number): Failure => {
   if (message && !isQuiet()) Toast.fail(message, seconds);
   return [];
-};
-
-const lose = (message: string, failure = ANSWER_LOST): Failure => {
-  if (!Toast.isTellingDoubt) fail(message);
-  return failure;
 };
 
 /**
@@ -83,12 +87,15 @@ function parseEnvelope(body: string): Envelope | undefined {
   }
 }
 
+/** What came back isn't the server's word: only a read has failed for certain. */
+const lose = (isLasting: boolean, message: string): Failure => (isLasting ? loseAnswer() : fail(message));
+
 /** Status 200: the result, or the failure that the envelope tells of. */
-function settleSuccess(url: string, envelope: Envelope | undefined): Promise<unknown> {
+function settleSuccess(url: string, envelope: Envelope | undefined, isLasting: boolean): Promise<unknown> {
   const busy = text('appLogisticsHint:toast.servicebusy');
   if (!envelope) {
     report(url, 200, 'unreadable answer');
-    return Promise.reject(lose(busy));
+    return Promise.reject(lose(isLasting, busy));
   }
   const { success, result, message } = envelope;
   if (!success) {
@@ -117,7 +124,7 @@ const STATUS_TEXTS: Readonly<Record<number, TextKey>> = {
 /** These statuses explain themselves in the envelope. */
 const EXPLAINED = [403, 500, 999];
 
-function failStatus(url: string, status: number, body: string): Failure {
+function failStatus(url: string, status: number, body: string, isLasting: boolean): Failure {
   const statusText = text(STATUS_TEXTS[status] ?? 'appLogisticsHint:toast.minorsituation');
   const envelope = EXPLAINED.includes(status) ? parseEnvelope(body) : undefined;
   if (envelope) {
@@ -128,7 +135,7 @@ function failStatus(url: string, status: number, body: string): Failure {
     return fail(isSilent ? undefined : message || statusText);
   }
   if (!EXPLAINED.includes(status) && status !== 997 && status !== 998) report(url, status, 'no result');
-  return status >= 500 && status < 997 ? lose(statusText) : fail(statusText);
+  return lose(isLasting && status >= 500 && status < 997, statusText);
 }
 
 function failValidation(url: string, body: string): Failure {
@@ -143,27 +150,33 @@ function failValidation(url: string, body: string): Failure {
   return fail(reason);
 }
 
-/** Settles a service call: with the result of the answer, or with a failure that the user has been told of. */
-export function transformResult(url: string, outcome: Outcome, token: string): Promise<unknown> {
+/**
+ * Settles a service call: with the result of the answer, or with a failure that the user has been told of. Of one that
+ * leaves a lasting change, a lost answer is told as such.
+ */
+export function transformResult(url: string, outcome: Outcome, token: string, isLasting = false): Promise<unknown> {
   if (isFromEndedLogin(token)) return Promise.reject([]);
   switch (outcome.kind) {
     case 'offline':
+    case 'broken':
       if (url.includes(LOGIN_PATH)) fail(text('appLogisticsHint:toast.networknotsmooth'));
+      else if (isLasting && outcome.kind === 'broken') return Promise.reject(loseAnswer());
+      else if (isLasting) NetWorkStore.tell();
       else if (!isQuiet()) NetWorkStore.tipsNoNetWork(true);
-      return Promise.reject(ANSWER_LOST);
+      return Promise.reject([]);
     case 'repeat':
       return Promise.reject([]);
     case 'timeout':
       report(url, text('appLogisticsHint:toast.api_bas104'), '');
-      return Promise.reject(lose(text('appLogisticsHint:toast.requesttimeout'), TIMED_OUT));
+      return Promise.reject(lose(isLasting, text('appLogisticsHint:toast.requesttimeout')));
     case 'failed':
       report(url, '', `${text('appLogisticsHint:toast.api_def145')} ${outcome.message}`);
-      return Promise.reject(lose(text('appLogisticsHint:toast.minorsituation')));
+      return Promise.reject(lose(isLasting, text('appLogisticsHint:toast.minorsituation')));
     case 'answer':
       break;
   }
   const { status, body } = outcome;
-  if (status === 200) return settleSuccess(url, parseEnvelope(body));
+  if (status === 200) return settleSuccess(url, parseEnvelope(body), isLasting);
   if (status === 400) return Promise.reject(failValidation(url, body));
   if (status === 401) {
     // What was asked before the present login began says nothing about it.
@@ -174,5 +187,5 @@ export function transformResult(url: string, outcome: Outcome, token: string): P
     endLoginAndAskAgain();
     return Promise.reject([]);
   }
-  return Promise.reject(failStatus(url, status, body));
+  return Promise.reject(failStatus(url, status, body, isLasting));
 }

@@ -15,6 +15,8 @@ export interface AppEvents {
   foreground: [];
   bankList: [];
   updateSourceDetail: [];
+  /** Something has changed on the server, or may have, without a word of it: lists and details look again. */
+  unseenChange: [];
 }
 
 export const AppEvent: { readonly [Name in keyof AppEvents]: Name } = {
@@ -27,6 +29,7 @@ export const AppEvent: { readonly [Name in keyof AppEvents]: Name } = {
   foreground: 'foreground',
   bankList: 'bankList',
   updateSourceDetail: 'updateSourceDetail',
+  unseenChange: 'unseenChange',
 };
 
 export const NativeEvent = { scanEvent: 'scanEvent' } as const;

@@ -1,4 +1,5 @@
-import { action, actionBound, computed, observableShallow } from 'mobx';
+import { action, actionBound, computed, observableRef } from 'mobx';
+import { Actions } from './router';
 
 export type ToastKind = 'loading' | 'success' | 'fail' | 'info' | 'doubt' | 'plain';
 
@@ -6,6 +7,14 @@ export interface ToastMessage {
   readonly id: number;
   readonly kind: ToastKind;
   readonly text: string;
+}
+
+interface Wait extends ToastMessage {
+  readonly isStillHere: () => boolean;
+}
+
+interface Timed extends ToastMessage {
+  readonly seconds: number;
 }
 
 /** Ends its own toast and no other. */
@@ -16,29 +25,33 @@ export interface ToastHandle {
 let lastId = 0;
 
 /**
- * What the toast host shows. The newest message is on screen; a loading toast that it covered comes back when the
- * message has gone, as long as its work goes on.
+ * What the toast host shows. A message stands over what is waited for, and takes the place of an earlier one. A doubt
+ * gives its place to nothing: what comes meanwhile follows it.
  */
 class ToastQueue {
-  @observableShallow private accessor messages: ToastMessage[] = [];
+  /** The first is on screen. */
+  @observableRef private accessor messages: readonly Timed[] = [];
+  /** Each shows on the scene where it began, as long as its work goes on. */
+  @observableRef private accessor waits: readonly Wait[] = [];
+  private timer?: ReturnType<typeof setTimeout>;
 
   @computed get current(): ToastMessage | undefined {
-    return this.messages.at(-1);
+    return this.messages[0] ?? this.waits.findLast(({ isStillHere }) => isStillHere());
   }
 
-  /** Other requests fail on the same dead line, and must not take the place of this message. */
-  get isTellingDoubt(): boolean {
-    return this.current?.kind === 'doubt';
-  }
-
-  /** Stays until its handle, or `hide`, ends it. */
-  loading = (text: string) => this.show('loading', text, 0);
-  success = (text: string, seconds = 2) => this.show('success', text, seconds);
-  fail = (text: string, seconds = 2) => this.show('fail', text, seconds);
-  info = (text: string, seconds = 2) => this.show('info', text, seconds);
+  success = (text: string, seconds = 2) => this.tell('success', text, seconds);
+  fail = (text: string, seconds = 2) => this.tell('fail', text, seconds);
+  info = (text: string, seconds = 2) => this.tell('info', text, seconds);
   /** That nobody knows whether something was carried out: the user must read it before they press again. */
-  doubt = (text: string) => this.show('doubt', text, 4);
-  plain = (text: string, seconds = 2) => this.show('plain', text, seconds);
+  doubt = (text: string) => this.tell('doubt', text, 4);
+  plain = (text: string, seconds = 2) => this.tell('plain', text, seconds);
+
+  /** Stays until its handle, or the back key, ends it. */
+  @actionBound loading(text: string): ToastHandle {
+    const wait = { id: ++lastId, kind: 'loading', text, isStillHere: Actions.noteScene() } as const;
+    this.waits = [...this.waits, wait];
+    return { hide: action(() => (this.waits = this.waits.filter(({ id }) => id !== wait.id))) };
+  }
 
   /** Shows that this work is waited for, until it has ended either way. */
   during<Result>(text: string, work: Promise<Result>): Promise<Result> {
@@ -48,23 +61,34 @@ class ToastQueue {
 
   /** Takes everything down. */
   @actionBound hide() {
-    this.messages = [];
+    this.waits = [];
+    this.show([]);
   }
 
-  /** What was being waited for is there; messages stay. */
-  @actionBound hideLoading() {
-    this.messages = this.messages.filter(({ kind }) => kind !== 'loading');
+  /** The user goes back, and has seen all but a doubt. */
+  @actionBound clear() {
+    this.waits = [];
+    this.show(this.messages.filter(({ kind }) => kind === 'doubt'));
   }
 
-  @action private show(kind: ToastKind, text: string, seconds: number): ToastHandle {
+  @action private tell(kind: ToastKind, text: string, seconds: number): ToastHandle {
     if (!text) return { hide: () => {} };
-    const message = { id: ++lastId, kind, text };
-    this.messages = [...this.messages.filter((other) => other.kind === 'loading'), message];
-    const hide = action(() => {
-      this.messages = this.messages.filter((other) => other.id !== message.id);
-    });
-    if (seconds > 0) setTimeout(hide, seconds * 1000);
-    return { hide };
+    const message = { id: ++lastId, kind, text, seconds };
+    this.show([...this.messages.filter((other) => other.kind === 'doubt' && other.text !== text), message]);
+    return { hide: () => this.end(message.id) };
+  }
+
+  @action private end(id: number) {
+    this.show(this.messages.filter((message) => message.id !== id));
+  }
+
+  /** The time of a message begins when it is on screen. */
+  private show(messages: readonly Timed[]) {
+    const [before, first] = [this.messages[0], messages[0]];
+    this.messages = messages;
+    if (first === before) return;
+    clearTimeout(this.timer);
+    if (first) this.timer = setTimeout(() => this.end(first.id), first.seconds * 1000);
   }
 }
 

@@ -1,6 +1,5 @@
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
-import { isOutcomeUnknown } from '@/network/transformResult';
 import { Toast } from '@/platform/toast';
 
 export const whileWaiting = <Answer>(request: Promise<Answer>, waiting: TextKey = 'appLogisticsHint:toast.loading') =>
@@ -13,11 +12,3 @@ export async function change(request: Promise<boolean>, { waiting, done }: { wai
   else if (done) Toast.info(text(done));
   return isDone;
 }
-
-/** For the `catch` of a change. One whose answer is lost may have been made: the lists look for themselves. */
-export const reloadIfUnknown =
-  (reload: (() => unknown) | undefined) =>
-  (reason: unknown): Promise<never> => {
-    if (isOutcomeUnknown(reason)) reload?.();
-    return Promise.reject(reason);
-  };

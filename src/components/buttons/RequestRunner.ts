@@ -1,10 +1,7 @@
 import { action, computed, observable } from 'mobx';
 import { isFault } from 'kiv-app-basic-module/settled';
-import { text } from '@/i18n/TranslateFactory';
 import { tellRefusal } from '@/network/tellRefusal';
-import { TIMED_OUT } from '@/network/transformResult';
 import { BugsnagHelper } from '@/platform/crashReporter';
-import { Toast } from '@/platform/toast';
 import { ask, type Question } from './ask';
 import { holderOf, type DealData } from './DealData';
 
@@ -80,8 +77,6 @@ async function send({
   } catch (reason) {
     // The network has told the user of its failures; a fault of the app would go unseen.
     if (isFault(reason)) BugsnagHelper.notify(reason);
-    // The network's own word is to try again, which may pay twice.
-    if (reason === TIMED_OUT) Toast.doubt(text('appLogisticsHint:toast.outcomeunknown'));
     await dealCatch(reason);
   }
 }

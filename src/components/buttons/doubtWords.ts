@@ -1,36 +1,32 @@
 import type { TextKey } from '@/i18n/builtInTexts';
+import { text } from '@/i18n/TranslateFactory';
 
-/** What the user reads while it isn't known how a request has ended. */
-export type DoubtWords = Readonly<Record<'underWay' | 'checking' | 'unknown' | 'doneEarlier' | 'again', TextKey>>;
+/** What the user calls a request whose outcome they are told of. */
+export type Deed = 'submit' | 'pay' | 'dispatch' | 'grab' | 'withdraw' | 'recharge';
 
-export const ofAnyRequest: DoubtWords = {
-  underWay: 'appLogisticsHint:toast.submitunderway',
-  checking: 'appLogisticsHint:toast.checkingsubmit',
-  unknown: 'appLogisticsHint:toast.submitunknown',
-  doneEarlier: 'appLogisticsHint:toast.submittedearlier',
-  again: 'appLogisticsHint:toast.submitagain',
+const NAMES: Readonly<Record<Deed, TextKey>> = {
+  submit: 'appLogisticsHint:toast.deedsubmit',
+  pay: 'appLogisticsHint:toast.deedpay',
+  dispatch: 'appLogisticsHint:toast.deeddispatch',
+  grab: 'appLogisticsHint:toast.deedgrab',
+  withdraw: 'appLogisticsHint:toast.deedwithdraw',
+  recharge: 'appLogisticsHint:toast.deedrecharge',
 };
 
-export const ofPayments: DoubtWords = {
-  underWay: 'appLogisticsHint:toast.paymentunderway',
-  checking: 'appLogisticsHint:toast.checkingpayment',
-  unknown: 'appLogisticsHint:toast.paymentunknown',
-  doneEarlier: 'appLogisticsHint:toast.paidearlier',
-  again: 'appLogisticsHint:toast.payagain',
-};
+const SENTENCES = {
+  underWay: 'appLogisticsHint:toast.deedunderway',
+  checking: 'appLogisticsHint:toast.deedchecking',
+  unknown: 'appLogisticsHint:toast.deedunknown',
+  givenUp: 'appLogisticsHint:toast.deedgivenup',
+  /** The questions of a further press, by what a look has found of the earlier one. */
+  made: 'appLogisticsHint:toast.deedmade',
+  notFound: 'appLogisticsHint:toast.deednotfound',
+  unreadable: 'appLogisticsHint:toast.deedunreadable',
+  again: 'appLogisticsHint:toast.deedagain',
+  enough: 'appLogisticsHint:toast.deedenough',
+  /** The server has refused a second one. */
+  madeBefore: 'appLogisticsHint:toast.deedmadebefore',
+} as const satisfies Record<string, TextKey>;
 
-export const ofDispatches: DoubtWords = {
-  underWay: 'appLogisticsHint:toast.dispatchunderway',
-  checking: 'appLogisticsHint:toast.checkingdispatch',
-  unknown: 'appLogisticsHint:toast.dispatchunknown',
-  doneEarlier: 'appLogisticsHint:toast.dispatchedearlier',
-  again: 'appLogisticsHint:toast.dispatchagain',
-};
-
-export const ofGrabs: DoubtWords = {
-  underWay: 'appLogisticsHint:toast.grabunderway',
-  checking: 'appLogisticsHint:toast.checkinggrab',
-  unknown: 'appLogisticsHint:toast.grabunknown',
-  doneEarlier: 'appLogisticsHint:toast.grabbedearlier',
-  again: 'appLogisticsHint:toast.grabagain',
-};
+export const wordsFor = (deed: Deed, what: keyof typeof SENTENCES) =>
+  text(SENTENCES[what], { text: text(NAMES[deed]) });

@@ -4,129 +4,166 @@ import { ApiTokenService } from '@/network/ApiTokenService';
 import { isFromEndedLogin, onLoginEnd } from '@/network/loginSession';
 import { NetWorkStore } from '@/network/NetWorkStore';
 import { quietly } from '@/network/quietly';
-import { isOutcomeUnknown } from '@/network/transformResult';
+import { isOutcomeUnknown, takeDoubtBack } from '@/network/transformResult';
+import { lookAgain } from '@/network/unseenChange';
+import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { ask } from './ask';
-import { type DoubtWords, ofAnyRequest } from './doubtWords';
+import { type Deed, wordsFor } from './doubtWords';
 
-/** Whether a request has been carried out. A text says yes, with a reservation that the user has to read. */
-export type Finding = boolean | TextKey;
+/** Reads from the server what a request has made; nothing where there is no such thing. */
+export type Look<Made> = () => Promise<Made | undefined>;
 
-export interface GuardedRequest {
+type Subject = string | object;
+
+export interface GuardedRequest<Made> {
   /** What it changes, which has one such request at a time, whichever screen sends it: an id, or a form's visit. */
-  readonly subject: string | object;
-  /** Where a subject takes many: what tells this one from others, and the question when another turns out made. */
-  readonly oneOfMany?: { readonly mark: string; readonly question: TextKey };
-  /** The server would refuse a second one, so nobody is asked before it is sent again. */
-  readonly isSafeToRepeat?: boolean;
-  /** Answers whether it is done, and has told the user what there is to tell. */
-  readonly send: () => Promise<boolean>;
-  /** Reads from the server what has become of it. Asked when its answer was lost. */
-  readonly lookUp: () => Promise<Finding>;
-  /** What the user reads when `lookUp` finds it done. False where the caller says how it has gone. */
+  readonly subject: Subject;
+  /** What the user confirms before it goes: a password, a question. */
+  readonly authorise?: () => Promise<unknown>;
+  /** Answers what it has made; nothing when it hasn't, and then it has told the user why. */
+  readonly send: () => Promise<Made | undefined>;
+  /** For what would be carried out a second time: reads how things stand before it, and gives the way to find it. */
+  readonly watch?: () => Promise<Look<Made>>;
+  /** For what does no harm when it is sent again: finds it by the state that it leads to, where anything shows that. */
+  readonly lookUp?: Look<Made>;
+  readonly deed?: Deed;
+  /** What the user reads when a look finds it made. False where the caller says how it has gone. */
   readonly doneText?: TextKey | false;
-  readonly words?: DoubtWords;
 }
 
-/** Milliseconds after which a like request may well be a further one: the same truck's next trip. */
-const DOUBT_IS_OLD = 10 * 60_000;
+/** The latest request that was made, or may have been, for a subject. */
+interface Earlier {
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- all requests for one subject make the same
+  readonly lookUp?: Look<any>;
+  /** The openings of scenes that show how things stood before it. Absent while nobody knows whether it was made. */
+  readonly outdated?: readonly number[];
+}
 
-const inFlight = new Set<GuardedRequest['subject']>();
-/** The requests of which nobody knows whether they were carried out, by subject. */
-const inDoubt = new Map<GuardedRequest['subject'], GuardedRequest & { readonly since: number }>();
+const inFlight = new Set<Subject>();
+const earlierOnes = new Map<Subject, Earlier>();
 
-onLoginEnd(() => inDoubt.clear());
-
-const say = ({ words = ofAnyRequest }: GuardedRequest, what: keyof DoubtWords) => text(words[what]);
-const tellUnknown = (request: GuardedRequest) => Toast.doubt(say(request, 'unknown'));
-const tellReservation = (reservation: TextKey) => Toast.info(text(reservation), 4);
-
-/** Nothing when that can't be read either. */
-const check = (request: GuardedRequest): Promise<Finding | undefined> =>
-  Toast.during(say(request, 'checking'), request.lookUp()).catch(() => undefined);
+onLoginEnd(() => earlierOnes.clear());
 
 /**
- * Sends what must not be done twice. When the answer is lost it looks up what has become of it, and again before the
- * same subject is sent anew. It is a button's request, and answers true when the thing is done; the user has been told
- * either way. A refusal is thrown, for the form to mark.
+ * Sends what must not be done twice unasked, as a button's request. Answers what it has made, on the word of the server
+ * or because a look has found it, and nothing otherwise; the user has been told either way. A refusal is thrown, for
+ * the form to mark.
  */
-export async function sendOnce(request: GuardedRequest): Promise<boolean> {
-  const { subject } = request;
+export async function sendOnce<Made>(request: GuardedRequest<Made>): Promise<Made | undefined> {
+  const { subject, deed = 'submit' } = request;
   if (inFlight.has(subject)) {
-    Toast.info(say(request, 'underWay'));
-    return false;
+    Toast.info(wordsFor(deed, 'underWay'));
+    return undefined;
   }
-  if (!NetWorkStore.isConnected) {
-    NetWorkStore.tipsNoNetWork();
-    return false;
-  }
+  if (NetWorkStore.refusesPress()) return undefined;
   inFlight.add(subject);
   try {
-    const ended = await clearDoubt(request);
-    return ended ? ended === 'done' : await send(request);
+    return await new Sending(request, deed).run();
   } finally {
     inFlight.delete(subject);
   }
 }
 
-/** Finds out what became of an earlier request. Answers nothing when a new one may start. */
-async function clearDoubt(request: GuardedRequest): Promise<'done' | 'stopped' | undefined> {
-  const { subject, oneOfMany } = request;
-  const goOnIf = async (content: string) => ((await ask({ content })) ? undefined : 'stopped');
-  const earlier = inDoubt.get(subject);
-  if (!earlier) return undefined;
-  const finding = await check(earlier);
-  // The login has ended meanwhile.
-  if (!inDoubt.has(subject)) return 'stopped';
-  if (finding === undefined) {
-    tellUnknown(request);
-    return 'stopped';
+class Sending<Made> {
+  private readonly token = ApiTokenService.getToken();
+  private readonly scene = Actions.stack.at(-1)?.id ?? 0;
+  private readonly isStillHere = Actions.noteScene();
+
+  constructor(
+    private readonly request: GuardedRequest<Made>,
+    private readonly deed: Deed,
+  ) {}
+
+  async run(): Promise<Made | undefined> {
+    const { request, scene } = this;
+    const earlier = earlierOnes.get(request.subject);
+    const isRepeat = earlier && request.watch && (earlier.outdated?.includes(scene) ?? true);
+    if (isRepeat) {
+      const { isWanted, made } = await this.askAgain(earlier.lookUp);
+      if (!isWanted) return made;
+    }
+    if (request.authorise && !(await request.authorise())) return undefined;
+    const lookUp = request.watch ? await this.watched(request.watch) : request.lookUp;
+    return this.mayGoOn() ? this.send(lookUp) : undefined;
   }
-  // A slow server may still carry it out, so the doubt stays until another request has been.
-  if (!finding) return request.isSafeToRepeat ? undefined : goOnIf(say(request, 'again'));
-  inDoubt.delete(subject);
-  const isRepeat = oneOfMany?.mark === earlier.oneOfMany?.mark && Date.now() - earlier.since < DOUBT_IS_OLD;
-  if (oneOfMany && !isRepeat) return goOnIf(text(oneOfMany.question));
-  if (finding === true) Toast.info(say(request, 'doneEarlier'), 4);
-  else tellReservation(finding);
-  return 'done';
+
+  private async send(lookUp: Look<Made> | undefined): Promise<Made | undefined> {
+    const { request } = this;
+    const earlier = earlierOnes.get(request.subject);
+    const { doneText = 'appLogisticsHint:toast.submittedsuccessfully' } = request;
+    try {
+      return this.remember(await request.send());
+    } catch (reason) {
+      const isLost = isOutcomeUnknown(reason);
+      const mayBeMade = isLost ? lookUp : earlier && !earlier.outdated && earlier.lookUp;
+      takeDoubtBack(reason);
+      const made = mayBeMade && !this.isFromEndedLogin && (await this.look(mayBeMade))?.made;
+      // The doubt of one account is nothing to the next.
+      if (this.isFromEndedLogin) return undefined;
+      if (made) {
+        // A refusal, because an earlier one had come through all the same.
+        if (!isLost) Toast.doubt(wordsFor(this.deed, 'madeBefore'));
+        else if (doneText) Toast.success(text(doneText));
+        return this.remember(made);
+      }
+      if (!isLost) throw reason;
+      earlierOnes.set(request.subject, { lookUp });
+      Toast.doubt(wordsFor(this.deed, 'unknown'));
+      return undefined;
+    }
+  }
+
+  /** Looks what has become of an earlier request, says so, and lets the user decide on a further one. */
+  private async askAgain(lookUp: Look<Made> | undefined): Promise<{ isWanted: boolean; made?: Made }> {
+    const found = lookUp && (await this.look(lookUp));
+    if (!this.mayGoOn()) return { isWanted: false };
+    const made = this.remember(found?.made);
+    if (made) lookAgain();
+    const isWanted = await ask({
+      content: wordsFor(this.deed, made ? 'made' : found ? 'notFound' : 'unreadable'),
+      submitText: wordsFor(this.deed, 'again'),
+      cancelText: made ? wordsFor(this.deed, 'enough') : undefined,
+    });
+    return { isWanted, made };
+  }
+
+  /** Nothing when it can't be read. */
+  private look(lookUp: Look<Made>): Promise<{ made: Made | undefined } | undefined> {
+    return Toast.during(wordsFor(this.deed, 'checking'), quietly(lookUp)).then(
+      (made) => ({ made }),
+      () => undefined,
+    );
+  }
+
+  /** Where the read before it fails, it goes all the same, and nobody can look it up. */
+  private watched(watch: () => Promise<Look<Made>>): Promise<Look<Made>> {
+    return Toast.during(text('appLogisticsHint:toast.loading'), quietly(watch)).catch(
+      (reason: unknown) => () => Promise.reject(reason),
+    );
+  }
+
+  /** Who has left the screen, or the account, before anything was sent has given it up. */
+  private mayGoOn(): boolean {
+    const hasLeft = !this.isFromEndedLogin && !this.isStillHere();
+    if (hasLeft) Toast.info(wordsFor(this.deed, 'givenUp'));
+    return !hasLeft && !this.isFromEndedLogin;
+  }
+
+  private get isFromEndedLogin(): boolean {
+    return isFromEndedLogin(this.token);
+  }
+
+  /** What other scenes show is older than this. */
+  private remember(made: Made | undefined): Made | undefined {
+    const outdated = Actions.stack.map(({ id }) => id).filter((id) => id !== this.scene);
+    if (made) earlierOnes.set(this.request.subject, { lookUp: () => Promise.resolve(made), outdated });
+    return made;
+  }
 }
 
-async function send(request: GuardedRequest): Promise<boolean> {
-  const { subject, doneText = 'appLogisticsHint:toast.submittedsuccessfully' } = request;
-  const token = ApiTokenService.getToken();
-  try {
-    const isDone = await request.send();
-    if (isDone) inDoubt.delete(subject);
-    return isDone;
-  } catch (reason) {
-    if (!isOutcomeUnknown(reason)) throw reason;
-  }
-  const finding = !isFromEndedLogin(token) && (await check(request));
-  // The doubt of one account is nothing to the next.
-  if (isFromEndedLogin(token)) return false;
-  if (!finding) {
-    inDoubt.set(subject, { ...request, since: Date.now() });
-    tellUnknown(request);
-    return false;
-  }
-  inDoubt.delete(subject);
-  if (finding !== true) tellReservation(finding);
-  else if (doneText) Toast.success(text(doneText));
-  return true;
-}
-
-/**
- * Reads how things stand before a write. Where that fails the write goes all the same, nothing is ever found, and the
- * user decides whether to send again. Only the end of the login stops it.
- */
-export function readBefore<Known>(read: () => Promise<Known>): Promise<Known | undefined> {
-  const token = ApiTokenService.getToken();
-  return quietly(read).catch((reason: unknown) => (isFromEndedLogin(token) ? Promise.reject(reason) : undefined));
-}
-
-/** For a request that makes a record: notes the ids of those that look like it, and gives the way to a new one. */
-export async function watchForNew(readIds: () => Promise<string[]>): Promise<() => Promise<string | undefined>> {
-  const known = await readBefore(readIds);
-  return async () => known && (await readIds()).find((id) => !known.includes(id));
-}
+/** For a request that makes a record: notes the ids of those that look like it, and finds a new one among them. */
+export const watchForNew = (readIds: () => Promise<readonly string[]>) => async (): Promise<Look<string>> => {
+  const known = await readIds();
+  return async () => (await readIds()).find((id) => !known.includes(id));
+};

@@ -1,5 +1,6 @@
-import type { ListQuery } from './TabPagedList';
+import { figure } from '@/config/money/decimal';
 import type { Page } from '@/services/page';
+import type { ListQuery } from './TabPagedList';
 
 const PAGE_SIZE = 50;
 
@@ -14,3 +15,12 @@ export async function findRow<Row>(
     if (found || rows.length !== PAGE_SIZE) return found;
   }
 }
+
+type Shown = string | number | null | undefined;
+
+const looksLike = (shown: unknown, value: Shown) =>
+  typeof shown === 'number' ? shown === figure(value) : (shown ?? '') === (value ?? '');
+
+/** Whether a listed row shows what was sent. A text that is lacking looks like an empty one. */
+export const shows = <Row extends object>(row: Row, sent: { readonly [Name in keyof Row]?: Shown }): boolean =>
+  Object.entries(sent).every(([name, value]) => looksLike(row[name as keyof Row], value as Shown));

@@ -2,7 +2,7 @@ import { when } from 'mobx';
 import { SettleAccountPayWayEnum } from '@/config/enums/settlement';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
-import { ANSWER_LOST } from '@/network/transformResult';
+import { loseAnswer } from '@/network/transformResult';
 import { isRecord } from '@/platform/isRecord';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
@@ -10,10 +10,15 @@ import { askPayPassword, type PayPasswordEntry } from '@/stores/pay/askPayPasswo
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import type { PayForm } from '@/stores/settlement/PayForm';
 import { ask } from '../buttons/ask';
-import { ofPayments } from '../buttons/doubtWords';
-import { type GuardedRequest, sendOnce } from '../buttons/sendOnce';
+import type { Deed } from '../buttons/doubtWords';
+import { type Look, sendOnce } from '../buttons/sendOnce';
 
-export interface Payment extends Omit<GuardedRequest, 'send' | 'isSafeToRepeat'> {
+export interface Payment {
+  /** What is paid, whichever screen pays it. */
+  readonly subject: string;
+  /** Reads how things stand before the payment, and gives the way to find it. */
+  readonly watch: () => Promise<Look<unknown>>;
+  readonly deed?: Deed;
   readonly doneText?: TextKey;
   /** Absent for a request that pays nothing at once, and must not be made twice all the same. */
   readonly form?: Pick<PayForm, 'payWay' | 'isPlatformPaymentAgent'>;
@@ -24,7 +29,7 @@ export interface Payment extends Omit<GuardedRequest, 'send' | 'isSafeToRepeat'>
   readonly send: (payPassword: string | undefined) => Promise<unknown>;
   /** Of the bank's page, where the answer leads to one. */
   readonly bankPageTitle?: TextKey;
-  /** In place of `doneText` when that page was left without its word, where `lookUp` can't see the money itself. */
+  /** For what is done with the answer already, though the bank's page was left without its word on the money. */
   readonly unreportedText?: TextKey;
 }
 
@@ -32,28 +37,24 @@ export interface Payment extends Omit<GuardedRequest, 'send' | 'isSafeToRepeat'>
  * Takes a payment from the checked form to its end, once: password, question, request, bank page. It is a button's
  * request, and answers true when the money has left; the user has been told either way.
  */
-export function runPayment(payment: Payment): Promise<boolean> {
-  const { doneText = 'appLogisticsHint:toast.paymentwassuccessful', words = ofPayments, unreportedText } = payment;
-  let isUnreported = false;
+export async function runPayment(payment: Payment): Promise<boolean> {
+  const { subject, watch, deed = 'pay', doneText = 'appLogisticsHint:toast.paymentwassuccessful' } = payment;
+  let entry: PayPasswordEntry | undefined;
   const send = async () => {
-    const entry = await authorise(payment);
-    if (!entry) return false;
-    const answer = await Toast.during(text('appLogisticsHint:toast.pleasewait'), payment.send(entry.payPassword));
+    const answer = await Toast.during(text('appLogisticsHint:toast.pleasewait'), payment.send(entry?.payPassword));
     const url = isRecord(answer) && typeof answer.redirectUrl === 'string' && answer.redirectUrl;
-    isUnreported = !!url && !(await payAtBank(url, payment));
-    if (isUnreported) throw ANSWER_LOST;
-    Toast.success(text(doneText));
+    const isReported = !url || (await payAtBank(url, payment));
+    if (!isReported && !payment.unreportedText) throw loseAnswer();
+    if (isReported) Toast.success(text(doneText));
+    else Toast.doubt(text(payment.unreportedText!));
     return true;
   };
-  const lookUp = async () => {
-    const finding = await payment.lookUp();
-    return finding && isUnreported && unreportedText ? unreportedText : finding;
-  };
-  return sendOnce({ ...payment, doneText, words, send, lookUp });
+  const authorise = async () => (entry = await authorised(payment));
+  return !!(await sendOnce<unknown>({ subject, watch, deed, doneText, authorise, send }));
 }
 
 /** Nothing when the user has backed out. */
-async function authorise({ form, amount, skipsPassword }: Payment): Promise<PayPasswordEntry | undefined> {
+async function authorised({ form, amount, skipsPassword }: Payment): Promise<PayPasswordEntry | undefined> {
   if (!form) return {};
   const { payWay, isPlatformPaymentAgent } = form;
   const isOwnMoney = !isPlatformPaymentAgent && payWay !== SettleAccountPayWayEnum.Offonline;
@@ -63,14 +64,10 @@ async function authorise({ form, amount, skipsPassword }: Payment): Promise<PayP
   return entry && isLarge && !(await ask({ content: text('manage.dis_72') })) ? undefined : entry;
 }
 
-/** False when the user has left the page without its word. */
+/** Whether the bank has reported the payment. Its page can be left in other ways, which say nothing. */
 function payAtBank(url: string, { bankPageTitle = 'stores.acc_72' }: Payment): Promise<boolean> {
   return new Promise((resolve) => {
-    const done = () => {
-      resolve(true);
-      if (page) Actions.close(page.id);
-    };
-    Actions.open('CommonWebPage', { url, title: text(bankPageTitle), callBack: done, rightCall: done });
+    Actions.open('CommonWebPage', { url, title: text(bankPageTitle), callBack: () => resolve(true) });
     const page = Actions.stack.at(-1);
     void when(() => !Actions.isOpen(page?.id)).then(() => resolve(false));
   });

@@ -1,8 +1,7 @@
-import { use, useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { use, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { LoadingSpinner } from 'kiv-app-basic-module/LoadingSpinner';
 import { themeColor } from '@/platform/theme';
-import { Toast } from '@/platform/toast';
 import { NavBar } from '../NavBar';
 import { closeScene, OpeningContext } from '../opening';
 import { PageFailed } from '../PageFailed';
@@ -41,8 +40,6 @@ export function GeneralWebView(props: GeneralWebViewProps) {
     reload: () => page.current?.reload(),
     postMessage: (message) => page.current?.postMessage(message),
   }));
-  // Screens wait with a toast while they ask for the address of their page.
-  useEffect(() => Toast.hideLoading, []);
 
   const retry = () => {
     setState('waiting');
@@ -80,7 +77,6 @@ export function GeneralWebView(props: GeneralWebViewProps) {
             }}
             onLoadEnd={(event) => {
               setProgress(1);
-              if (event.nativeEvent.url !== 'about:blank') Toast.hideLoading();
               props.onLoadEnd?.(event);
             }}
             onMessage={(event) => {

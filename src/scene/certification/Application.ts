@@ -1,8 +1,8 @@
 import { action, computed, when } from 'mobx';
+import { sendOnce } from '@/components/buttons/sendOnce';
 import { CertificationRecord } from '@/components/certification/CertificationRecord';
 import { AuditState, CreateChannel } from '@/config/enums/certification';
 import { text } from '@/i18n/TranslateFactory';
-import { isOutcomeUnknown } from '@/network/transformResult';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import type { Certification, OperatingOrganisation } from '@/services/auth/enterprise';
@@ -40,20 +40,24 @@ export const blankApplication = (): Certification => ({
 /** The server keeps a time with each day. */
 export const dayOf = (time: string): string => time.replace(/ .*/, '');
 
-/** Whether the staff have the application, although no answer has said so. */
-async function hasArrived(): Promise<boolean> {
-  const isKnown = (await LoginStore.reloadAccount()) && (await AuthStore.getAuthInfo());
-  return isKnown && AuthStore.status === AuditState.Auditing;
+/** An application that the staff have. */
+interface Submitted {
+  readonly enterpriseId?: string;
 }
 
-/** The account's own certification, of whatever kind. The server answers with the id of the enterprise. */
+/** Looks whether the staff have one, although no answer has said so. */
+async function findSubmitted(): Promise<Submitted | undefined> {
+  const isKnown = (await LoginStore.reloadAccount()) && (await AuthStore.getAuthInfo());
+  if (!isKnown) return Promise.reject([]);
+  return AuthStore.status === AuditState.Auditing ? {} : undefined;
+}
+
+/** The account's own certification, of whatever kind. */
 export abstract class Application<Fields extends Certification> extends CertificationRecord<
   Fields,
-  string | undefined
+  Submitted | undefined
 > {
-  /** An answer was lost in this visit, so the staff may have the application. */
-  private mayHaveArrived = false;
-
+  /** Answers with the id of the enterprise. */
   protected abstract request(record: Fields): Promise<string | undefined>;
 
   @computed get isCanEdit(): boolean {
@@ -104,20 +108,22 @@ export abstract class Application<Fields extends Certification> extends Certific
     this.visit.signal.addEventListener('abort', stop);
   }
 
-  protected async send(record: Fields): Promise<string | undefined> {
-    try {
-      return await this.request(record);
-    } catch (reason) {
-      this.mayHaveArrived ||= isOutcomeUnknown(reason);
-      // The server refuses a second one, and the user would be stuck on the form.
-      if (this.mayHaveArrived && (await hasArrived())) return undefined;
-      throw reason;
-    }
+  /** The server refuses a second one while the first is audited. */
+  protected send(record: Fields): Promise<Submitted | undefined> {
+    return sendOnce<Submitted>({
+      subject: 'application',
+      send: async () => {
+        const enterpriseId = await this.request(record);
+        Toast.success(text('appLogisticsHint:toast.submittedsuccessfully'));
+        return { enterpriseId };
+      },
+      lookUp: findSubmitted,
+    });
   }
 
-  protected handleServersData(enterpriseId?: string): void {
-    Toast.success(text('appLogisticsHint:toast.submittedsuccessfully'));
-    if (enterpriseId) void AuthStore.setEnterpriseId(enterpriseId);
+  protected handleServersData(submitted: Submitted | undefined): void {
+    if (!submitted) return;
+    if (submitted.enterpriseId) void AuthStore.setEnterpriseId(submitted.enterpriseId);
     LoginStore.getUserInfo();
     if (!this.visit.isUnmount) Actions.reset('MainScreen', { selectedTab: MANAGEMENT_TAB });
   }

@@ -2,6 +2,7 @@ import { connectedStores } from '@/config/connectedStores';
 import { text } from '@/i18n/TranslateFactory';
 import { Loads } from '@/network/Loads';
 import { endLoginAndAskAgain } from '@/network/loginSession';
+import { lookAgain } from '@/network/unseenChange';
 import type { HubMessage } from '@/platform/hub';
 import { Actions, type SceneKey } from '@/platform/router';
 import { Toast } from '@/platform/toast';
@@ -51,7 +52,7 @@ export const hubHandlers: Readonly<Partial<Record<MessageTypeEnum, HubEventHandl
       : Loads.ask('fieldsChanged'),
   Pay: () => {
     connectedStores.PayStore.getMyBankEx();
-    connectedStores.PayStore.getBalance();
+    lookAgain();
   },
   'System.Version.Push': () => Loads.ask('versionChanged'),
   'Auth.NewWebMessage': () => {

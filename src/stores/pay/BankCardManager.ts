@@ -1,25 +1,23 @@
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { tellRefusal } from '@/network/tellRefusal';
+import { isOutcomeUnknown } from '@/network/transformResult';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { Actions, type SceneKey } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { BillReview, PayCenter } from '@/services/facades';
 import type { NewBankCard, PayPasswordChange } from '@/services/payCenter/wallet';
-import { reloadIfUnknown } from '../change';
 import type { PayPasswordEntry } from './askPayPassword';
 
 const FIRST_CARDS = { SkipCount: 0, MaxResultCount: 10 };
 
-/** For a failed request: the server's own reason stays on screen, these words stand in where it gave none. */
+/** For a failed request: what the user has been told stays on screen, these words stand in where there was nothing. */
 export const tellFailure =
   (words: TextKey) =>
   (reason: unknown): undefined => {
     tellRefusal(reason);
-    if (Toast.current?.kind !== 'fail') Toast.fail(text(words));
+    if (Toast.current?.kind !== 'fail' && !isOutcomeUnknown(reason)) Toast.fail(text(words));
   };
-
-export const reloadCardsIfUnknown = reloadIfUnknown(() => AppEventBus.emit(AppEvent.bankList));
 
 /** The scenes in which a card is bound and a password set. */
 const STEPS: readonly SceneKey[] = ['AddBankCardTab', 'BankCardInfo', 'VerifyPhoneNumber', 'CheckPayPwd'];
@@ -41,7 +39,7 @@ export const BankCardManager = {
 
   /** Binds the card and returns to `screen`, by way of a first pay password where the wallet has none. */
   async addBankCard(card: NewBankCard, screen: SceneKey = 'BankList'): Promise<boolean> {
-    const answer = await PayCenter.getWalletService().addBankCard(card).catch(reloadCardsIfUnknown);
+    const answer = await PayCenter.getWalletService().addBankCard(card);
     if (!answer?.isSuccess) {
       Toast.fail(text('appLogisticsHint:toast.bankcardadditionfailed'));
       return false;
@@ -57,7 +55,7 @@ export const BankCardManager = {
   /** Unbinds the card. */
   async relieve(id: string): Promise<boolean> {
     try {
-      const isDone = (await PayCenter.getWalletService().deleteBankCard(id).catch(reloadCardsIfUnknown)) !== false;
+      const isDone = (await PayCenter.getWalletService().deleteBankCard(id)) !== false;
       if (isDone) Toast.success(text('appLogisticsHint:toast.unboundsuccessfully'));
       else Toast.fail(text('pay.ban_56_3'));
       return isDone;

@@ -11,7 +11,6 @@ import { BillReview, PayCenter } from '@/services/facades';
 import type { Balance, BankAnswer, BankCardChange, WalletAccount, WalletOpening } from '@/services/payCenter/wallet';
 import { LoginStore } from '../account/LoginStore';
 import { AuthStore } from '../certification/AuthStore';
-import { reloadCardsIfUnknown } from './BankCardManager';
 import { PayNodeStore } from './PayNodeStore';
 
 function refused(answer: BankAnswer | undefined, otherwise: TextKey): false {
@@ -63,17 +62,19 @@ class Wallet {
     void this.getBalance();
   }
 
-  async getBalance(): Promise<void> {
-    if (!AuthStore.isAuthed) return;
+  /** Answers whether it has come. */
+  async getBalance(): Promise<boolean> {
+    if (!AuthStore.isAuthed) return false;
     const { belong } = this;
     const serial = ++this.asked;
     const wallets = PayCenter.getWalletService();
     const request = belong ? wallets.getBalanceByBelong(belong) : wallets.balance();
     const balance = await request.catch(() => undefined);
-    if (!balance || serial <= this.outdated) return;
+    if (!balance || serial <= this.outdated) return !!balance;
     this.outdated = serial;
     const { drowMoney, persion_Commission } = balance;
     this.setBalance({ ...balance, drowMoney: drowMoney || 0, persion_Commission: persion_Commission || 0 });
+    return true;
   }
 
   async getHasWallet(): Promise<boolean> {
@@ -102,7 +103,7 @@ class Wallet {
 
   /** Answers whether the bank has taken the new card. Not every bank says so in words. */
   async updateBankCard(change: BankCardChange): Promise<boolean> {
-    const answer = await PayCenter.getWalletService().updateBankCard(change).catch(reloadCardsIfUnknown);
+    const answer = await PayCenter.getWalletService().updateBankCard(change);
     void this.getHasWallet();
     const verdict = typeof answer === 'boolean' ? { isOK: answer } : answer;
     return verdict?.isOK !== false || refused(verdict, 'appLogisticsHint:toast.cardchangerefused');

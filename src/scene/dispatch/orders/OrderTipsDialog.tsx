@@ -24,8 +24,7 @@ const confirm = (title: TextKey, content: string) => ask({ ...titled(title, cont
 /** Accepts or refuses, once. `leadsTo` are the states in which the order may stand after that. */
 const answer = (order: CarrierOrder, leadsTo: readonly Status[], doneText: TextKey, send: () => Promise<boolean>) =>
   sendOnce({
-    subject: `${order.id} to ${leadsTo.join()}`,
-    isSafeToRepeat: true,
+    subject: `order ${order.id}`,
     send,
     doneText,
     lookUp: async () => {

@@ -1,5 +1,5 @@
-import { ofDispatches } from '@/components/buttons/doubtWords';
 import { watchForNew } from '@/components/buttons/sendOnce';
+import { shows } from '@/components/list/findRow';
 import { runPayment } from '@/components/payment/runPayment';
 import { figure } from '@/config/money/decimal';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
@@ -18,9 +18,9 @@ async function certificateExpired(driverId?: string, carId?: string): Promise<st
   return problem && (problem.error || text('appLogisticsHint:toast.minorsituation'));
 }
 
-/** Those of the chosen vehicle. The order's quantities can't tell of a dispatch: a colleague's or a grab moves them too. */
-function watchWaybills({ dataSource, dispathInterface, crew }: DispathStore) {
-  const plateNumber = crew.selectCar?.plateNumber;
+/** Waybills that look like this dispatch. The order's quantities can't tell of it: a colleague's moves them too. */
+function watchWaybills({ dataSource, dispathInterface, crew, planQty }: DispathStore) {
+  const sent = { carNo: crew.selectCar?.plateNumber, driverName: crew.selectDriver?.driverName, planQty };
   return watchForNew(async () => {
     const page = await BillReview.getConsignmentService().getListForCarrierOrderDetail.byKey({
       [dispathInterface.isPlan ? 'Condition.SourceOrderId' : 'Condition.CarrierOrderId']: dataSource.id,
@@ -30,7 +30,7 @@ function watchWaybills({ dataSource, dispathInterface, crew }: DispathStore) {
       SkipCount: 0,
       MaxResultCount: 20,
     });
-    return (page?.items ?? []).filter(({ carNo }) => carNo === plateNumber).map(({ id }) => id);
+    return (page?.items ?? []).filter((waybill) => shows(waybill, sent)).map(({ id }) => id);
   });
 }
 
@@ -43,10 +43,11 @@ export async function submitDispatch(store: DispathStore, isLeft: () => boolean)
   const [body, fault] = [getBaseInfo(store), filterData(store)];
   const [driverId, carId] = [crew.selectDriver?.driverId, crew.selectCar?.carId];
   const { payWay, isPlatformPaymentAgent } = advance.form;
-  const mark = [driverId, carId, store.planQty].join();
   const amount = figure(advance.preMoney);
 
-  const [expired, findNew] = await Promise.all([certificateExpired(driverId, carId), watchWaybills(store)]);
+  const watch = watchWaybills(store);
+
+  const expired = await certificateExpired(driverId, carId);
   if (isLeft()) return false;
   if (expired) Toast.fail(expired);
   else if (fault) Toast.info(fault);
@@ -55,12 +56,11 @@ export async function submitDispatch(store: DispathStore, isLeft: () => boolean)
   const { prePayInfo } = body;
   return runPayment({
     subject: strategy.isReplacement ? strategy.orderId : body.id,
-    oneOfMany: { mark, question: 'appLogisticsHint:toast.dispatchanother' },
     form: prePayInfo ? { payWay, isPlatformPaymentAgent } : undefined,
     amount,
     send: (payPassword) => strategy.assginTurck({ ...body, prePayInfo: prePayInfo && { ...prePayInfo, payPassword } }),
-    lookUp: async () => !!(await findNew()),
-    words: ofDispatches,
+    watch,
+    deed: 'dispatch',
     doneText: 'appLogisticsHint:toast.submittedsuccessfully',
     unreportedText: 'appLogisticsHint:toast.dispatchedunreported',
     bankPageTitle: 'stores.dis_1066',

@@ -7,7 +7,6 @@ import { Toast } from '@/platform/toast';
 import type { DefaultCar } from '@/services/auth/car';
 import type { DriverListRecord } from '@/services/auth/driver';
 import { AuthApi } from '@/services/facades';
-import { reloadIfUnknown } from '@/stores/change';
 import { UnitCard, UnitNote } from '../units/UnitCard';
 import { UnitList } from '../units/UnitList';
 import { carFace } from './carFace';
@@ -51,9 +50,7 @@ export class SelectDefaultCar extends BaseScreen<SelectDefaultCarProps> {
       return Actions.open('SelectDefaultCar', { isTrailer: true, driverData, onRefresh, carData: car });
     }
     const rig = carData ? { carId: carData.carId, guaCarId: car.carId } : { carId: car.carId };
-    return AuthApi.getCarService()
-      .addDefCar({ driverId: driverData.id, ...rig })
-      .catch(reloadIfUnknown(onRefresh));
+    return AuthApi.getCarService().addDefCar({ driverId: driverData.id, ...rig });
   }
 
   private saved = () => {

@@ -3,7 +3,6 @@ import { AuditState } from '@/config/enums/certification';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
-import { reloadIfUnknown } from '@/stores/change';
 
 export interface ShippingFormProps<Detail> {
   /** None for a new record. */
@@ -40,12 +39,6 @@ export abstract class ShippingRecord<Fields extends { auditState: AuditState }> 
 
   get buttonText(): TextKey {
     return this.isUpdateAuth ? 'stores.cre_226' : 'stores.cre_226_1';
-  }
-
-  protected abstract request(record: Fields): Promise<unknown>;
-
-  protected send(record: Fields) {
-    return this.request(record).catch(reloadIfUnknown(this.props.updateList));
   }
 
   protected handleServersData() {

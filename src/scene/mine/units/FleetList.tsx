@@ -108,7 +108,6 @@ export class FleetList<Row extends Member, Detail> extends BaseScreen<
     const wholeList = (paging: ListQuery['paging']) => requestApi({ queryKey: '', startTime: '', endTime: '', paging });
     return sendOnce({
       subject: `remove ${ids.join()}`,
-      isSafeToRepeat: true,
       send: () => whileWaiting(remove(rows), 'appLogisticsHint:toast.deletin').then(() => true),
       lookUp: async () => !(await findRow(wholeList, ({ id }) => ids.includes(id))),
       doneText: false,

@@ -3,7 +3,7 @@ import type { RowPlace } from '@/components/list/TabPagedList';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
-import { reloadIfUnknown, whileWaiting } from '@/stores/change';
+import { whileWaiting } from '@/stores/change';
 import { UnitCard, type UnitFace } from './UnitCard';
 import { UnitList, type UnitListProps } from './UnitList';
 
@@ -42,13 +42,12 @@ export function UnitActionList<Row extends object>(props: UnitActionListProps<Ro
       onRefresh();
       onDone?.();
     };
-    const request = () => send(row).catch(reloadIfUnknown(reload));
     return (
       <UnitCard {...faceOf(row)}>
         <CardButton
           type="main"
           text={text(action.text)}
-          requestPromise={() => (waiting ? whileWaiting(request(), waiting) : request())}
+          requestPromise={() => (waiting ? whileWaiting(send(row), waiting) : send(row))}
           dealResponse={() => {
             if (done) Toast[done.kind](text(done.text));
             reload();

@@ -8,7 +8,7 @@ import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
 import type { ParentOrganisation } from '@/services/auth/certification';
 import { AuthStore } from '@/stores/certification/AuthStore';
-import { reloadIfUnknown, whileWaiting } from '@/stores/change';
+import { whileWaiting } from '@/stores/change';
 
 // What the forms of cars, drivers, ships and ship owners have in common.
 
@@ -49,7 +49,6 @@ export function privateTipsOf(viewed: { isBelongLogin?: boolean } | false | unde
 }
 
 interface RemovingForm {
-  readonly props: { readonly refreshCallback?: () => unknown };
   readonly finish: () => void;
 }
 
@@ -59,8 +58,7 @@ export const removeButton = (form: RemovingForm, send: () => Promise<unknown>, d
   type: 'main',
   skipsCheck: true,
   submit: () => ({
-    requestPromise: () =>
-      whileWaiting(send(), 'appLogisticsHint:toast.deletin').catch(reloadIfUnknown(form.props.refreshCallback)),
+    requestPromise: () => whileWaiting(send(), 'appLogisticsHint:toast.deletin'),
     dealResponse() {
       Toast.success(text(done));
       form.finish();

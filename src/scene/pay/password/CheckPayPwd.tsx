@@ -5,7 +5,7 @@ import { BaseScreen } from '@/components/BaseScreen';
 import { NavBar } from '@/components/NavBar';
 import { text } from '@/i18n/TranslateFactory';
 import { tellRefusal } from '@/network/tellRefusal';
-import { isOutcomeUnknown } from '@/network/transformResult';
+import { isOutcomeUnknown, takeDoubtBack } from '@/network/transformResult';
 import { Actions, type SceneKey } from '@/platform/router';
 import { themeColor } from '@/platform/theme';
 import { Toast } from '@/platform/toast';
@@ -73,8 +73,10 @@ export class CheckPayPwd extends BaseScreen<CheckPayPwdProps, { digits: string; 
       });
       if (isSet && !this.isUnmount) returnTo(screen);
     } catch (reason) {
-      if (isOutcomeUnknown(reason)) Toast.doubt(text('appLogisticsHint:toast.passwordunknown'));
-      else tellRefusal(reason);
+      if (isOutcomeUnknown(reason)) {
+        takeDoubtBack(reason);
+        Toast.doubt(text('appLogisticsHint:toast.passwordunknown'));
+      } else tellRefusal(reason);
       if (!this.isUnmount) Actions.popTo('MineWallet');
     }
   }

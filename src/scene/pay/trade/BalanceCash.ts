@@ -4,9 +4,8 @@ import { Regular } from '@/config/rules/Regular';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
 import { PayCenter } from '@/services/facades';
-import type { WithdrawalAnswer } from '@/services/payCenter/wallet';
 import { PayStore } from '@/stores/pay/PayStore';
-import { checkMoney, MoneyEntry, type MoneyEntryProps, type Transfer } from './MoneyEntry';
+import { checkMoney, MoneyEntry, type MoneyEntryProps, type Trade, type Transfer } from './MoneyEntry';
 
 declare module '@/platform/router' {
   interface SceneProps {
@@ -16,7 +15,8 @@ declare module '@/platform/router' {
 
 /** A withdrawal from the wallet to a card. */
 @observer
-export class BalanceCash extends MoneyEntry<WithdrawalAnswer> {
+export class BalanceCash extends MoneyEntry {
+  protected readonly deed = 'withdraw';
   protected readonly words = {
     title: 'pay.bal_337',
     amount: 'pay.bal_235',
@@ -53,8 +53,8 @@ export class BalanceCash extends MoneyEntry<WithdrawalAnswer> {
     return PayCenter.getWalletService().withdraw({ bank, payee, cardNo, money, password });
   }
 
-  protected showResult({ belongId }: WithdrawalAnswer) {
-    if (belongId) Actions.open('BalanceCashDetail', { orderNumber: belongId, fromCash: true });
+  protected showResult(trade: Trade) {
+    if (trade !== true) Actions.open('BalanceCashDetail', { orderNumber: trade, fromCash: true });
     else this.close();
   }
 }

@@ -3,8 +3,7 @@ import { ETransactionStatus, PayChannel } from '@/config/enums/payCenter';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
 import { PayCenter } from '@/services/facades';
-import type { BankAnswer } from '@/services/payCenter/wallet';
-import { checkMoney, MoneyEntry, type MoneyEntryProps, type Transfer } from './MoneyEntry';
+import { checkMoney, MoneyEntry, type MoneyEntryProps, type Trade, type Transfer } from './MoneyEntry';
 
 declare module '@/platform/router' {
   interface SceneProps {
@@ -14,7 +13,8 @@ declare module '@/platform/router' {
 
 /** A recharge of the wallet from a card. */
 @observer
-export class BalanceCharge extends MoneyEntry<BankAnswer> {
+export class BalanceCharge extends MoneyEntry {
+  protected readonly deed = 'recharge';
   protected readonly words = {
     title: 'pay.bal_144',
     amount: 'pay.bal_96',
@@ -41,7 +41,7 @@ export class BalanceCharge extends MoneyEntry<BankAnswer> {
     });
   }
 
-  protected showResult(_: BankAnswer, { card, amount }: Transfer) {
+  protected showResult(_: Trade, { card, amount }: Omit<Transfer, 'password'>) {
     Actions.open('BalanceChargeResult', {
       chargeMoney: amount,
       bankName: card.bankName ?? '',

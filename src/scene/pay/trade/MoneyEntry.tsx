@@ -5,19 +5,22 @@ import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
 import { ButtonStyles } from '@/components/buttons/ButtonStyles';
+import { sendOnce, watchForNew } from '@/components/buttons/sendOnce';
 import { SubmitButton } from '@/components/buttons/SubmitButton';
 import { TextField } from '@/components/form/TextField';
 import { ModalEnum } from '@/components/modal/ModalConfig';
 import { NavBar } from '@/components/NavBar';
+import { BalanceTradeTypeEnum } from '@/config/enums/payCenter';
+import { figure, sum } from '@/config/money/decimal';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
-import { NetWorkStore } from '@/network/NetWorkStore';
-import { isOutcomeUnknown } from '@/network/transformResult';
+import { loseAnswer } from '@/network/transformResult';
 import { AppEvent } from '@/platform/AppEventBus';
-import { Actions } from '@/platform/router';
+import { now } from '@/platform/chinaTime';
 import { Toast } from '@/platform/toast';
-import type { BankAnswer, BankCard } from '@/services/payCenter/wallet';
+import type { BankCard, WithdrawalAnswer } from '@/services/payCenter/wallet';
+import { PayCenter } from '@/services/facades';
 import { whileWaiting } from '@/stores/change';
 import { BankCardManager } from '@/stores/pay/BankCardManager';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
@@ -39,17 +42,21 @@ export interface Transfer {
   readonly password: string;
 }
 
+/** The trade's id, where the bank gives one. */
+export type Trade = string | true;
+
 /** More than nothing, in digits without a leading zero and with two decimals at most. */
 export const checkMoney = (amount: string) => /^(0|[1-9]\d*)(\.\d{1,2})?$/.test(amount) && Number(amount) > 0;
 
 /** Moves money between the wallet and a bound card: card, amount, password, one request. Derive an observer. */
-export abstract class MoneyEntry<Answer extends BankAnswer> extends BaseScreen<MoneyEntryProps> {
+export abstract class MoneyEntry extends BaseScreen<MoneyEntryProps> {
+  protected abstract readonly deed: 'withdraw' | 'recharge';
   protected abstract readonly words: Readonly<Record<'title' | 'amount' | 'submit' | 'done', TextKey>>;
   protected abstract get placeholder(): string;
   /** Why this amount can't be sent. */
   protected abstract faultOf(amount: string): string | undefined;
-  protected abstract send(transfer: Transfer): Promise<Answer | null>;
-  protected abstract showResult(answer: Answer, transfer: Transfer): void;
+  protected abstract send(transfer: Transfer): Promise<WithdrawalAnswer | null>;
+  protected abstract showResult(trade: Trade, transfer: Omit<Transfer, 'password'>): void;
 
   /** Stands in place of the fault while nothing is entered. */
   protected get hint(): string | undefined {
@@ -75,7 +82,7 @@ export abstract class MoneyEntry<Answer extends BankAnswer> extends BaseScreen<M
   }
 
   override initData() {
-    this.listen(AppEvent.bankList, () => void this.takeNewCard());
+    for (const event of [AppEvent.bankList, AppEvent.unseenChange]) this.listen(event, () => void this.takeNewCard());
   }
 
   override fetchData() {
@@ -120,28 +127,39 @@ export abstract class MoneyEntry<Answer extends BankAnswer> extends BaseScreen<M
   }
 
   private async submit(card: BankCard) {
-    const { amount, words } = this;
-    const password = await showPwdModal(`${text(words.amount)}${amount}${text('pay.ban_52_1')}`);
-    if (!password) return;
-    // Nothing would leave the phone, and that is no reason for doubt.
-    if (!NetWorkStore.isConnected) return NetWorkStore.tipsNoNetWork();
-    const transfer = { card, amount, password };
-    const answer = await whileWaiting(this.send(transfer)).catch((reason: unknown) =>
-      isOutcomeUnknown(reason) ? null : Promise.reject(reason),
-    );
+    const { amount, words, deed } = this;
+    let password = '';
+    const question = `${text(words.amount)}${amount}${text('pay.ban_52_1')}`;
+    const trade = await sendOnce<Trade>({
+      subject: deed,
+      deed,
+      authorise: async () => (password = (await showPwdModal(question)) ?? ''),
+      watch: watchForNew(() => this.entriesLike(amount)),
+      send: async () => {
+        const answer = await whileWaiting(this.send({ card, amount, password }));
+        if (!answer) throw loseAnswer();
+        if (answer.isOK) Toast.info(answer.message || text(words.done));
+        else Toast.fail(answer.message || text('appLogisticsHint:toast.bankingsystemisbusy'));
+        return answer.isOK ? answer.belongId || true : undefined;
+      },
+      doneText: words.done,
+    });
     void PayStore.getBalance();
-    if (!answer) return this.referToLedger();
-    if (!answer.isOK) return void Toast.fail(answer.message || text('appLogisticsHint:toast.bankingsystemisbusy'));
-    Toast.info(answer.message || text(words.done));
-    if (!this.isUnmount) this.showResult(answer, transfer);
+    if (trade && !this.isUnmount) this.showResult(trade, { card, amount });
   }
 
-  /** The money may have moved. The filled-in screen goes, so that one more tap doesn't move it again. */
-  private referToLedger() {
-    Toast.doubt(text('appLogisticsHint:toast.tradeunknown'));
-    if (this.isUnmount) return;
-    this.close();
-    Actions.open('BalanceList');
+  /** The movements of this month that look like this one. The bank may have added its fee. */
+  private async entriesLike(amount: string): Promise<string[]> {
+    const page = await PayCenter.getWalletService().getPaymentList.byKey({
+      'Condition.Date': now().format('YYYY-M'),
+      'Condition.TradeType': this.deed === 'withdraw' ? BalanceTradeTypeEnum.Withdraw : BalanceTradeTypeEnum.Recharge,
+      SkipCount: 0,
+      MaxResultCount: 20,
+    });
+    const sums = [amount, sum(amount, PayStore.persion_Commission)].map(figure);
+    return (page?.items ?? [])
+      .filter(({ tradeMoney }) => sums.includes(Math.abs(figure(tradeMoney))))
+      .map(({ id }) => id);
   }
 
   private renderTip(fault: string | undefined): ReactNode {

@@ -32,10 +32,6 @@ export class Adjustment extends RecordScreen<FreightProps, Form> {
     this.close();
   };
 
-  override clearData() {
-    if (this.state.record?.store.isInDoubt) this.props.update?.();
-  }
-
   protected override navigation() {
     return { title: text('pay.adj_346') };
   }

@@ -1,4 +1,5 @@
 import { action, actionBound, computed, observable, observableRef, runInAction } from 'mobx';
+import { sendOnce } from '@/components/buttons/sendOnce';
 import { isValueOf } from '@/config/enums/isValueOf';
 import { BalanceTypeEnum, StepWeightTypeEnum } from '@/config/enums/settlement';
 import { money } from '@/config/money/amounts';
@@ -14,9 +15,6 @@ import {
 import { amountText, decimal, figure, sum } from '@/config/money/decimal';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { type Fees, ServiceFeeCalculator } from '@/config/money/serviceFee';
-import { text } from '@/i18n/TranslateFactory';
-import { isOutcomeUnknown } from '@/network/transformResult';
-import { Toast } from '@/platform/toast';
 import type { FreightAdjustment } from '@/services/bill/settlement';
 import type { TransportFee } from '@/services/bill/transportFee';
 import { BillReview } from '@/services/facades';
@@ -26,6 +24,9 @@ import { type AdjustmentTerms, loadSavedFees } from './adjustmentTerms';
 export type FeeAdjustment = TransportFee & { readonly isDel?: boolean };
 
 const CARRIER_FLAG = 3;
+
+const isAlike = (fee: TransportFee, other: TransportFee) =>
+  fee.transportFeeId === other.transportFeeId && decimal(fee.fee).eq(decimal(other.fee));
 
 const isMode = (mode: unknown): mode is BalanceTypeEnum =>
   isValueOf(BalanceTypeEnum, mode) && mode !== BalanceTypeEnum.None;
@@ -38,8 +39,6 @@ export class AdjustmentStore {
   @observable accessor checkStepMetering: boolean;
   @observable accessor isRiseWeight: boolean;
   @observableRef accessor adjustData: readonly FeeAdjustment[];
-  /** A save has got no answer: the server may have it. */
-  isInDoubt = false;
 
   constructor(readonly terms: AdjustmentTerms) {
     const { row, strategy, savedFees } = terms;
@@ -129,33 +128,34 @@ export class AdjustmentStore {
     this.adjustData = this.adjustData.map((fee) => (fee === removed ? { ...fee, isDel: true } : fee));
   }
 
-  /** Answers false when the answer was lost. Saving again does no harm then. */
-  async save(): Promise<boolean> {
-    if (this.isInDoubt) await this.recogniseSavedFees();
-    try {
-      await BillReview.getStatementService().saveAccountAdjustment(this.body);
-      this.isInDoubt = false;
-    } catch (reason) {
-      if (!isOutcomeUnknown(reason)) throw reason;
-      this.isInDoubt = true;
-      Toast.doubt(text('appLogisticsHint:toast.saveunknown'));
-    }
-    return !this.isInDoubt;
+  /** Answers whether it is saved. A further save does no harm, unless it adds a fee. */
+  save(): Promise<boolean | undefined> {
+    const addsFee = this.adjustData.some(({ id, isDel }) => !id && !isDel);
+    return sendOnce({
+      subject: `adjustment of ${this.terms.row.feeId}`,
+      send: () =>
+        BillReview.getStatementService()
+          .saveAccountAdjustment(this.body)
+          .then(() => true),
+      ...(addsFee && { watch: this.watchFees }),
+      doneText: false,
+    });
   }
 
-  /** A new fee that has arrived with an unanswered save would otherwise be added a second time. */
-  private async recogniseSavedFees() {
-    const saved = await loadSavedFees(this.terms.row);
-    const unknown = saved.filter(({ id }) => !this.adjustData.some((own) => own.id === id));
-    const recognised = this.adjustData.flatMap((own): FeeAdjustment[] => {
-      if (own.id) return saved.some(({ id }) => id === own.id) ? [own] : [];
-      const index = unknown.findIndex(
-        (fee) => fee.transportFeeId === own.transportFeeId && decimal(fee.fee).eq(decimal(own.fee)),
-      );
-      return index < 0 ? [own] : unknown.splice(index, 1).map((fee) => ({ ...fee, isDel: own.isDel }));
-    });
-    runInAction(() => (this.adjustData = recognised));
-  }
+  /** New fees that have arrived become the saved ones that they are: another save doesn't add them again. */
+  private watchFees = async () => {
+    const before = await loadSavedFees(this.terms.row);
+    return async () => {
+      const added = (await loadSavedFees(this.terms.row)).filter(({ id }) => !before.some((fee) => fee.id === id));
+      const recognised = this.adjustData.map((own): FeeAdjustment => {
+        const index = added.findIndex((fee) => !own.id && isAlike(fee, own));
+        return index < 0 ? own : { ...added.splice(index, 1)[0]!, isDel: own.isDel };
+      });
+      const hasArrived = recognised.some((fee, index) => fee !== this.adjustData[index]);
+      runInAction(() => (this.adjustData = recognised));
+      return hasArrived;
+    };
+  };
 
   /** It carries no sums: the server reckons for itself. */
   private get body(): FreightAdjustment {

@@ -2,7 +2,6 @@ import { createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BaseScreen } from '@/components/BaseScreen';
 import { type CardAction, CardActions } from '@/components/card/CardActions';
-import { findRow } from '@/components/list/findRow';
 import { SelectTab } from '@/components/list/SelectTab';
 import { type ListQuery, type PagedListHandle, type RowPlace, TabPagedList } from '@/components/list/TabPagedList';
 import { NavBar } from '@/components/NavBar';
@@ -10,10 +9,10 @@ import { runPayment } from '@/components/payment/runPayment';
 import { CommonUtil } from '@/config/CommonUtil';
 import { ConfirmStatusEnum, PrePayReceiveStatusEnum } from '@/config/enums/prepayment';
 import { text } from '@/i18n/TranslateFactory';
-import { DateType, ListDateUtils } from '@/platform/ListDateUtils';
 import type { PrePayRecord } from '@/services/bill/pay';
 import { BillReview } from '@/services/facades';
 import { AdvanceCard } from './AdvanceCard';
+import { advancesOn, getRecords } from './advanceRecords';
 
 declare module '@/platform/router' {
   interface SceneProps {
@@ -30,32 +29,17 @@ const selectTabs = [
   { value: PrePayReceiveStatusEnum.Received, title: 'mine.pre_26' },
 ] as const;
 
-const getRecords = (status: PrePayReceiveStatusEnum, { queryKey, startTime, endTime, paging }: ListQuery) =>
-  BillReview.getPayServiceProxy().getDriverPrePayRecodeList.byKey({
-    'Condition.ReceiveStatus': status,
-    'Condition.Date_Begin': startTime,
-    'Condition.Date_End': endTime,
-    'Condition.KeyVal': queryKey,
-    ...paging,
-  });
-
 /** Lets an advance go to its driver. Answers whether it has. */
-function confirmPayment({ prePayId, consignmentId, consignmentNo = '', currentPrePayMoney }: PrePayRecord) {
-  const query = { queryKey: consignmentNo, ...ListDateUtils.getDetaultDate(DateType.三个月) };
-  const find = (status: PrePayReceiveStatusEnum) =>
-    findRow(
-      (paging) => getRecords(status, { ...query, paging }),
-      (row) => row.prePayId === prePayId && row.confirmStatus !== ConfirmStatusEnum.Confirm,
-    );
-  return runPayment({
+const confirmPayment = ({ prePayId, consignmentId, consignmentNo, currentPrePayMoney }: PrePayRecord) =>
+  runPayment({
     subject: prePayId,
     amount: currentPrePayMoney,
     send: () => BillReview.getPayServiceProxy().confirmPrePayToDriver({ prePayId, consignmentId }),
-    // One that is still on its way stands among the unpaid.
-    lookUp: async () =>
-      !!((await find(PrePayReceiveStatusEnum.Received)) ?? (await find(PrePayReceiveStatusEnum.Receive))),
+    watch: async () => async () =>
+      (await advancesOn(consignmentNo)).find(
+        (row) => row.prePayId === prePayId && row.confirmStatus !== ConfirmStatusEnum.Confirm,
+      ),
   });
-}
 
 const actions: readonly CardAction<PrePayRecord>[] = [
   {

@@ -1,6 +1,6 @@
 import { actionBound, observable, observableRef, runInAction } from 'mobx';
-import type { Finding } from '@/components/buttons/sendOnce';
-import { findRow } from '@/components/list/findRow';
+import { watchForNew } from '@/components/buttons/sendOnce';
+import { shows } from '@/components/list/findRow';
 import type { ListQuery } from '@/components/list/TabPagedList';
 import { runPayment } from '@/components/payment/runPayment';
 import { decimal, figure } from '@/config/money/decimal';
@@ -10,7 +10,7 @@ import type { PrePayWaybill } from '@/services/bill/pay';
 import { BillReview } from '@/services/facades';
 import { getCarrierLinePrice, linePayableOf } from '@/stores/dispatch/priceLookups';
 import { PayForm } from '@/stores/settlement/PayForm';
-import { findingOf } from '../findingOf';
+import { advancesOn } from './advanceRecords';
 
 /** Always of the last half year. */
 export function getAddPrePayList(queryKey: string, paging: ListQuery['paging']) {
@@ -70,8 +70,6 @@ export class SupplementDetailsStore {
     };
     return runPayment({
       subject: `advance on ${selectData.id}`,
-      // A form that knows of an earlier advance makes a further one.
-      oneOfMany: { mark: `${selectData.remind_ReceivableFee}`, question: 'appLogisticsHint:toast.payanother' },
       form,
       amount: advance.preMoney,
       send: (payPassword) =>
@@ -79,17 +77,12 @@ export class SupplementDetailsStore {
           prePayInfo: { ...prePayInfo, payWayCode: prePayInfo.payWayCode ?? '', payPassword, isUseBalancePay: false },
           ...advance,
         }),
-      lookUp: () => this.lookUp(advance.preMoney),
+      watch: watchForNew(() => this.advancesOf(advance.preMoney)),
     });
   }
 
-  private async lookUp(amount: number): Promise<Finding> {
-    const { id, consignmentNo = '', remind_ReceivableFee: before } = this.selectData;
-    const now = await findRow(
-      (paging) => getAddPrePayList(consignmentNo, paging),
-      (row) => row.id === id,
-    );
-    // A waybill that has been paid ahead in full leaves the list.
-    return now ? findingOf(decimal(before).minus(now.remind_ReceivableFee), amount) : amount >= before;
+  private async advancesOf(amount: number): Promise<string[]> {
+    const records = await advancesOn(this.selectData.consignmentNo);
+    return records.filter((row) => shows(row, { currentPrePayMoney: amount })).map(({ prePayId }) => prePayId);
   }
 }

@@ -74,7 +74,10 @@ export class Pay extends RecordScreen<PayProps, readonly RowDescriptor[]> {
       form: this.form,
       amount: payMoney,
       send: () => BillReview.getInvoiceService().submitTaxPay(body),
-      lookUp: () => isFeePaid(item),
+      watch: async () => {
+        const wasPaid = await isFeePaid(item);
+        return async () => !wasPaid && (await isFeePaid(item));
+      },
     });
   }
 

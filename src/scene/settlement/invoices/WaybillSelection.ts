@@ -14,8 +14,6 @@ export class WaybillSelection {
   /** The rows that the list shows: those of its last query that was answered. */
   private totalListData: readonly InvoiceableWaybill[] = [];
   private latest?: ListQuery;
-  /** The request that was made last. */
-  private madeId?: string;
 
   constructor(private readonly customer: InvoiceCustomer) {}
 
@@ -61,19 +59,12 @@ export class WaybillSelection {
   async apply(): Promise<string | undefined> {
     const { total } = this;
     const list = this.currentSelectList.map(({ statementId, feeId }) => ({ statementId, feeId }));
-    const findNew = await watchForNew(() => draftsLike(list.length, total));
-    const isMade = await sendOnce({
+    const madeId = await sendOnce({
       subject: this,
-      oneOfMany: { mark: JSON.stringify(list), question: 'appLogisticsHint:toast.submitanother' },
-      isSafeToRepeat: true,
-      send: async () => {
-        this.madeId = (await BillReview.getInvoiceService().saveRequestInvoice({ list }))?.requestInvoiceId;
-        return true;
-      },
-      lookUp: async () => !!(this.madeId = await findNew()),
+      watch: watchForNew(() => draftsLike(list.length, total)),
+      send: async () => (await BillReview.getInvoiceService().saveRequestInvoice({ list }))?.requestInvoiceId,
     });
-    if (!isMade) return undefined;
-    this.selectAll(false);
-    return this.madeId;
+    if (madeId) this.selectAll(false);
+    return madeId;
   }
 }

@@ -40,10 +40,9 @@ export async function draftsLike(count: number, total: number): Promise<string[]
 }
 
 /** Sends a request to the platform's audit, and answers whether it is there. */
-export const submitToAudit = (requestInvoiceId: string): Promise<boolean> =>
+export const submitToAudit = (requestInvoiceId: string): Promise<boolean | undefined> =>
   sendOnce({
     subject: `audit of ${requestInvoiceId}`,
-    isSafeToRepeat: true,
     send: async () => {
       await BillReview.getInvoiceService().submitToPlatAudit({ requestInvoiceId });
       return true;
@@ -57,7 +56,7 @@ export const submitToAudit = (requestInvoiceId: string): Promise<boolean> =>
     },
   });
 
-/** Reads from the server whether a payment of the request's service fee has reached it. */
+/** Whether the request's service fee stands as paid. */
 export async function isFeePaid({ requestInvoiceId, createTime }: InvoiceRequestRow): Promise<boolean> {
   const day = writeTime(createTime, 'YYYY-MM-DD');
   const now = await findRow(

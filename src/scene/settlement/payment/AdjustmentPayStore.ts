@@ -17,7 +17,6 @@ import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import { PayForm } from '@/stores/settlement/PayForm';
 import { PayUtil } from '@/stores/settlement/PayUtil';
 import { TaxStore } from '@/stores/settlement/TaxStore';
-import { findingOf } from '../findingOf';
 import { loadPlatformRate, readFreight } from '../freight/freightLookups';
 import { type BankTransfer, noTransfer, paymentBody } from './paymentBody';
 
@@ -99,26 +98,26 @@ export class AdjustmentPayStore {
   pay(): Promise<boolean> {
     const body = paymentBody(this);
     const { paid, settled, total } = this.figures;
-    const { feeId, alreadySettleMoney, alreadyPayMoney } = this.itemData;
     const skipsPassword = !PayNodeStore.isCheckPassword() && !PayUtil.isPlatformSharing();
     // A fuel card's password never travels. Where none is asked for, an empty one does.
     const isFuelCard = this.form.payWay === SettleAccountPayWayEnum.Oilcard && !this.form.isPlatformPaymentAgent;
     const noPassword = isFuelCard && !skipsPassword ? undefined : '';
     return runPayment({
-      subject: feeId,
-      // A form that knows of an earlier payment makes a further one.
-      oneOfMany: { mark: `${alreadySettleMoney} ${alreadyPayMoney}`, question: 'appLogisticsHint:toast.payanother' },
+      subject: this.itemData.feeId,
       form: this.form,
       amount: paid,
       skipsPassword,
       send: (payPassword = noPassword) =>
         BillReview.getSettleAccountService().saveAndPay({ ...body, payInfo: { ...body.payInfo, payPassword } }),
-      lookUp: async () => {
-        const now = await readFreight(this.itemData);
-        const growthOf = (field: 'alreadySettleMoney' | 'alreadyPayMoney') =>
-          decimal(now?.[field]).minus(decimal(this.itemData[field])).toNumber();
-        const growth = Math.max(growthOf('alreadySettleMoney'), growthOf('alreadyPayMoney'));
-        return findingOf(growth, Math.min(paid, settled), Math.max(total, settled));
+      watch: async () => {
+        const before = await readFreight(this.itemData);
+        return async () => {
+          const now = await readFreight(this.itemData);
+          const growthOf = (field: 'alreadySettleMoney' | 'alreadyPayMoney') =>
+            decimal(now?.[field]).minus(decimal(before?.[field])).toNumber();
+          const growth = growthOf('alreadySettleMoney') || growthOf('alreadyPayMoney');
+          return [settled, paid, total].includes(growth);
+        };
       },
     });
   }

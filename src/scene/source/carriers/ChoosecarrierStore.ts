@@ -2,6 +2,7 @@ import { action, computed, observable, observableRef, runInAction } from 'mobx';
 import type { DealData } from '@/components/buttons/DealData';
 import { sendOnce, watchForNew } from '@/components/buttons/sendOnce';
 import { demand } from '@/components/form/demand';
+import { shows } from '@/components/list/findRow';
 import { serviceChargeOf, type ServiceCharge } from '@/components/form/rows/ServiceChargeDetail';
 import { CarrierOrderStatus } from '@/config/enums/carrierOrders';
 import { BillType } from '@/config/enums/documents';
@@ -18,7 +19,7 @@ import type { AvailableEnterprise, SourceOrderDetail } from '@/services/bill/sou
 import { BillReview } from '@/services/facades';
 import { NIL_GUID } from '@/services/nilGuid';
 import { unlessFalse } from '@/services/unlessFalse';
-import { change, whileWaiting } from '@/stores/change';
+import { change } from '@/stores/change';
 import { getCarrierLinePrice, planLinePrice } from '@/stores/dispatch/priceLookups';
 import { CarrierShare } from './CarrierShare';
 
@@ -44,8 +45,8 @@ async function ordersLike({ sourceOrderId, carrierInfoList }: CarrierAssignment)
   });
   return (page?.items ?? [])
     .filter((order) =>
-      carrierInfoList.some(
-        ({ carrierName, planQty }) => order.carrierName === carrierName && figure(order.planQty) === figure(planQty),
+      carrierInfoList.some(({ carrierName, planQty, price }) =>
+        shows(order, { carrierName, planQty, freightPrice: price }),
       ),
     )
     .map(({ id }) => id);
@@ -146,13 +147,9 @@ export class ChoosecarrierStore {
   private async assign(body: CarrierAssignment): Promise<boolean> {
     const waiting = 'appLogisticsHint:toast.assignment';
     const done = 'appLogisticsHint:toast.assignmentsuccessfully';
-    const findNew = await whileWaiting(
-      watchForNew(() => ordersLike(body)),
-      waiting,
-    );
-    return sendOnce({
+    const isDone = await sendOnce<unknown>({
       subject: `carriers of ${body.billId ?? body.sourceOrderId}`,
-      oneOfMany: { mark: JSON.stringify(body), question: 'appLogisticsHint:toast.submitanother' },
+      watch: watchForNew(() => ordersLike(body)),
       send: () =>
         change(
           (this.allocation
@@ -161,9 +158,9 @@ export class ChoosecarrierStore {
           ).then(unlessFalse),
           { waiting, done },
         ),
-      lookUp: async () => !!(await findNew()),
       doneText: done,
     });
+    return !!isDone;
   }
 
   private check(share: CarrierShare): boolean {

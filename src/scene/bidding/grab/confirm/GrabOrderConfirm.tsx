@@ -14,9 +14,11 @@ import { NavBar } from '@/components/NavBar';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
+import { Toast } from '@/platform/toast';
 import { takesBids } from '../offers/offerKinds';
 import { askConsent } from './ContractModal';
 import { DriverLines } from './DriverLines';
+import { countsOf } from './GrabOrderResult';
 import { GrabOrderStore } from './GrabOrderStore';
 import { BiddingSection, QuantitySection, TransferSection } from './inputSections';
 import { selectDriver } from './selectDriver';
@@ -69,10 +71,13 @@ export class GrabOrderConfirm extends BaseScreen<GrabOrderConfirmProps> {
 
   private grab = async () => {
     const { onRefresh } = this.props;
+    const isStillHere = Actions.noteScene();
     if (!(await askConsent({ derverCount: GrabOrderStore.drivers.length, isTicked: this.isTicked }))) return;
     const resultList = await GrabOrderStore.toScram();
-    // Even for who has left meanwhile: nothing else tells which drivers have failed.
-    if (resultList) Actions.open('GrabOrderResult', { resultList, onRefresh });
+    if (!resultList) return;
+    if (isStillHere()) return Actions.open('GrabOrderResult', { resultList, onRefresh });
+    Toast.info(countsOf(resultList).join('\n'), 4);
+    onRefresh?.();
   };
 
   override renderView() {

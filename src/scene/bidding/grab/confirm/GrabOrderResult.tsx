@@ -25,6 +25,16 @@ declare module '@/platform/router' {
 
 const counted = (what: TextKey, count: number) => `${text(what)}：${count}${text('manage.gra_53_1')}`;
 
+/** How many drivers there were, have come through and have failed. */
+export function countsOf(resultList: readonly GrabOutcome[]): string[] {
+  const failed = resultList.filter(({ isSuccess }) => !isSuccess).length;
+  return [
+    counted('manage.gra_53', resultList.length),
+    counted('manage.gra_54_1', resultList.length - failed),
+    counted('manage.gra_55', failed),
+  ];
+}
+
 /** How a batch of grabs has ended, with the drivers who have failed. */
 export class GrabOrderResult extends BaseScreen<GrabOrderResultProps> {
   private finish = () => {
@@ -36,6 +46,7 @@ export class GrabOrderResult extends BaseScreen<GrabOrderResultProps> {
     const { resultList } = this.props;
     const failed = resultList.filter(({ isSuccess }) => !isSuccess);
     const haveAllFailed = failed.length === resultList.length;
+    const [all, successes, failures] = countsOf(resultList);
     return (
       <View style={styles.screen}>
         <NavBar title={text('manage.gra_44')} onBack={this.finish} />
@@ -45,10 +56,10 @@ export class GrabOrderResult extends BaseScreen<GrabOrderResultProps> {
               <Text style={styles.tick}>{haveAllFailed ? '!' : '✓'}</Text>
             </View>
             <Text style={styles.title}>{text('manage.gra_52')}</Text>
-            <Text style={styles.count}>{counted('manage.gra_53', resultList.length)}</Text>
+            <Text style={styles.count}>{all}</Text>
             <View style={styles.counts}>
-              <Text style={styles.count}>{counted('manage.gra_54_1', resultList.length - failed.length)}</Text>
-              <Text style={[styles.count, styles.failed]}>{counted('manage.gra_55', failed.length)}</Text>
+              <Text style={styles.count}>{successes}</Text>
+              <Text style={[styles.count, styles.failed]}>{failures}</Text>
             </View>
           </View>
           {failed.map((driver) => (

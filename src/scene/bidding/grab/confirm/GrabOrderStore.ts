@@ -40,7 +40,6 @@ class GrabOrder {
   @observableRef accessor drivers: readonly AssignableDriver[] = [];
   /** The line of the order on offer, where it has a say. */
   @observableRef private accessor line: LinePrice | undefined;
-  private isSending = false;
 
   @computed get enableLine(): boolean {
     return figure(this.line?.fareScope) !== 0;
@@ -113,28 +112,22 @@ class GrabOrder {
     return unitType === GoodsUnitTypeEnum.Ton ? tons : getTransportCount(unitType, tons, proportion);
   }
 
-  /** Grabs for all drivers, and tells how each has fared. Nothing while that, or an earlier batch, is open. */
+  /** Grabs for all drivers, and tells how each has fared; nothing while that isn't known. */
   async toScram(): Promise<GrabOutcome[] | undefined> {
     const { data: offer, drivers } = this;
-    if (!offer || this.isSending) return undefined;
+    if (!offer) return undefined;
     const terms = { offerId: offer.id, bid: figure(this.biddingAmount), transferPrice: figure(this.price) };
     const grabs = drivers.map((driver) => ({ ...terms, driver, qty: this.getQty(offer, driver) }));
-    this.isSending = true;
-    try {
-      const succeeded = await sendBatch(offer, grabs);
-      if (!succeeded) return undefined;
-      const hasGrabbed = ({ driverId }: AssignableDriver) => succeeded.includes(driverId);
-      // Who goes back from the result can try again for the others, and for them alone.
-      if (this.data?.id === offer.id) this.setDrivers(this.drivers.filter((driver) => !hasGrabbed(driver)));
-      return drivers.map((driver) => ({ ...driver, isSuccess: hasGrabbed(driver) }));
-    } finally {
-      this.isSending = false;
-    }
+    const succeeded = await sendBatch(offer, grabs);
+    if (!succeeded) return undefined;
+    const hasGrabbed = ({ driverId }: AssignableDriver) => succeeded.includes(driverId);
+    // Who goes back from the result can try again for the others, and for them alone.
+    if (this.data?.id === offer.id) this.setDrivers(this.drivers.filter((driver) => !hasGrabbed(driver)));
+    return drivers.map((driver) => ({ ...driver, isSuccess: hasGrabbed(driver) }));
   }
 
   clear() {
     this.setOrderData(undefined);
-    this.isSending = false;
   }
 }
 

@@ -1,9 +1,8 @@
-import { ofGrabs } from '@/components/buttons/doubtWords';
-import { readBefore, sendOnce } from '@/components/buttons/sendOnce';
+import { sendOnce } from '@/components/buttons/sendOnce';
+import { shows } from '@/components/list/findRow';
 import { NoticeOrderTypeEnum } from '@/config/enums/bidding';
 import { ScrambleClassEnum } from '@/config/enums/grabbing';
 import { text } from '@/i18n/TranslateFactory';
-import { quietly } from '@/network/quietly';
 import { Toast } from '@/platform/toast';
 import type { DriverScramble, Scramble } from '@/services/bill/scramble';
 import { BillReview } from '@/services/facades';
@@ -12,9 +11,6 @@ import { directEntry, pooledEntry, type DriverGrab } from './grabBodies';
 
 /** More than any batch has drivers. */
 const LATEST_GRABS = 200;
-
-/** The ids of the drivers who have come through. A later press may be the one that learns them of an earlier batch. */
-let succeeded: readonly string[] = [];
 
 async function post({ id: scrambleId, scrambleClass }: Scramble, grabs: readonly DriverGrab[]) {
   const service = BillReview.getScrambleService();
@@ -25,13 +21,11 @@ async function post({ id: scrambleId, scrambleClass }: Scramble, grabs: readonly
 }
 
 async function latestGrabs({ id: scrambleId }: Scramble) {
-  const page = await quietly(() =>
-    BillReview.getScrambleService().getDriverScrambleListByCarrierId({
-      condition: { scrambleId, orderType: NoticeOrderTypeEnum.TimeDesc },
-      skipCount: 0,
-      maxResultCount: LATEST_GRABS,
-    }),
-  );
+  const page = await BillReview.getScrambleService().getDriverScrambleListByCarrierId({
+    condition: { scrambleId, orderType: NoticeOrderTypeEnum.TimeDesc },
+    skipCount: 0,
+    maxResultCount: LATEST_GRABS,
+  });
   return page?.items ?? [];
 }
 
@@ -39,40 +33,29 @@ async function latestGrabs({ id: scrambleId }: Scramble) {
 const isSame = (one: DriverScramble, other: DriverScramble) =>
   one.id === other.id && one.creationTime === other.creationTime && one.driverPrice === other.driverPrice;
 
-const isOf = (made: DriverScramble, { driver }: DriverGrab) =>
-  made.driverName === driver.driverName && made.plateNumber === driver.carInfo?.plateNumber;
+const isOf = (made: DriverScramble, { driver, qty }: DriverGrab) =>
+  shows(made, { driverName: driver.driverName, plateNumber: driver.carInfo?.plateNumber, qty });
 
 /**
  * Sends a batch of grabs, and gives the ids of the drivers who have come through; nothing while that isn't known. A
  * direct grab makes a waybill at once, so a batch whose answer is lost is looked for among the carrier's grabs.
  */
 export async function sendBatch(offer: Scramble, grabs: readonly DriverGrab[]): Promise<readonly string[] | undefined> {
-  let before: readonly DriverScramble[] | undefined;
-  let isSent = false;
-
-  const send = async () => {
-    isSent = true;
-    before = await readBefore(() => latestGrabs(offer));
-    succeeded = await post(offer, grabs);
-    return true;
-  };
-  const lookUp = async () => {
-    if (!before) return false;
-    const added = (await latestGrabs(offer)).filter((made) => !before?.some((known) => isSame(known, made)));
-    succeeded = grabs.filter((grab) => added.some((made) => isOf(made, grab))).map(({ driver }) => driver.driverId);
-    return succeeded.length > 0;
-  };
-
-  const hasEnded = await sendOnce({
+  const succeeded = await sendOnce<readonly string[]>({
     subject: `grab ${offer.id}`,
-    oneOfMany: { mark: JSON.stringify(grabs.map(pooledEntry)), question: 'appLogisticsHint:toast.grabanother' },
-    send: () => whileWaiting(send()),
-    lookUp,
-    words: ofGrabs,
+    send: () => whileWaiting(post(offer, grabs)),
+    watch: async () => {
+      const before = await latestGrabs(offer);
+      return async () => {
+        const added = (await latestGrabs(offer)).filter((made) => !before.some((known) => isSame(known, made)));
+        const found = grabs.filter((grab) => added.some((made) => isOf(made, grab)));
+        return found.length > 0 ? found.map(({ driver }) => driver.driverId) : undefined;
+      };
+    },
+    deed: 'grab',
     doneText: false,
   });
-  if (!hasEnded) return undefined;
-  if (succeeded.length === 0) Toast.fail(text('manage.gra_34'));
-  else if (isSent) Toast.success(text('appLogisticsHint:toast.operationsuccessful'));
+  if (succeeded?.length === 0) Toast.fail(text('manage.gra_34'));
+  else if (succeeded) Toast.success(text('appLogisticsHint:toast.operationsuccessful'));
   return succeeded;
 }

@@ -1,5 +1,4 @@
 import { actionBound, computed, observableRef, runInAction } from 'mobx';
-import { ofDispatches } from '@/components/buttons/doubtWords';
 import { sendOnce } from '@/components/buttons/sendOnce';
 import { VehiclesType } from '@/config/enums/cars';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
@@ -83,7 +82,7 @@ export class SendCarStore {
   }
 
   /** Whether the car has been sent; the user has been told either way. */
-  sendCar(): Promise<boolean> {
+  sendCar(): Promise<boolean | undefined> {
     const { body } = this;
     const doneText = 'appLogisticsHint:toast.carsentsuccessfully';
     return sendOnce({
@@ -94,15 +93,16 @@ export class SendCarStore {
         return true;
       },
       lookUp: () => this.isSent(),
-      words: ofDispatches,
+      deed: 'dispatch',
       doneText,
     });
   }
 
-  private async isSent(): Promise<boolean> {
+  private async isSent(): Promise<boolean | undefined> {
     const { id, scrambleInfoId = '' } = this.data;
     const pool = await BillReview.getScrambleService().getDriverScrambleListByBillId(wholePool(scrambleInfoId));
-    return pool?.items?.find((grab) => grab.id === id)?.status === DriverScrambleStatus.AssginTurcked;
+    const now = pool?.items?.find((grab) => grab.id === id);
+    return now?.status === DriverScrambleStatus.AssginTurcked;
   }
 
   async getCarrierLinePrice() {

@@ -18,8 +18,8 @@ export interface ReceiptSide {
   mayConfirm(): boolean;
   mayRefuse(): boolean;
   /** These two answer whether it is done. */
-  confirm(body: ReceiptConfirmation): Promise<boolean>;
-  refuse(body: ReceiptRefusal): Promise<boolean>;
+  confirm(body: ReceiptConfirmation): Promise<boolean | undefined>;
+  refuse(body: ReceiptRefusal): Promise<boolean | undefined>;
 }
 
 const { DriverSended, CarrierSended, CarrierRefused, ShipperConfirm, ShipperRefused } = ReceiptStatusEnum;
@@ -34,8 +34,7 @@ const moving =
   ) =>
   (body: Body) =>
     sendOnce({
-      subject: `${body.consignmentId} to ${leadsTo.join()}`,
-      isSafeToRepeat: true,
+      subject: `receipt of ${body.consignmentId}`,
       send: async () => demand((await send(body)) !== false, 'appLogisticsHint:toast.notcarriedout'),
       lookUp: async () => {
         const now = await readReceipt(body.consignmentId, side);

@@ -14,7 +14,6 @@ import { NIL_GUID } from '@/services/nilGuid';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
 import type { FieldName } from '@/stores/certification/fieldGroups';
-import { reloadIfUnknown } from '@/stores/change';
 import { carPhotos } from './carPhotos';
 import { carReadings } from './carReadings';
 import { bodyOf, carOf, isHeadType, isTractorType, noCertificatePhotos, type Car } from './carRecord';
@@ -172,10 +171,9 @@ export class CreateEnterpriseCarStore extends CertificationRecord<Car> {
   };
 
   protected send(car: Car): Promise<unknown> {
-    const { data, refreshCallback } = this.props;
+    const { data } = this.props;
     const operation = operations[data ? 'update' : 'create'][car.isHead ? 'head' : 'trailer'];
-    const request: Promise<unknown> = AuthApi.getCarService()[operation](bodyOf(car, data));
-    return request.catch(reloadIfUnknown(refreshCallback));
+    return AuthApi.getCarService()[operation](bodyOf(car, data));
   }
 
   protected handleServersData(): void {

@@ -1,4 +1,5 @@
 import { action, observable, toJS } from 'mobx';
+import { sendOnce } from '@/components/buttons/sendOnce';
 import { CarEvaluateInfoTypeEnum, CarEvaluateTypeEnum, type CarEvaluateEnum } from '@/config/enums/inspection';
 import type { InspectionItem } from '@/services/bill/consignment';
 import { BillReview } from '@/services/facades';
@@ -9,8 +10,6 @@ export class Inspection {
   @observable accessor evaluateInfo: InspectionItem[] = [];
   @observable accessor imgIds: string[] = [];
   @observable accessor remark = '';
-  /** One verdict is on its way: the other can't be sent. */
-  private isSending = false;
 
   constructor(
     private readonly consignmentId: string,
@@ -38,15 +37,26 @@ export class Inspection {
     });
   }
 
-  send(carEvaluateStatu: CarEvaluateEnum): Promise<unknown> | undefined {
-    if (this.isSending) return undefined;
-    this.isSending = true;
-    const { consignmentId, carEvaluateType, remark } = this;
-    const request = BillReview.getConsignmentService().addCarEvaluate({
+  /** Answers whether the verdict is recorded. */
+  send(carEvaluateStatu: CarEvaluateEnum): Promise<boolean | undefined> {
+    const { consignmentId, carEvaluateType, remark, typeMode } = this;
+    const body = {
       ...{ consignmentId, carEvaluateStatu, carEvaluateType, remark },
       evaluateInfo: toJS(this.evaluateInfo),
       imgIds: toJS(this.imgIds),
+    };
+    return sendOnce({
+      subject: `inspection ${typeMode} of ${consignmentId}`,
+      send: async () => {
+        await whileWaiting(BillReview.getConsignmentService().addCarEvaluate(body));
+        return true;
+      },
+      watch: async () => async () => {
+        const waybill = await BillReview.getConsignmentService().getDetail(consignmentId);
+        const { carEvaluateStatus, carEvaluateFangStatus } = waybill ?? {};
+        const recorded = typeMode === CarEvaluateInfoTypeEnum.Zhuang ? carEvaluateStatus : carEvaluateFangStatus;
+        return recorded === carEvaluateStatu;
+      },
     });
-    return whileWaiting(request).finally(() => (this.isSending = false));
   }
 }

@@ -14,7 +14,6 @@ import type { PhotoSlots } from '@/components/photo/PhotoSlots';
 import { CarEvaluateEnum, type CarEvaluateInfoTypeEnum } from '@/config/enums/inspection';
 import { text } from '@/i18n/TranslateFactory';
 import type { InspectionItem } from '@/services/bill/consignment';
-import { reloadIfUnknown } from '@/stores/change';
 import { Inspection } from './Inspection';
 import { Section, statusText, titleOf, VehicleItem } from './inspectionParts';
 
@@ -63,8 +62,8 @@ export class VehicleEstimate extends BaseScreen<VehicleEstimateProps> {
 
   private stepsOf = (verdict: CarEvaluateEnum) => ({
     checkParam: () => !this.photos.current?.isWaiting(),
-    requestPromise: () => this.inspection.send(verdict)?.catch(reloadIfUnknown(this.props.onRefresh)),
-    dealResponse: () => {
+    requestPromise: () => this.inspection.send(verdict),
+    dealSuccess: () => {
       this.props.onRefresh?.();
       this.close();
     },

@@ -13,7 +13,6 @@ import { AuthApi } from '@/services/facades';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { PromoterSettingStore, RECOMMEND_CODE_LENGTH } from '@/stores/account/PromoterSettingStore';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
-import { reloadIfUnknown } from '@/stores/change';
 import { driverPhotos } from './driverPhotos';
 import { driverReadings } from './driverReadings';
 import { bodyOf, noPages, recordOf, type Driver } from './driverRecord';
@@ -104,8 +103,7 @@ export class CreateEnterpriseDriverStore extends CertificationRecord<Driver> {
   protected send(driver: Driver) {
     const service = AuthApi.getDriverServiceProxyService();
     const body = bodyOf(driver, this.props.data);
-    const request = this.isUpdateAuth ? service.updateDriverData(body) : service.createEnterpriseDriver(body);
-    return request.catch(reloadIfUnknown(this.props.refreshCallback));
+    return this.isUpdateAuth ? service.updateDriverData(body) : service.createEnterpriseDriver(body);
   }
 
   protected handleServersData() {

@@ -119,7 +119,7 @@ export class CreateShipownerStore extends ShippingRecord<ShipOwnerRecord> {
   /** The ID card ends after it begins; a missing day fails. */
   checkTime = (end: string): boolean => dayOf(end).isAfter(dayOf(this.authData.idCardStrTime));
 
-  protected request(owner: ShipOwnerRecord) {
+  protected send(owner: ShipOwnerRecord) {
     const service = ShipApi.getShipOwnerService();
     return this.isUpdateAuth ? service.updateAppShipOwner(owner) : service.craeteShipOwner(owner);
   }

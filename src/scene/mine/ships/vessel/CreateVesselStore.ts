@@ -105,7 +105,7 @@ export class CreateVesselStore extends ShippingRecord<ShipRecord> {
     super(visit, recordOf(props.data), props);
   }
 
-  protected request(ship: ShipRecord) {
+  protected send(ship: ShipRecord) {
     const service = ShipApi.getShipService();
     return this.isUpdateAuth ? service.updateShipInfo(ship) : service.createShip(ship);
   }
