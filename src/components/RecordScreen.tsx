@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadingSpinner } from 'kiv-app-basic-module/LoadingSpinner';
 import { isFault } from 'kiv-app-basic-module/settled';
+import { AppEvent } from '@/platform/AppEventBus';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { BaseScreen } from './BaseScreen';
 import { NavBar, type NavBarProps } from './NavBar';
@@ -19,11 +20,18 @@ interface RecordState<Shown> {
 export abstract class RecordScreen<Props, Shown> extends BaseScreen<Props, RecordState<Shown>> {
   override state: RecordState<Shown> = { hasFailed: false };
 
+  /** For what only shows a record: it loads anew when that may have changed. A form would lose what was typed. */
+  protected readonly looksAgain: boolean = false;
+
   /** An answer without a record is a failure. */
   protected abstract load(): Promise<Shown | null | undefined>;
   /** Nothing for a page that stands under the bar of another screen. */
   protected abstract navigation(record: Shown | undefined): NavBarProps | undefined;
   protected abstract renderRecord(record: Shown): ReactNode;
+
+  override initData() {
+    if (this.looksAgain) this.listen(AppEvent.unseenChange, this.reload);
+  }
 
   override async fetchData() {
     const { signal } = this;

@@ -73,11 +73,12 @@ describe('RequestRunner', () => {
 
   const refusal = JSON.stringify({ error: { validationErrors: [{ errorMessage: '金额不能为零' }] } });
   it.each([
-    ['a time-out as an unknown outcome', { kind: 'timeout' }, '结果未知'],
+    ['a time-out as an unknown outcome', { kind: 'timeout' }, '可能已生效'],
     ['a refusal in the words of the server', { kind: 'answer', status: 400, body: refusal }, '金额不能为零'],
   ] as const)('tells %s', async (_, outcome, message) => {
     jest.spyOn(console, 'warn').mockImplementation();
-    await new RequestRunner().run({ requestPromise: () => transformResult('/Pay', outcome, '') });
+    Toast.hide();
+    await new RequestRunner().run({ requestPromise: () => transformResult('/Pay', outcome, '', true) });
     expect(Toast.current?.text).toContain(message);
   });
 

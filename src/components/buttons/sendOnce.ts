@@ -7,12 +7,12 @@ import { quietly } from '@/network/quietly';
 import { isOutcomeUnknown, takeDoubtBack } from '@/network/transformResult';
 import { lookAgain } from '@/network/unseenChange';
 import { Actions } from '@/platform/router';
-import { Toast } from '@/platform/toast';
+import { Toast, type ToastHandle } from '@/platform/toast';
 import { ask } from './ask';
 import { type Deed, wordsFor } from './doubtWords';
 
 /** Reads from the server what a request has made; nothing where there is no such thing. */
-export type Look<Made> = () => Promise<Made | undefined>;
+export type Look<Made> = () => Promise<Made | false | undefined>;
 
 type Subject = string | object;
 
@@ -22,7 +22,7 @@ export interface GuardedRequest<Made> {
   /** What the user confirms before it goes: a password, a question. */
   readonly authorise?: () => Promise<unknown>;
   /** Answers what it has made; nothing when it hasn't, and then it has told the user why. */
-  readonly send: () => Promise<Made | undefined>;
+  readonly send: () => Promise<Made | false | undefined>;
   /** For what would be carried out a second time: reads how things stand before it, and gives the way to find it. */
   readonly watch?: () => Promise<Look<Made>>;
   /** For what does no harm when it is sent again: finds it by the state that it leads to, where anything shows that. */
@@ -38,6 +38,8 @@ interface Earlier {
   readonly lookUp?: Look<any>;
   /** The openings of scenes that show how things stood before it. Absent while nobody knows whether it was made. */
   readonly outdated?: readonly number[];
+  /** What the user reads meanwhile: the next press answers it. */
+  readonly doubt?: ToastHandle;
 }
 
 const inFlight = new Set<Subject>();
@@ -47,16 +49,16 @@ onLoginEnd(() => earlierOnes.clear());
 
 /**
  * Sends what must not be done twice unasked, as a button's request. Answers what it has made, on the word of the server
- * or because a look has found it, and nothing otherwise; the user has been told either way. A refusal is thrown, for
+ * or because a look has found it, and false otherwise; the user has been told either way. A refusal is thrown, for
  * the form to mark.
  */
-export async function sendOnce<Made>(request: GuardedRequest<Made>): Promise<Made | undefined> {
+export async function sendOnce<Made>(request: GuardedRequest<Made>): Promise<Made | false> {
   const { subject, deed = 'submit' } = request;
   if (inFlight.has(subject)) {
     Toast.info(wordsFor(deed, 'underWay'));
-    return undefined;
+    return false;
   }
-  if (NetWorkStore.refusesPress()) return undefined;
+  if (NetWorkStore.refusesPress()) return false;
   inFlight.add(subject);
   try {
     return await new Sending(request, deed).run();
@@ -75,20 +77,21 @@ class Sending<Made> {
     private readonly deed: Deed,
   ) {}
 
-  async run(): Promise<Made | undefined> {
+  async run(): Promise<Made | false> {
     const { request, scene } = this;
     const earlier = earlierOnes.get(request.subject);
+    earlier?.doubt?.hide();
     const isRepeat = earlier && request.watch && (earlier.outdated?.includes(scene) ?? true);
     if (isRepeat) {
       const { isWanted, made } = await this.askAgain(earlier.lookUp);
       if (!isWanted) return made;
     }
-    if (request.authorise && !(await request.authorise())) return undefined;
+    if (request.authorise && !(await request.authorise())) return false;
     const lookUp = request.watch ? await this.watched(request.watch) : request.lookUp;
-    return this.mayGoOn() ? this.send(lookUp) : undefined;
+    return this.mayGoOn() ? this.send(lookUp) : false;
   }
 
-  private async send(lookUp: Look<Made> | undefined): Promise<Made | undefined> {
+  private async send(lookUp: Look<Made> | undefined): Promise<Made | false> {
     const { request } = this;
     const earlier = earlierOnes.get(request.subject);
     const { doneText = 'appLogisticsHint:toast.submittedsuccessfully' } = request;
@@ -100,7 +103,7 @@ class Sending<Made> {
       takeDoubtBack(reason);
       const made = mayBeMade && !this.isFromEndedLogin && (await this.look(mayBeMade))?.made;
       // The doubt of one account is nothing to the next.
-      if (this.isFromEndedLogin) return undefined;
+      if (this.isFromEndedLogin) return false;
       if (made) {
         // A refusal, because an earlier one had come through all the same.
         if (!isLost) Toast.doubt(wordsFor(this.deed, 'madeBefore'));
@@ -108,16 +111,15 @@ class Sending<Made> {
         return this.remember(made);
       }
       if (!isLost) throw reason;
-      earlierOnes.set(request.subject, { lookUp });
-      Toast.doubt(wordsFor(this.deed, 'unknown'));
-      return undefined;
+      earlierOnes.set(request.subject, { lookUp, doubt: Toast.doubt(wordsFor(this.deed, 'unknown')) });
+      return false;
     }
   }
 
   /** Looks what has become of an earlier request, says so, and lets the user decide on a further one. */
-  private async askAgain(lookUp: Look<Made> | undefined): Promise<{ isWanted: boolean; made?: Made }> {
+  private async askAgain(lookUp: Look<Made> | undefined): Promise<{ isWanted: boolean; made: Made | false }> {
     const found = lookUp && (await this.look(lookUp));
-    if (!this.mayGoOn()) return { isWanted: false };
+    if (!this.mayGoOn()) return { isWanted: false, made: false };
     const made = this.remember(found?.made);
     if (made) lookAgain();
     const isWanted = await ask({
@@ -129,7 +131,7 @@ class Sending<Made> {
   }
 
   /** Nothing when it can't be read. */
-  private look(lookUp: Look<Made>): Promise<{ made: Made | undefined } | undefined> {
+  private look(lookUp: Look<Made>): Promise<{ made: Made | false | undefined } | undefined> {
     return Toast.during(wordsFor(this.deed, 'checking'), quietly(lookUp)).then(
       (made) => ({ made }),
       () => undefined,
@@ -155,10 +157,10 @@ class Sending<Made> {
   }
 
   /** What other scenes show is older than this. */
-  private remember(made: Made | undefined): Made | undefined {
+  private remember(made: Made | false | undefined): Made | false {
     const outdated = Actions.stack.map(({ id }) => id).filter((id) => id !== this.scene);
     if (made) earlierOnes.set(this.request.subject, { lookUp: () => Promise.resolve(made), outdated });
-    return made;
+    return made || false;
   }
 }
 

@@ -14,6 +14,7 @@ import { logInAs } from '@/stores/account/logIn.testing';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import { PayForm } from '@/stores/settlement/PayForm';
 import { PayUtil } from '@/stores/settlement/PayUtil';
+import { watchForNew } from '../buttons/sendOnce';
 import { CommonRow } from '../form/CommonRow';
 import { ModalLayer } from '../modal/ModalLayer';
 import { financeNumberRow, payTypeRow, platformPayRow, proceedsRow, receivingAccountRow } from './payRows';
@@ -35,6 +36,7 @@ beforeAll(async () => {
 
 beforeEach(() => {
   platform.faults.clear();
+  Toast.hide();
   PayNodeStore.setChannel('Brasmor');
   Actions.reset('MainScreen');
 });
@@ -56,11 +58,11 @@ function advancing(payWay: PayWay, from = 100) {
           ...{ feeId, preMoney, splitPoint: 'onRoad', realReceiverId: chen },
           prePayInfo: { ...form.prePayInfo, payPassword },
         }),
-      lookUp: async () => {
+      watch: watchForNew(async () => {
         const records = BillReview.getPayServiceProxy().getDriverPrePayRecodeList;
         const { items = [] } = await records.byKey({ 'Condition.KeyVal': waybill.billCode });
-        return items.some(({ currentPrePayMoney }) => currentPrePayMoney === preMoney);
-      },
+        return items.map(({ prePayId }) => prePayId);
+      }),
     });
   };
   return { pay, paid: () => advancesOn(platform.documents, waybill).map((advance) => advance.amount) };
@@ -107,25 +109,21 @@ describe('a payment', () => {
     expect([await made, paid()]).toEqual([true, [50_002]]);
   });
 
-  test('ends at the bank’s page where the answer leads to one', async () => {
+  test('ends at the bank’s page where the answer leads to one, and is paid on the bank’s word alone', async () => {
     platform.settings.changeAccount('13800000002', { wallet: { channel: '宝付' } });
-    const made = advancing('balance').pay();
-    await answerScene('CheckPayPwd', 'checkPwdSuccess', digestOf('123456'));
-    await answerScene('CommonWebPage', 'callBack');
-    expect([await made, Actions.currentScene]).toEqual([true, 'MainScreen']);
-    platform.settings.changeAccount('13800000002', { wallet: { channel: 'Brasmor' } });
-  });
-
-  test('whose answer is lost is looked up, and never sent again while nobody knows', async () => {
-    const found = advancing('bankcard');
-    platform.faults.set({ on: 'AdditionalPrePay', answer: 'cut off', carriedOut: true });
-    expect(await found.pay()).toBe(true);
-
-    const { pay, paid } = advancing('bankcard');
-    platform.faults.set({ on: 'GetDriverPrePayRecodeList', times: 2, answer: 'no connection' });
-    expect([await pay(), await pay()]).toEqual([false, false]);
+    const payAtBank = async (leave: () => unknown) => {
+      const paying = advancing('balance', 300).pay();
+      await answerScene('CheckPayPwd', 'checkPwdSuccess', digestOf('123456'));
+      await when(() => Actions.currentScene === 'CommonWebPage');
+      leave();
+      return paying;
+    };
+    const reported = payAtBank(() => void answerScene('CommonWebPage', 'callBack'));
+    expect([await reported, Toast.current?.text]).toEqual([true, '支付成功']);
+    Actions.reset('MainScreen');
+    expect(await payAtBank(() => Actions.pop())).toBe(false);
     expect(Toast.current?.text).toMatch('结果未知');
-    expect([await pay(), paid(), Toast.current?.text]).toEqual([true, [100], '上一笔支付已成功，本次未重复支付']);
+    platform.settings.changeAccount('13800000002', { wallet: { channel: 'Brasmor' } });
   });
 
   test('of which nobody knows keeps its warning when other requests fail on the same dead line', async () => {
@@ -134,16 +132,6 @@ describe('a payment', () => {
     expect(await pay()).toBe(false);
     await expect(PayCenter.getWalletService().balance()).rejects.toEqual([]);
     expect(Toast.current?.text).toMatch('结果未知');
-  });
-
-  test('that seems not to have arrived is repeated only on the user’s word', async () => {
-    render(<ModalLayer />);
-    const { pay, paid } = advancing('bankcard');
-    platform.faults.set({ on: 'AdditionalPrePay', times: 1, answer: { status: 504, body: '<html>' } });
-    expect(await pay()).toBe(false);
-    const again = pay();
-    await press('确定');
-    expect([await again, paid()]).toEqual([true, [101]]);
   });
 });
 

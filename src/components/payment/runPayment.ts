@@ -38,16 +38,22 @@ export interface Payment {
  * request, and answers true when the money has left; the user has been told either way.
  */
 export async function runPayment(payment: Payment): Promise<boolean> {
-  const { subject, watch, deed = 'pay', doneText = 'appLogisticsHint:toast.paymentwassuccessful' } = payment;
+  const { subject, deed = 'pay', doneText = 'appLogisticsHint:toast.paymentwassuccessful' } = payment;
   let entry: PayPasswordEntry | undefined;
+  let isReported = true;
   const send = async () => {
     const answer = await Toast.during(text('appLogisticsHint:toast.pleasewait'), payment.send(entry?.payPassword));
     const url = isRecord(answer) && typeof answer.redirectUrl === 'string' && answer.redirectUrl;
-    const isReported = !url || (await payAtBank(url, payment));
+    isReported = !url || (await payAtBank(url, payment));
     if (!isReported && !payment.unreportedText) throw loseAnswer();
     if (isReported) Toast.success(text(doneText));
     else Toast.doubt(text(payment.unreportedText!));
     return true;
+  };
+  /** The server lists what was asked of the bank, whether or not it was paid there. */
+  const watch = async () => {
+    const lookUp = await payment.watch();
+    return () => (isReported ? lookUp() : Promise.reject([]));
   };
   const authorise = async () => (entry = await authorised(payment));
   return !!(await sendOnce<unknown>({ subject, watch, deed, doneText, authorise, send }));

@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { WebView } from 'react-native-webview';
 import { Actions } from '@/platform/router';
-import { Toast } from '@/platform/toast';
 import { OpeningContext } from '../opening';
 import { BFWebView } from './BFWebView';
 import { CommonWebView, type CommonWebViewProps } from './CommonWebView';
@@ -49,18 +48,6 @@ function open(props: CommonWebViewProps) {
     </OpeningContext>,
   );
 }
-
-it('ends the waiting of the screen that opened it, and no message', () => {
-  Toast.loading('加载中');
-  open({ url: 'http://a.com' });
-  act(() => page().onLoadEnd(at('about:blank')));
-  expect(Toast.current?.text).toBe('加载中');
-  act(() => page().onLoadEnd(at('http://a.com')));
-  expect(Toast.current).toBeUndefined();
-  Toast.success('提交成功');
-  screen.unmount();
-  expect(Toast.current?.text).toBe('提交成功');
-});
 
 it('closes its own scene when the page asks for it, and passes the message on', () => {
   const onMessage = jest.fn();

@@ -53,10 +53,7 @@ async function findSubmitted(): Promise<Submitted | undefined> {
 }
 
 /** The account's own certification, of whatever kind. */
-export abstract class Application<Fields extends Certification> extends CertificationRecord<
-  Fields,
-  Submitted | undefined
-> {
+export abstract class Application<Fields extends Certification> extends CertificationRecord<Fields, Submitted | false> {
   /** Answers with the id of the enterprise. */
   protected abstract request(record: Fields): Promise<string | undefined>;
 
@@ -109,7 +106,7 @@ export abstract class Application<Fields extends Certification> extends Certific
   }
 
   /** The server refuses a second one while the first is audited. */
-  protected send(record: Fields): Promise<Submitted | undefined> {
+  protected send(record: Fields): Promise<Submitted | false> {
     return sendOnce<Submitted>({
       subject: 'application',
       send: async () => {
@@ -121,7 +118,7 @@ export abstract class Application<Fields extends Certification> extends Certific
     });
   }
 
-  protected handleServersData(submitted: Submitted | undefined): void {
+  protected handleServersData(submitted: Submitted | false): void {
     if (!submitted) return;
     if (submitted.enterpriseId) void AuthStore.setEnterpriseId(submitted.enterpriseId);
     LoginStore.getUserInfo();

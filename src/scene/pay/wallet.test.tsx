@@ -162,7 +162,7 @@ describe('moving money', () => {
     await finish(PayNodeStore.jump2BalanceCash);
     fill('提现金额', '100');
     runInAction(() => (NetWorkStore.isConnected = false));
-    await confirm('立即提现').finally(() => runInAction(() => (NetWorkStore.isConnected = true)));
+    await tap('立即提现').finally(() => runInAction(() => (NetWorkStore.isConnected = true)));
     expect(Toast.current?.text).toMatch('网络');
     expect([openScenes(), platform.bodiesOf('Withdraw')]).toEqual([['MineWallet', 'BalanceCash'], []]);
   });
@@ -210,16 +210,23 @@ describe('moving money', () => {
     await screen.findByText('成都银行(0001)');
   });
 
-  it('leads to the ledger when the answer is lost, and repeats nothing', async () => {
+  it('finds a withdrawal whose answer is lost, says so at the next press, and repeats nothing', async () => {
     await begin();
     await finish(PayNodeStore.jump2BalanceCash);
-    platform.faults.set({ on: 'Withdraw', answer: 'cut off', carriedOut: true });
+    const release = platform.faults.holdUp('Withdraw', { answer: 'cut off' });
     fill('提现金额', '100');
     await confirm('立即提现');
-    await screen.findByText('-102.00');
-    await toastIs('结果未知，请先在余额明细中核实，不要重复提交');
+    await waitFor(() => expect(platform.faults.list()).toEqual([]));
+    const mend = platform.faults.set({ on: 'GetPaymentList', answer: 'no connection' });
+    release();
+    await toastIs('提现结果未知，可能已成功，请先核实');
     await waitFor(() => expect(PayStore.payBalance).toBe(49_898));
-    expect(openScenes()).toEqual(['MineWallet', 'BalanceList']);
+
+    mend();
+    await tap('立即提现');
+    await screen.findByText(/^上一次提现已成功/);
+    await tap('不用了');
+    await screen.findByText('提现结果');
     expect(platform.bodiesOf('Withdraw')).toHaveLength(1);
   });
 

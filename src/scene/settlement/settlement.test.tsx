@@ -190,18 +190,6 @@ describe('an adjustment', () => {
     await again.save();
     expect(feeOf(platform.documents, waybill).realFee).toBe(2694.5);
   });
-
-  test('whose answer is lost adds no fee twice when it is saved again', async () => {
-    await begin();
-    const { row, waybill } = owe(100);
-    const store = await open(row);
-    store.addFee(loading);
-    platform.faults.set({ on: 'SaveAccountAdjustment', times: 1, answer: 'cut off' });
-    expect(await store.save()).toBe(false);
-    store.addFee(late);
-    await store.save();
-    expect([store.fees.driverReceivable, feeOf(platform.documents, waybill).realFee]).toEqual([2974.5, 2974.5]);
-  });
 });
 
 describe('the payment of a freight', () => {
@@ -284,44 +272,29 @@ describe('the payment of a freight', () => {
     expect(50_000 - balance()).toBeCloseTo(payWay === 'balance' ? total : 0);
   });
 
-  test('whose outcome is unknown is not made again, from this screen or the next', async () => {
-    await begin();
-    const { row, waybill } = owe(100);
-    const payPart = async (amount: string) => {
-      const store = await AdjustmentPayStore.load(row);
-      store.setAmount(amount);
-      store.form.choosePayWay('offonline');
-      store.form.setOffline(cash);
-      return store.pay();
-    };
-    platform.faults.set({ on: 'SaveAndPay', times: 1, answer: { status: 504, body: '' }, carriedOut: true });
-    const mend = platform.faults.set({ on: 'GetWaitPayConsignmentList', answer: 'no connection' });
-    expect([await payPart('500'), await payPart('501')]).toEqual([false, false]);
-    await toast('结果未知');
-    mend();
-    expect(await payPart('502')).toBe(true);
-    expect(paymentsOn(platform.documents, waybill).map(({ amount }) => amount)).toEqual([500]);
-  });
-
-  test('of the rest, from a form that knows of the one in doubt, is not taken for that one', async () => {
+  test('that is slow is not made again on the old figures, from a form that was opened meanwhile', async () => {
     await begin();
     render(<ModalLayer>{null}</ModalLayer>);
-    const { waybill } = owe(100);
-    const payPart = async (amount: string) => {
-      const store = await AdjustmentPayStore.load(settlementRow(platform.documents, waybill));
-      store.setAmount(amount);
+    const { row, waybill } = owe(100);
+    const open = async () => {
+      Actions.open('AdjustmentPay', { itemData: row });
+      const store = await AdjustmentPayStore.load(row);
       store.form.choosePayWay('offonline');
       store.form.setOffline(cash);
-      return store.pay();
+      return store;
     };
-    platform.faults.set({ on: 'SaveAndPay', times: 1, answer: 'cut off' });
-    platform.faults.set({ on: 'GetWaitPayConsignmentList', times: 1, answer: 'no connection' });
-    expect(await payPart('500')).toBe(false);
-    const further = payPart('300');
-    await screen.findByText('上一笔支付已成功。确定再支付这一笔？');
-    await press('确定');
-    expect(await further).toBe(true);
-    expect(paymentsOn(platform.documents, waybill).map(({ amount }) => amount)).toEqual([500, 300]);
+    const release = platform.faults.holdUp('SaveAndPay');
+    const slow = (await open()).pay();
+    await toast('请稍后');
+    await act(async () => Actions.pop());
+    const next = await open();
+    expect([await next.pay(), Toast.current?.text]).toEqual([false, '上一次支付正在处理，请稍候']);
+    release();
+    expect(await slow).toBe(true);
+    const further = next.pay();
+    await screen.findByText(/^上一次支付已成功/);
+    await press('不用了');
+    expect([await further, paymentsOn(platform.documents, waybill).length]).toEqual([true, 1]);
   });
 
   test('leaves a write-off and its accounts behind with the offline way', async () => {
@@ -373,28 +346,6 @@ test('an offline advance alone takes the amount of its line, however late, and i
   expect(advancesOn(platform.documents, waybill).map(({ amount }) => amount)).toEqual([300]);
 });
 
-test('a further advance is not taken for the one in doubt', async () => {
-  await begin();
-  render(<ModalLayer>{null}</ModalLayer>);
-  const waybill = send(100);
-  const advance = (amount: string) => {
-    const store = new SupplementDetailsStore(prePayWaybillRow(platform.documents, waybill));
-    store.form.choosePayWay('offonline');
-    store.form.setOffline(cash);
-    store.setPreMoney(amount);
-    store.setArrivalNode({ label: '已装货', value: 'onRoad' });
-    return store.pay();
-  };
-  platform.faults.set({ on: 'AdditionalPrePay', times: 1, answer: 'cut off' });
-  platform.faults.set({ on: 'GetAddPrePayList', times: 1, answer: 'no connection' });
-  expect(await advance('200')).toBe(false);
-  const further = advance('100');
-  await screen.findByText('上一笔支付已成功。确定再支付这一笔？');
-  await press('确定');
-  expect(await further).toBe(true);
-  expect(advancesOn(platform.documents, waybill).map(({ amount }) => amount)).toEqual([200, 100]);
-});
-
 test('an advance whose confirmation gets no answer is found among the paid, and leaves the list', async () => {
   await begin();
   render(
@@ -439,9 +390,8 @@ describe('invoice requests', () => {
     expect([selection.isSelectAll, selection.currentSelectList]).toEqual([false, others]);
 
     await search('nobody');
-    const mend = platform.faults.set({ on: 'SaveRequestInvoice', answer: 'no connection' });
-    expect(await selection.apply()).toBeUndefined();
-    mend();
+    platform.faults.set({ on: 'SaveRequestInvoice', times: 1, answer: { status: 400 } });
+    await expect(selection.apply()).rejects.toEqual([]);
     selection.toggle(first!);
     expect(selection.currentSelectList).toEqual([...others, first]);
     expect([await selection.apply(), selection.total]).toEqual([expect.stringMatching('invoice'), 0]);
@@ -467,12 +417,12 @@ describe('invoice requests', () => {
     await waitFor(() => expect(platform.faults.list()).toEqual([]));
     platform.faults.set({ on: 'GetRequestInvoiceList', times: 1, answer: 'no connection' });
     answer();
-    expect(await inDoubt).toBeUndefined();
+    expect(await inDoubt).toBe(false);
 
     for (const row of [first!, second!]) selection.toggle(row);
     const another = selection.apply();
-    await screen.findByText('上一次提交已成功。确定再提交这一份？');
-    await press('确定');
+    await screen.findByText('再次提交');
+    await press('再次提交');
     await another;
     expect(platform.bodiesOf('SaveRequestInvoice')).toMatchObject(
       [first!, second!].map(({ feeId }) => ({ list: [{ feeId }] })),

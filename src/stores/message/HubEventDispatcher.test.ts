@@ -7,6 +7,7 @@ import { standInStores } from '@/config/standInStores';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { ApiTokenService } from '@/network/ApiTokenService';
+import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { LoginStore } from '@/stores/account/LoginStore';
@@ -74,15 +75,17 @@ test('both changes of a driver reload the account; what no version knows changes
 test('wallet and field settings follow their events; a payload that is no list counts as none', () => {
   const asked: unknown[] = [];
   standInStores({
-    PayStore: { getMyBankEx: () => asked.push('channel'), getBalance: () => asked.push('balance') },
+    PayStore: { getMyBankEx: () => asked.push('channel') },
     AuthFieldSettingStore: { getServerConfig: (groups: unknown) => asked.push(groups) },
   } as unknown as ConnectedStores);
   const groups = [{ name: 'Driver', items: [] }];
+  const change = AppEventBus.addListener(AppEvent.unseenChange, () => asked.push('money'));
   receive('Pay');
+  change.remove();
   receive('System.FieldsConfig.Modify', groups);
   receive('System.FieldsConfig.Modify', 'changed');
   standInStores();
-  expect(asked).toEqual(['channel', 'balance', groups, undefined]);
+  expect(asked).toEqual(['channel', 'money', groups, undefined]);
 });
 
 test('what the platform switches changes the app that runs', async () => {

@@ -155,16 +155,17 @@ describe('a direct grab', () => {
 
   test('that arrives late is not sent again', async () => {
     const { platform, offer, grabs } = await prepare('陈师傅');
-    const entry = { ...usualTruckOf(platform.documents, CHEN), qty: 10, agentDriverPrice: 88 };
+    const entry = { ...usualTruckOf(platform.documents, CHEN), qty: 34, agentDriverPrice: 88 };
     // His earlier grab says nothing of this one.
     carrierGrabs(platform, carrier, offer, entry);
     platform.faults.set({ on, times: 1, answer: 'no connection' });
     await press('确定');
-    await toastIs('抢单结果未知，再次提交前会先为您核实');
+    await toastIs('抢单结果未知，可能已成功，请先核实');
     carrierGrabs(platform, carrier, offer, entry);
     await grabAgain();
+    await press('不用了');
     await screen.findByText('成功：1条');
-    expect([Toast.current?.text, grabs().length]).toEqual(['上一次抢单已生效，本次未重复提交', 2]);
+    expect(grabs()).toHaveLength(2);
   });
 });
 
@@ -207,7 +208,7 @@ test('the publisher sorts bids, refuses one with a reason that outlasts a failur
   jest.spyOn(console, 'warn').mockImplementation();
   platform.faults.set({ on: 'DriverScrambleRefused', times: 1, answer: { status: 502 } });
   await press('确定');
-  await waitFor(() => expect(Toast.current?.kind).toBe('fail'));
+  await waitFor(() => expect(Toast.current?.kind).toBe('doubt'));
   await aMomentLater();
   expect(onRefresh).not.toHaveBeenCalled();
   await press('确定');
@@ -252,15 +253,18 @@ describe('sending a car of the telephone pool', () => {
     expect(screen.queryByText(/0元/)).toBeNull();
     jest.spyOn(console, 'warn').mockImplementation();
     platform.faults.set({ on: 'SubmitScramble', answer: 'no connection', carriedOut: true });
-    platform.faults.set({ on: 'GetDriverScrambleListByBillId', times: 2, answer: 'no connection' });
+    const mend = platform.faults.set({ on: 'GetDriverScrambleListByBillId', answer: 'no connection' });
     await type('价格', '80');
     await press('派车');
-    await toastIs('派车结果未知，再次提交前会先为您核实');
+    await toastIs('派车结果未知，可能已成功，请先核实');
     expect(Actions.currentScene).toBe('SendCar');
+    mend();
     await aMomentLater();
     await press('派车');
+    await screen.findByText(/^上一次派车已成功/);
+    await press('不用了');
     await screen.findByText('已派车');
-    expect([Toast.current?.text, waybill()?.price]).toEqual(['上一次派车已成功，本次未重复提交', 80]);
+    expect(waybill()?.price).toBe(80);
   });
 
   test('a late line price fixes the price and leaves the typed quantity', async () => {
@@ -345,6 +349,7 @@ test.each([
   const dataSource = { id: 'plan-1', publicPrice: 95, isTransportPriceShow: false };
   act(() => Actions.open('OrderQRCode', { dataSource, scrambleIdentify: 'a+b=', orderLabel: '订单号：' }));
   jest.mocked(saveViewAsPhoto).mockImplementation(save);
+  Toast.hide();
   await press('保存到手机');
   expect(Toast.current?.text).toBe(told);
   expect(screen.UNSAFE_getByType(QRCode).props.value).toMatch(/\/scan_code\.html\?orderId=a\+b=&packageName=\w+\./);

@@ -196,7 +196,7 @@ describe('nothing is dispatched or paid twice', () => {
     await toastIs('请稍后···');
     const mend = platform.faults.set({ on: 'GetListForCarrierOrderDetail', answer: 'no connection' });
     release();
-    await toastIs('派车结果未知，再次提交前会先为您核实');
+    await toastIs('派车结果未知，可能已成功，请先核实');
     return mend;
   }
 
@@ -230,46 +230,37 @@ describe('nothing is dispatched or paid twice', () => {
     expect([sent().length, balance()]).toEqual([1, before - 500]);
   });
 
-  it('while nobody can tell, not even from a new visit', async () => {
+  it('while nobody can tell, nor from a new visit, and the screens behind show what was found', async () => {
     await begin();
     await open();
     await fillTruck();
     const mend = await sendIntoTheDark();
-    Toast.hide();
     await tap('提交');
-    await toastIs('派车结果未知，再次提交前会先为您核实');
+    await screen.findByText(/^暂时无法核实上一次派车/);
+    await tap('取消');
     await act(async () => Actions.pop());
     mend();
     await open();
     await fillTruck();
+    const heard = jest.fn();
+    const subscription = AppEventBus.addListener('unseenChange', heard);
     await tap('提交');
-    await toastIs('上一次派车已成功，本次未重复提交');
+    await screen.findByText(/^上一次派车已成功，之后修改的内容没有提交/);
+    expect(heard).toHaveBeenCalled();
+    subscription.remove();
+    await tap('不用了');
     await stands('CarrierDetail');
     expect(sent()).toHaveLength(1);
   });
 
-  it("and the same truck's next trip, an hour later, is not taken for the one in doubt", async () => {
-    await begin();
-    await open();
-    await fillTruck();
-    const anHourAgo = jest.spyOn(Date, 'now').mockReturnValue(Date.now() - 3_600_000);
-    (await sendIntoTheDark())();
-    anHourAgo.mockRestore();
-    await tap('提交');
-    await screen.findByText('上一次派车已成功。确定再派这一单？');
-    await tap('取消');
-    expect([sent().length, stack().at(-1)]).toEqual([1, 'Dispatch']);
-  });
-
-  it('and another truck is not taken for the one in doubt', async () => {
+  it("and the same truck's next trip, or another truck, goes on the user's word", async () => {
     await begin();
     await open();
     await fillTruck();
     (await sendIntoTheDark())();
     await fillTruck(/13900000022/);
     await tap('提交');
-    await screen.findByText('上一次派车已成功。确定再派这一单？');
-    await tap('确定');
+    await tap('再次派车');
     await stands('CarrierDetail');
     expect(sent().map(({ truck }) => truck.plateNumber)).toEqual(['渝A10001', '渝A10002']);
   });
@@ -285,12 +276,12 @@ describe('nothing is dispatched or paid twice', () => {
     await toastIs('请稍后···');
     sendDriver(platform, order, 20, 90, 1);
     release();
-    await toastIs('派车结果未知，再次提交前会先为您核实');
+    await toastIs('派车结果未知，可能已成功，请先核实');
     // The very same request so soon would pass for a double tap.
     fillAt('请输入备注', '再试一次');
     await tap('提交');
     await screen.findByText(/^尚未查到上一次派车/);
-    await tap('确定');
+    await tap('再次派车');
     await stands('CarrierDetail');
     expect(sent().map(({ truck }) => truck.plateNumber)).toEqual(['渝A10002', '渝A10001']);
   });

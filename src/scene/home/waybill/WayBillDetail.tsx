@@ -32,6 +32,8 @@ declare module '@/platform/router' {
 /** One waybill. Its contract and its fees come after it, and nothing waits for them. */
 @observer
 export class WayBillDetail extends RecordScreen<WayBillDetailProps, WaybillDetail> {
+  protected override readonly looksAgain = true;
+
   private readonly extras = new BillExtras();
 
   protected override async load() {

@@ -49,8 +49,8 @@ test('audited cars are removed together, and one comes back from the pool', asyn
   expect(button('添加')).toBeDisabled();
   platform.faults.set({ on: 'DeleteAvailableCar', times: 1, answer: { status: 502 } });
   await tap('移除');
-  await waitFor(() => expect(button('移除')).toBeEnabled());
-  await tap('渝A10002', 'checkbox');
+  await toast('结果未知');
+  await tap('渝A10003', 'checkbox');
   await tap('渝A1001挂', 'checkbox');
   await tap('移除');
   await isGone('渝A10003');

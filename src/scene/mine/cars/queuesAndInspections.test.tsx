@@ -41,16 +41,16 @@ test('an inspection keeps its input over a failure, sends one verdict, and is sh
   platform.faults.set({ on: 'AddCarEvaluate', times: 1, answer: { status: 502 } });
   await tap('检查通过');
   await waitFor(() => expect(screen.getByRole('button', { name: '检查通过' })).toBeEnabled());
-  // It might have been recorded all the same.
-  expect(onRefresh).toHaveBeenCalledTimes(1);
 
   const release = platform.faults.holdUp('AddCarEvaluate');
   await tap('检查驳回');
+  await press('再次提交');
+  await waitFor(() => expect(bodiesOf('AddCarEvaluate')).toHaveLength(2));
   await tap('检查通过');
   await start(release);
   await waitFor(() => expect(Actions.currentScene).toBe('MainScreen'));
   expect(bodiesOf('AddCarEvaluate').map((body) => body.carEvaluateStatu)).toEqual(['adopt', 'reject']);
-  expect(onRefresh).toHaveBeenCalledTimes(2);
+  expect(onRefresh).toHaveBeenCalledTimes(1);
 
   const carEvaluateDetail = stored().inspections![0]!;
   await start(() => Actions.open('VehicleEstimateDetails', { carEvaluateDetail, carEvaluateType: 'zhuangChe' }));

@@ -18,6 +18,7 @@ import { text } from '@/i18n/TranslateFactory';
 import { loseAnswer } from '@/network/transformResult';
 import { AppEvent } from '@/platform/AppEventBus';
 import { now } from '@/platform/chinaTime';
+import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import type { BankCard, WithdrawalAnswer } from '@/services/payCenter/wallet';
 import { PayCenter } from '@/services/facades';
@@ -128,6 +129,7 @@ export abstract class MoneyEntry extends BaseScreen<MoneyEntryProps> {
 
   private async submit(card: BankCard) {
     const { amount, words, deed } = this;
+    const isStillHere = Actions.noteScene();
     let password = '';
     const question = `${text(words.amount)}${amount}${text('pay.ban_52_1')}`;
     const trade = await sendOnce<Trade>({
@@ -145,7 +147,7 @@ export abstract class MoneyEntry extends BaseScreen<MoneyEntryProps> {
       doneText: words.done,
     });
     void PayStore.getBalance();
-    if (trade && !this.isUnmount) this.showResult(trade, { card, amount });
+    if (trade && isStillHere()) this.showResult(trade, { card, amount });
   }
 
   /** The movements of this month that look like this one. The bank may have added its fee. */

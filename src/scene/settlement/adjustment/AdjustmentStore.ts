@@ -129,7 +129,7 @@ export class AdjustmentStore {
   }
 
   /** Answers whether it is saved. A further save does no harm, unless it adds a fee. */
-  save(): Promise<boolean | undefined> {
+  save(): Promise<boolean> {
     const addsFee = this.adjustData.some(({ id, isDel }) => !id && !isDel);
     return sendOnce({
       subject: `adjustment of ${this.terms.row.feeId}`,

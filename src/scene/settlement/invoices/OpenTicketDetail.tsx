@@ -85,6 +85,8 @@ const renderWaybill = ({ item }: { item: InvoicedWaybill }) => (
 
 /** A request with its invoice, its parties and its waybills. */
 export class OpenTicketDetail extends RecordScreen<OpenTicketDetailProps, InvoiceRequestDetail> {
+  protected override readonly looksAgain = true;
+
   protected override load() {
     return BillReview.getInvoiceService().getRequestInvoice(this.props.requestInvoiceId);
   }

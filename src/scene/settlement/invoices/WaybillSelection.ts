@@ -55,8 +55,8 @@ export class WaybillSelection {
     this.isSelectAll = this.currentSelectList.length > 0;
   }
 
-  /** Answers with the id of the new request; with nothing while nobody knows whether there is one. */
-  async apply(): Promise<string | undefined> {
+  /** Answers with the id of the new request; with false while nobody knows whether there is one. */
+  async apply(): Promise<string | false> {
     const { total } = this;
     const list = this.currentSelectList.map(({ statementId, feeId }) => ({ statementId, feeId }));
     const madeId = await sendOnce({

@@ -40,7 +40,7 @@ export async function draftsLike(count: number, total: number): Promise<string[]
 }
 
 /** Sends a request to the platform's audit, and answers whether it is there. */
-export const submitToAudit = (requestInvoiceId: string): Promise<boolean | undefined> =>
+export const submitToAudit = (requestInvoiceId: string): Promise<boolean> =>
   sendOnce({
     subject: `audit of ${requestInvoiceId}`,
     send: async () => {

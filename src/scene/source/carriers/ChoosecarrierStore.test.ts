@@ -117,7 +117,7 @@ test('an assignment whose login ends before it has left is not sent for the next
   endLogin();
   await logInAs('13800000003');
   answer();
-  await expect(sending).rejects.toEqual([]);
+  await sending;
   expect(platform.bodiesOf('AssignCarrier')).toHaveLength(sent);
 });
 

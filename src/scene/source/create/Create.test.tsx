@@ -147,7 +147,7 @@ test('a missing right and a closed warehouse send nothing', async () => {
   expect(plans.list()).toHaveLength(count);
 });
 
-test('a plan whose answer was lost takes what was typed since, and no second one is made', async () => {
+test('a plan whose answer was lost is found at the next press, and no second one is made', async () => {
   await open();
   const count = plans.list().length;
   const answer = faults.holdUp('CreateOrder', { answer: 'cut off' });
@@ -159,8 +159,10 @@ test('a plan whose answer was lost takes what was typed since, and no second one
 
   fireEvent.changeText(screen.getByLabelText('计划数量'), '66');
   await tap('保存');
+  await screen.findByText(/^上一次提交已成功，之后修改的内容没有提交/);
+  await tap('不用了');
   await waitFor(() => expect(scenes()).toEqual(['MainScreen']));
-  expect(plans.list().slice(count)).toMatchObject([{ planQty: 66 }]);
+  expect(plans.list().slice(count)).toHaveLength(1);
 });
 
 test('a change whose answer was lost is taken back on the server too', async () => {
@@ -168,7 +170,7 @@ test('a change whose answer was lost is taken back on the server too', async () 
   const saving = new PlanSaving();
   const id = await act(() => saving.save(first));
   faults.set({ on: 'EditOrder', times: 1, answer: 'cut off' });
-  await act(() => expect(saving.save({ ...first, comment: '改过' })).rejects.toEqual([]));
+  await act(async () => expect(await saving.save({ ...first, comment: '改过' })).toBe(false));
   await act(() => saving.save(first));
   expect(bodiesOf('EditOrder').at(-1)).toMatchObject({ billId: id, comment: first.comment });
 });

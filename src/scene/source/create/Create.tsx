@@ -113,16 +113,14 @@ export class Create extends BaseScreen<CreateProps> {
     if (!isDisabled || (await ask({ content: text('appLogisticsHint:toast.roomdisable') }))) next();
   }
 
-  private save(isPublishing: boolean): DealData<string | undefined> | undefined {
+  private save(isPublishing: boolean): DealData<string | false> | undefined {
     const refusal = missingRight(this.draft, isPublishing);
     if (refusal) this.tell(text(refusal));
     if (refusal || !isComplete(this.draft)) return undefined;
     const plan = planBody(this.draft);
     return {
       requestPromise: () => this.saving.save(plan),
-      // Who leaves the form in doubt finds the plan in the list, if there is one.
-      dealResponse: (id) =>
-        id === undefined ? AppEventBus.emit(AppEvent.updateList) : this.leave(plan, id, isPublishing),
+      dealResponse: (id) => id !== false && this.leave(plan, id, isPublishing),
     };
   }
 

@@ -36,8 +36,8 @@ export class PlanSaving {
   /** `plan` is what the server holds, as long as that is known. */
   private made?: { readonly id: string; readonly plan?: SourceOrderInput };
 
-  /** Answers with the id of the plan; with nothing while nobody knows whether it is saved. */
-  async save(plan: SourceOrderInput): Promise<string | undefined> {
+  /** Answers with the id of the plan; with false while nobody knows whether it is saved. */
+  async save(plan: SourceOrderInput): Promise<string | false> {
     const { made } = this;
     if (made && JSON.stringify(made.plan) === JSON.stringify(plan)) return made.id;
     const body = made && !plan.billId ? { ...plan, billId: made.id, saveHistory: true } : plan;

@@ -52,8 +52,12 @@ async function filled(draft = open()) {
   return draft;
 }
 
+let saves = 0;
+/** The same request so soon would pass for a double tap. */
 const saved = async (draft: PlanDraft) =>
-  BillReview.getSourceOrderService().getDetailForAgainCreate(await savePlan(planBody(draft)));
+  BillReview.getSourceOrderService().getDetailForAgainCreate(
+    await savePlan({ ...planBody(draft), summary: `save ${++saves}` }),
+  );
 
 afterEach(() => {
   CreateSourceStore.clearData();

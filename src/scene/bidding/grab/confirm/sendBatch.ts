@@ -40,7 +40,7 @@ const isOf = (made: DriverScramble, { driver, qty }: DriverGrab) =>
  * Sends a batch of grabs, and gives the ids of the drivers who have come through; nothing while that isn't known. A
  * direct grab makes a waybill at once, so a batch whose answer is lost is looked for among the carrier's grabs.
  */
-export async function sendBatch(offer: Scramble, grabs: readonly DriverGrab[]): Promise<readonly string[] | undefined> {
+export async function sendBatch(offer: Scramble, grabs: readonly DriverGrab[]): Promise<readonly string[] | false> {
   const succeeded = await sendOnce<readonly string[]>({
     subject: `grab ${offer.id}`,
     send: () => whileWaiting(post(offer, grabs)),
@@ -55,7 +55,7 @@ export async function sendBatch(offer: Scramble, grabs: readonly DriverGrab[]): 
     deed: 'grab',
     doneText: false,
   });
-  if (succeeded?.length === 0) Toast.fail(text('manage.gra_34'));
+  if (succeeded && succeeded.length === 0) Toast.fail(text('manage.gra_34'));
   else if (succeeded) Toast.success(text('appLogisticsHint:toast.operationsuccessful'));
   return succeeded;
 }

@@ -29,6 +29,8 @@ declare module '@/platform/router' {
 
 /** An offer in full, and the way to grab it. The shipper's phone and contract stay with the publisher. */
 export class ScramDetails extends RecordScreen<ScramDetailsProps, Scramble> {
+  protected override readonly looksAgain = true;
+
   protected override load() {
     return BillReview.getScrambleService().getScrambleDetail(this.props.orderId);
   }

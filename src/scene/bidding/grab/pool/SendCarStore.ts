@@ -82,7 +82,7 @@ export class SendCarStore {
   }
 
   /** Whether the car has been sent; the user has been told either way. */
-  sendCar(): Promise<boolean | undefined> {
+  sendCar(): Promise<boolean> {
     const { body } = this;
     const doneText = 'appLogisticsHint:toast.carsentsuccessfully';
     return sendOnce({
@@ -92,13 +92,13 @@ export class SendCarStore {
         Toast.success(text(doneText));
         return true;
       },
-      lookUp: () => this.isSent(),
+      watch: () => Promise.resolve(() => this.isSent()),
       deed: 'dispatch',
       doneText,
     });
   }
 
-  private async isSent(): Promise<boolean | undefined> {
+  private async isSent(): Promise<boolean> {
     const { id, scrambleInfoId = '' } = this.data;
     const pool = await BillReview.getScrambleService().getDriverScrambleListByBillId(wholePool(scrambleInfoId));
     const now = pool?.items?.find((grab) => grab.id === id);

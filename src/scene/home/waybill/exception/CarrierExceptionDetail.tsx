@@ -15,6 +15,8 @@ declare module '@/platform/router' {
 
 /** A carrier order that can be revoked, or has been. */
 export class CarrierExceptionDetail extends RecordScreen<ExceptionDetailProps<AbnormalCarrierOrder>, CarrierOrder> {
+  protected override readonly looksAgain = true;
+
   protected override load() {
     return BillReview.getCarrierOrderService().getDetail(this.props.id);
   }

@@ -20,6 +20,8 @@ declare module '@/platform/router' {
 
 /** A waybill that may need help: it is revoked, signed off, or given another address. */
 export class ConsignmentExceptionDetail extends RecordScreen<ExceptionDetailProps<AbnormalWaybill>, WaybillDetail> {
+  protected override readonly looksAgain = true;
+
   /** It has been revoked, whatever the record still says. */
   private hideButton = false;
 

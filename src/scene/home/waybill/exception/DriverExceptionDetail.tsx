@@ -14,6 +14,8 @@ declare module '@/platform/router' {
 
 /** What a driver has reported, and how it was answered. */
 export class DriverExceptionDetail extends RecordScreen<ExceptionDetailProps<DriverException>, DriverException> {
+  protected override readonly looksAgain = true;
+
   /** The row of the list holds until something has been done about it. A waybill may have several exceptions. */
   protected override async load() {
     const { id, source } = this.props;

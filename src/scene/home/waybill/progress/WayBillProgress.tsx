@@ -29,6 +29,8 @@ declare module '@/platform/router' {
 
 /** All that has happened to a waybill, the latest first. */
 export class WayBillProgress extends RecordScreen<WayBillProgressProps, WaybillProgress> {
+  protected override readonly looksAgain = true;
+
   protected override load() {
     return BillReview.getConsignmentService().getConsignmentProgress(this.props.consignmentId);
   }

@@ -18,8 +18,8 @@ export interface ReceiptSide {
   mayConfirm(): boolean;
   mayRefuse(): boolean;
   /** These two answer whether it is done. */
-  confirm(body: ReceiptConfirmation): Promise<boolean | undefined>;
-  refuse(body: ReceiptRefusal): Promise<boolean | undefined>;
+  confirm(body: ReceiptConfirmation): Promise<boolean>;
+  refuse(body: ReceiptRefusal): Promise<boolean>;
 }
 
 const { DriverSended, CarrierSended, CarrierRefused, ShipperConfirm, ShipperRefused } = ReceiptStatusEnum;

@@ -38,7 +38,7 @@ export class Inspection {
   }
 
   /** Answers whether the verdict is recorded. */
-  send(carEvaluateStatu: CarEvaluateEnum): Promise<boolean | undefined> {
+  send(carEvaluateStatu: CarEvaluateEnum): Promise<boolean> {
     const { consignmentId, carEvaluateType, remark, typeMode } = this;
     const body = {
       ...{ consignmentId, carEvaluateStatu, carEvaluateType, remark },
