@@ -191,15 +191,13 @@ const troubles: Readonly<Record<string, (write: Write) => { finds: RegExp; isMad
     faults.set({ on: operation, times: 1, answer: 'no connection' });
     return { isMade: false, finds: /^尚未查到/ };
   },
-  'never arrived, and the read before it failed': ({ operation, list }) => {
+  'never arrived, while its list could not be read': ({ operation, list }) => {
     faults.set({ on: operation, times: 1, answer: 'no connection' });
-    faults.set({ on: list, times: 1, answer: 'no connection' });
-    return { isMade: false, finds: /^暂时无法核实/ };
+    return { isMade: false, finds: /^暂时无法核实/, after: faults.set({ on: list, answer: 'no connection' }) };
   },
-  'arrived, and the read before it failed': ({ operation, list }) => {
+  'arrived, while its list could not be read': ({ operation, list }) => {
     faults.set({ on: operation, times: 1, answer: 'no connection', carriedOut: true });
-    faults.set({ on: list, times: 1, answer: 'no connection' });
-    return { isMade: true, finds: /^暂时无法核实/ };
+    return { isMade: true, finds: /^暂时无法核实/, after: faults.set({ on: list, answer: 'no connection' }) };
   },
   'arrived after the time-out': ({ operation }) => {
     const release = faults.holdUp(operation);
