@@ -85,6 +85,11 @@ export class CommonRow extends Component<CommonRowProps> implements FormOfRows {
     if (Array.isArray(reason) && reason.length) this.showServerState(FormErrorMapper.dealCatch(reason, this.rows));
   };
 
+  notePhotosSent = (): (() => void) => {
+    const refusals = [...this.photos.values()].map((slots) => slots.noteSent());
+    return () => refusals.forEach((takeBack) => takeBack());
+  };
+
   deleteImages = async (): Promise<void> => {
     await Promise.all([...this.photos.values()].map((slots) => slots.deleteImages()));
   };

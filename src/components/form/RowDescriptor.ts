@@ -123,6 +123,8 @@ export interface FormHandle {
   readonly rows: readonly RowDescriptor[];
   /** The photos of each photo row. They outlast the hiding of their row. */
   readonly photos: Map<string, PhotoSlots>;
+  /** A request goes out with the photos as they stand. Answers what to call when the server has refused it. */
+  notePhotosSent(): () => void;
   /** The record is saved: deletes the files that were removed from its photo rows. */
   deleteImages(): Promise<void>;
   /** Tests the shown rows; the first that fails is marked, scrolled into view and focused. */

@@ -141,6 +141,19 @@ describe('a removed photo', () => {
     expect(stored()).toEqual([]);
   });
 
+  test.each([
+    ['was refused', true, []],
+    ['is on its way, or was never answered', false, ['a.jpg']],
+  ])('with which a request %s: is it deleted? %s', async (_, isRefused, left) => {
+    const owner = listOwner();
+    await owner.add('a.jpg');
+    const refuse = owner.slots.noteSent();
+    if (isRefused) refuse();
+    owner.remove(0);
+    await owner.slots.deleteImages();
+    await waitFor(() => expect(stored()).toEqual(left));
+  });
+
   test('stays when the owner has taken it back', async () => {
     const owner = listOwner({ isDeleteImg: false });
     await owner.add('a.jpg');

@@ -69,6 +69,8 @@ export class PhotoSlots {
   /** Stored since the owner last saved: no record uses these. */
   private readonly fresh = new Set<string>();
   private readonly removed = new Set<string>();
+  /** A request has gone out with these, and wasn't refused: a record may use them, whatever its answer said. */
+  private readonly sent = new Set<string>();
 
   /** `opening` is the scene that the owner belongs to; when it has closed, nobody is told any more. */
   constructor(private readonly opening?: number) {}
@@ -141,11 +143,22 @@ export class PhotoSlots {
     this.tell(key, undefined, file);
   }
 
+  private get held(): string[] {
+    return [...this.places.values()].flatMap(({ files }) => files.map(getFileId));
+  }
+
+  /** A request goes out that names what the owner holds. Answers what to call when the server has refused it. */
+  noteSent = (): (() => void) => {
+    const named = this.held.filter((id) => !this.sent.has(id));
+    named.forEach((id) => this.sent.add(id));
+    return () => named.forEach((id) => this.sent.delete(id));
+  };
+
   /** The owner has saved: what it no longer needs is deleted, once. */
   deleteImages = async (): Promise<void> => {
     // A record that was loaded anew has brought its files back.
-    const held = [...this.places.values()].flatMap(({ files }) => files.map(getFileId));
-    const ids = [...this.removed].filter((id) => !held.includes(id));
+    const { held, sent } = this;
+    const ids = [...this.removed].filter((id) => !held.includes(id) && !sent.has(id));
     this.removed.clear();
     this.fresh.clear();
     if (ids.length) await deleteDiskImageFile(ids);
@@ -180,7 +193,7 @@ export class PhotoSlots {
     const { isDeleteImg = true, deleteImage } = this.owner;
     this.removed.add(id);
     deleteImage?.(id);
-    if (!isDeleteImg || !this.fresh.has(id)) return;
+    if (!isDeleteImg || !this.fresh.has(id) || this.sent.has(id)) return;
     this.removed.delete(id);
     void deleteDiskImageFile([id], true).then((deleted) => deleted ?? this.removed.add(id));
   }

@@ -1,6 +1,7 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { CommonButton, type CommonButtonProps } from '../../buttons/CommonButton';
+import { isOutcomeUnknown } from '@/network/transformResult';
 import type { FormHandle, RowDescriptor, RowProps } from '../RowDescriptor';
 
 /** A button of a form. It checks the form before it sends when it has `isCanRequest`. */
@@ -29,7 +30,8 @@ declare module '../RowDescriptor' {
 /** What the form adds to a button: its check before, its marks after. */
 function inForm(described: FormButton, form: FormHandle): CommonButtonProps {
   const { checkImage, dealCatch, defaultCatch, skipsCheck, deletesImages, ...button } = described;
-  const { isCanRequest, dealResponse } = button;
+  const { isCanRequest, requestPromise, dealResponse } = button;
+  let takePhotosBack: (() => void) | undefined;
   const checkParam = async () => {
     await form.finishTyping();
     return (!checkImage || Boolean(checkImage())) && form.checkParam();
@@ -37,6 +39,12 @@ function inForm(described: FormButton, form: FormHandle): CommonButtonProps {
   return {
     ...button,
     checkParam: isCanRequest && !skipsCheck ? checkParam : undefined,
+    requestPromise:
+      requestPromise &&
+      (() => {
+        takePhotosBack = form.notePhotosSent();
+        return requestPromise();
+      }),
     dealResponse:
       dealResponse &&
       ((result, holder) => {
@@ -45,6 +53,7 @@ function inForm(described: FormButton, form: FormHandle): CommonButtonProps {
         return dealResponse(result, holder);
       }),
     dealCatch(reason) {
+      if (!isOutcomeUnknown(reason)) takePhotosBack?.();
       if (dealCatch && !defaultCatch) dealCatch(reason, form.rows);
       else form.dealCatch(reason);
     },

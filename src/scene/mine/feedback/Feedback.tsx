@@ -56,11 +56,13 @@ export class Feedback extends BaseScreen<FeedbackProps> {
     FeedbackStore.cleanData(this.thread);
   }
 
-  private submit = () =>
-    FeedbackStore.submit(this.thread, () => {
+  private submit = () => {
+    this.photos.current?.noteSent();
+    return FeedbackStore.submit(this.thread, () => {
       this.props.callback?.();
       this.close();
     });
+  };
 
   override renderView() {
     const { thread } = this;

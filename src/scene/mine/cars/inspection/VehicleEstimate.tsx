@@ -62,7 +62,10 @@ export class VehicleEstimate extends BaseScreen<VehicleEstimateProps> {
 
   private stepsOf = (verdict: CarEvaluateEnum) => ({
     checkParam: () => !this.photos.current?.isWaiting(),
-    requestPromise: () => this.inspection.send(verdict),
+    requestPromise: () => {
+      this.photos.current?.noteSent();
+      return this.inspection.send(verdict);
+    },
     dealSuccess: () => {
       this.props.onRefresh?.();
       this.close();
