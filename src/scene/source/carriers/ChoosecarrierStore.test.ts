@@ -8,6 +8,7 @@ import { BillReview } from '@/services/facades';
 import { logInAs } from '@/stores/account/logIn.testing';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
 import { ChoosecarrierStore, type SourceInfo } from './ChoosecarrierStore';
+import { SearchcarrierStore } from './SearchcarrierStore';
 
 const platform = connectPlatform();
 
@@ -78,6 +79,15 @@ describe('a shipper', () => {
     const callback = jest.fn();
     await send(store, callback);
     expect([Toast.current?.text, callback.mock.calls]).toEqual(['操作未成功，请刷新后重试', []]);
+  });
+
+  it('reads of no failure where nobody knows whether a carrier was added', async () => {
+    const fail = jest.spyOn(Toast, 'fail');
+    const search = new SearchcarrierStore(undefined);
+    platform.faults.set({ on: 'CreateAvailableCarrier', answer: 'cut off' });
+    expect(await search.createAvailableCarrier({ id: carrier })).toBe(false);
+    expect([Toast.current?.text, fail.mock.calls]).toEqual([expect.stringContaining('可能已生效'), []]);
+    fail.mockRestore();
   });
 
   it('asks again for contacts that could not be fetched', async () => {

@@ -1,6 +1,7 @@
 import { observableRef, runInAction } from 'mobx';
 import type { ListQuery } from '@/components/list/TabPagedList';
 import { text } from '@/i18n/TranslateFactory';
+import { isOutcomeUnknown } from '@/network/transformResult';
 import { Toast } from '@/platform/toast';
 import type { NewCarrier } from '@/services/auth/enterprise';
 import { AuthApi } from '@/services/facades';
@@ -32,8 +33,8 @@ export class SearchcarrierStore {
         text('appLogisticsHint:toast.savingnow'),
         AuthApi.getEnterpriseService().createAvailableCarrier(body),
       );
-    } catch {
-      Toast.fail(text('appLogisticsHint:toast.failedtoadd'));
+    } catch (reason) {
+      if (!isOutcomeUnknown(reason)) Toast.fail(text('appLogisticsHint:toast.failedtoadd'));
       return false;
     }
     runInAction(() => (this.addedIds = [...this.addedIds, id]));

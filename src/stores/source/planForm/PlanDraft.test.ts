@@ -202,6 +202,16 @@ describe('a shipper', () => {
     expect([draft.route.lineData, draft.receive.unit?.name]).toEqual([undefined, expect.stringContaining('重庆')]);
   });
 
+  test('finds a contact whose adding has had no answer', async () => {
+    const { deliver } = await filled();
+    const chosen = deliver.contact;
+    faults.set({ on: 'AddContactPerson', answer: 'cut off', carriedOut: true });
+    const body = { contactUnitID: deliver.unit!.id, name: '赵师傅', mobileNo: '13700000066' };
+    await expect(AuthApi.getContactPersonService().addContactPerson(body)).rejects.toEqual([]);
+    await until(() => deliver.contacts.some(({ name }) => name === body.name));
+    expect(deliver.contact).toMatchObject({ id: chosen?.id });
+  });
+
   test('gets no contacts of a unit that was picked before', async () => {
     const draft = open();
     const [depot, yard] = await Promise.all([

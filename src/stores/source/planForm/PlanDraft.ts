@@ -103,7 +103,10 @@ export class PlanDraft {
       // After the network's own store has heard of it.
       if (isConnected) queueMicrotask(() => this.questions.repeatFailed());
     });
-    this.endings = [this.distance.follow(), () => network.remove()];
+    const change = AppEventBus.addListener(AppEvent.unseenChange, () => {
+      for (const side of [this.deliver, this.receive]) side.lookAgain();
+    });
+    this.endings = [this.distance.follow(), () => network.remove(), () => change.remove()];
   }
 
   close(): void {

@@ -155,6 +155,14 @@ export class PlanSide {
     this.getContactAddr((list) => withIdOrLike(list, this.address, 'address', 'districtID'));
   }
 
+  /** A contact or an address may have been added without a word of it. The choice stays. */
+  lookAgain(): void {
+    if (!this.awaiting('contacts'))
+      this.getContactWay((list) => withId(list, this.contact?.id) ?? this.contact ?? this.usual(list));
+    if (!this.awaiting('addresses'))
+      this.getContactAddr((list) => withId(list, this.address?.id) ?? this.address ?? this.usual(list));
+  }
+
   async saveIdCarNo(idCarNo: string): Promise<boolean> {
     const { unit } = this;
     const isSaved = !!unit && (await AuthApi.getContactUnitService().saveIdCarNo({ id: unit.id, idCarNo }));
