@@ -4,7 +4,7 @@ import { OnceTouch, type OnceTouchProps } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/pictures/images';
 
-interface RowCardProps extends Pick<OnceTouchProps, 'onPress' | 'onceTouchTime' | 'role' | 'aria-checked'> {
+interface RowCardProps extends Pick<OnceTouchProps, 'onPress' | 'onceTouchTime' | 'role' | 'aria-checked' | 'testID'> {
   /** Stands before the lines: a picture. */
   start?: ReactNode;
   /** Its lines, one under the other. */

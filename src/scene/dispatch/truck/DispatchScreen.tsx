@@ -107,7 +107,7 @@ export class DispatchScreen extends BaseScreen<DispatchScreenProps> {
     const { advance, payee } = this.store;
     this.showModal({
       type: ModalEnum.Confirm,
-      content: text('manage.dis_49'),
+      content: text(this.store.dispathInterface.isPlan ? 'source.shi_49' : 'manage.dis_49'),
       onSubmit: async () => {
         if (await SettlementPayStore.createDriverOilCard(driverId, payee.belong))
           await advance.form.getDefaultPayData();

@@ -29,7 +29,7 @@ export const SquareItem = observer(({ title, list, isBare }: SquareItemProps) =>
       )}
       <View style={[styles.tiles, isBare && styles.spread]}>
         {tiles.map((tile) => (
-          <OnceTouch key={tile.title} style={styles.tile} onPress={() => tile.open()}>
+          <OnceTouch key={tile.title} testID={tile.testID} style={styles.tile} onPress={() => tile.open()}>
             <Image source={tile.icon} resizeMode="contain" style={isBare ? styles.large : styles.icon} />
             <Text style={styles.name}>{text(tile.title)}</Text>
           </OnceTouch>

@@ -47,6 +47,7 @@ export const WaybillManager = ({ refreshData }: BlockProps) => (
       {waybillTiles.map((tile, index) => (
         <OnceTouch
           key={tile.title}
+          testID={tile.testID}
           style={[styles.line, styles.cell, index % 2 === 0 && styles.leftCell]}
           onPress={() => tile.open(refreshData)}
         >

@@ -1,5 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 import { Gate } from '@/components/Gate';
+import { TestBill } from '@/components/TestIds';
 import { EnterpriseAuthTypeEnum } from '@/config/enums/certification';
 import { ReceiptFilterStatus } from '@/config/enums/receipts';
 import { ConsignmentSearchStatus } from '@/config/enums/waybills';
@@ -22,6 +23,7 @@ export interface Tile {
   readonly image: ImageSourcePropType;
   readonly icon: ImageSourcePropType;
   readonly counter: Counter;
+  readonly testID?: string;
   /** Always, if not told. */
   readonly hasPermission?: () => boolean;
   /** The list calls back when it is left. */
@@ -168,7 +170,10 @@ export const waybillTiles: readonly Tile[] = [
   waybills(Loadable, 'stores.hom_161', 'consignmentLoadableCount', home.loading, newui.icon_wzc),
   waybills(OnRoad, 'stores.hom_162', 'consignmentOnRoadCount', home.in_transit, newui.icon_ysz),
   waybills(Refused, 'stores.hom_163', 'consignmentRefusedCount', home.refuse, newui.icon_bjjl),
-  waybills(Acceptance, 'stores.hom_164', 'consignmentAcceptanceCount', home.over, newui.icon_yqs),
+  {
+    ...waybills(Acceptance, 'stores.hom_164', 'consignmentAcceptanceCount', home.over, newui.icon_yqs),
+    testID: TestBill.billSignedStatus,
+  },
 ];
 
 const receipts = (status: ReceiptFilterStatus, ...[title, counter, image, icon]: Look) => ({

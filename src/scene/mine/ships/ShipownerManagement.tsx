@@ -28,6 +28,7 @@ const owners: FleetKind<FleetShipOwner, ShipOwnerDetail> = {
   }),
   disabledText: 'manage.shi_109',
   createText: 'manage.shi_152',
+  addText: 'manage.shi_178',
   getDetail: ({ id }) => ShipApi.getShipOwnerService().getShipOwnerDetailById(id),
   openForm: (form, updateList) => Actions.open('CreateShipowner', { ...form, updateList }),
   openPool: (updateList) => Actions.open('AddShipownerPage', { updateList }),

@@ -26,6 +26,7 @@ const ships: FleetKind<FleetShip, ShipDetail> = {
   faceOf: ({ shipName }) => shipFace(shipName),
   disabledText: 'manage.ves_91',
   createText: 'manage.ves_134',
+  addText: 'manage.shi_178',
   getDetail: ({ id }) => ShipApi.getShipService().getShipById(id),
   openForm: (form, updateList) => Actions.open('CreateVessel', { ...form, updateList }),
   openPool: (updateList) => Actions.open('AddVesselPage', { updateList }),

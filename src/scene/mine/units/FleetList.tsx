@@ -38,6 +38,7 @@ export interface FleetKind<Row extends Member, Detail> extends Pick<
   /** Until it is audited, if not told. */
   readonly mayEdit?: (row: Row) => unknown;
   readonly createText: TextKey;
+  readonly addText?: TextKey;
   readonly getDetail: (row: Row) => Promise<Detail>;
   /** The toast while the detail is fetched. */
   readonly fetchingText?: TextKey;
@@ -163,7 +164,7 @@ export class FleetList<Row extends Member, Detail> extends BaseScreen<
           requestPromise={this.remove}
           dealSuccess={this.removed}
         />
-        <FlexButton text={text('mine.ind_317')} type={mayAdd ? 'main' : 'disabled'} onClick={this.add} />
+        <FlexButton text={text(this.props.kind.addText ?? 'mine.ind_317')} type={mayAdd ? 'main' : 'disabled'} onClick={this.add} />
       </ButtonBar>
     );
   };

@@ -1,6 +1,7 @@
 import { alike, fieldsOf, row } from '@/components/form/row';
 import { IconButton } from '@/components/form/rows/IconButton';
 import type { RegionChoice } from '@/components/region/RegionRow';
+import { TestSource } from '@/components/TestIds';
 import { ContactUnitTypeEnum, StockFormTypeEnum } from '@/config/enums/contacts';
 import { Images } from '@/config/pictures/images';
 import { Regular } from '@/config/rules/Regular';
@@ -93,6 +94,7 @@ export function companyRows(store: AddCompanyStore, { onRegion, onShortAddress }
       [
         row('pickerAddr', {
           name: 'zone',
+          testID: TestSource.address,
           label: 'source.upd_166',
           placeholder: 'source.upd_168',
           isShown: () => store.hasAddresses,

@@ -4,6 +4,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { CommonRow } from '@/components/form/CommonRow';
 import { fieldsOf, row } from '@/components/form/row';
 import { IconButton } from '@/components/form/rows/IconButton';
+import { TestSource } from '@/components/TestIds';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { showPriceUnitText, showUnitText } from '@/config/money/unitTexts';
@@ -29,6 +30,7 @@ function rowsOf(store: ChoosecarrierStore, share: CarrierShare) {
   return [
     row('input', {
       ...field('quantity'),
+      testID: TestSource.sourcePlanQty,
       label: 'components.add_198',
       placeholder: 'components.add_202',
       unit: () => showUnitText(sourceInfo, unit),
@@ -39,6 +41,7 @@ function rowsOf(store: ChoosecarrierStore, share: CarrierShare) {
     row('input', {
       ...field('price'),
       ...amount,
+      testID: TestSource.sourcePrice,
       label: 'components.ser_23_1',
       placeholder: 'components.add_215',
       unit: () => showPriceUnitText(sourceInfo, `${text('components.cre_9_1')}/${unit}`),

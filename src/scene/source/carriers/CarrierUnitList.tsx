@@ -9,6 +9,7 @@ import { ButtonBar } from '@/components/buttons/ButtonBar';
 import { FlexButton } from '@/components/buttons/FlexButton';
 import { RowCard, rowTexts } from '@/components/list/RowCard';
 import { NavBar } from '@/components/NavBar';
+import { TestSource } from '@/components/TestIds';
 import { TickMark } from '@/components/Tick';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
@@ -51,7 +52,9 @@ export class CarrierUnitList extends BaseScreen<CarrierUnitListProps> {
     else Actions.replace('ChooseCarrier', { store });
   };
 
-  private renderCarrier = ({ item }: { item: AvailableEnterprise }) => <CarrierRow store={this.store} carrier={item} />;
+  private renderCarrier = ({ item, index }: { item: AvailableEnterprise; index: number }) => (
+    <CarrierRow store={this.store} carrier={item} testID={`${TestSource.carrierList}-${index}`} />
+  );
 
   override renderView() {
     return (
@@ -65,7 +68,12 @@ export class CarrierUnitList extends BaseScreen<CarrierUnitListProps> {
           renderItem={this.renderCarrier}
         />
         <ButtonBar>
-          <FlexButton type="main" text={text('source.cre_391')} onClick={this.confirm} />
+          <FlexButton
+            type="main"
+            text={text('source.cre_391')}
+            testID={TestSource.assignCarrier}
+            onClick={this.confirm}
+          />
         </ButtonBar>
       </View>
     );
@@ -75,12 +83,14 @@ export class CarrierUnitList extends BaseScreen<CarrierUnitListProps> {
 interface CarrierRowProps {
   store: ChoosecarrierStore;
   carrier: AvailableEnterprise;
+  testID: string;
 }
 
-const CarrierRow = observer(function CarrierRow({ store, carrier }: CarrierRowProps) {
+const CarrierRow = observer(function CarrierRow({ store, carrier, testID }: CarrierRowProps) {
   const isChosen = store.isChosen(carrier.id);
   return (
     <RowCard
+      testID={testID}
       role="checkbox"
       aria-checked={isChosen}
       onceTouchTime={0}

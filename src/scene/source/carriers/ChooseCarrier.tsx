@@ -9,6 +9,7 @@ import { FlexButton } from '@/components/buttons/FlexButton';
 import { EmptyDataView } from '@/components/EmptyDataView';
 import { ServiceChargeDetail } from '@/components/form/rows/ServiceChargeDetail';
 import { NavBar } from '@/components/NavBar';
+import { TestSource } from '@/components/TestIds';
 import { YellowBackgroundText } from '@/components/YellowBackgroundText';
 import { figure } from '@/config/money/decimal';
 import { showUnitNameText } from '@/config/money/unitTexts';
@@ -85,6 +86,7 @@ export class ChooseCarrier extends BaseScreen<ChooseCarrierProps> {
           <FlexButton
             type="main"
             text={text('source.sub_368')}
+            testID={TestSource.confirmCarrier}
             requestPromise={requestPromise(this.submit)}
             dealResponse={dealResponse(this.submit)}
           />

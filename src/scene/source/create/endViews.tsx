@@ -11,8 +11,13 @@ import type { PlanDraft } from '@/stores/source/planForm/PlanDraft';
 export const mayAdd = ({ isPlan }: PlanDraft, point: 'CreateGoods' | 'CreateContactCompany'): boolean =>
   checkSingleLimit(`${isPlan ? 'SourceOrderLimit' : 'TransportOrderIndexForOrderFormLimit'}.${point}`);
 
-export const addButton = (what: TextKey, onPress: () => unknown) => (
-  <IconButton label={text('components.car_55') + text(what)} icon={Images.common.icon_add} onPress={onPress} />
+export const addButton = (what: TextKey, onPress: () => unknown, testID?: string) => (
+  <IconButton
+    label={text('components.car_55') + text(what)}
+    icon={Images.common.icon_add}
+    testID={testID}
+    onPress={onPress}
+  />
 );
 
 const lossUnits = { [LossUnitEnum.Milli]: '‰', [LossUnitEnum.Kg]: 'kg', [LossUnitEnum.None]: '' };

@@ -17,6 +17,7 @@ const sides = {
   delivery: {
     block: 'orderDelivery',
     testID: TestSource.deliverUnit,
+    adderID: undefined,
     label: 'source.sou_252',
     placeholder: 'source.sou_256',
     noAddress: 'source.sou_322',
@@ -25,6 +26,8 @@ const sides = {
   receivor: {
     block: 'orderReceiving',
     testID: TestSource.receiveUnit,
+    // Its place among the receivers, of which a plan has one.
+    adderID: `${TestSource.addReceiveUnit}0`,
     label: 'source.sou_359',
     placeholder: 'source.sou_363',
     noAddress: 'source.sou_428',
@@ -37,10 +40,10 @@ export const isUpTo = (most: number) => (typed: string) => decimal(typed).gt(0) 
 
 /** One end of the way: unit, address, warehouse, contact, radius. */
 export function sideRows(draft: PlanDraft, side: PlanSide) {
-  const { block, testID, label, placeholder, noAddress, radiusHint } = sides[side.type];
-  const adder = (what: TextKey, addType?: 1 | 2) =>
+  const { block, testID, adderID, label, placeholder, noAddress, radiusHint } = sides[side.type];
+  const adder = (what: TextKey, addType?: 1 | 2, id?: string) =>
     mayAdd(draft, 'CreateContactCompany') &&
-    addButton(what, () => Actions.open('AddCompany', { companyType: side.type, addType }));
+    addButton(what, () => Actions.open('AddCompany', { companyType: side.type, addType }), id);
   const isOwn = (entry?: { orgCode?: string }) =>
     side.unit && ![side.unit.orgCode, entry?.orgCode].includes(PLATFORM_ORG);
   const lacksPhone = () => AuthFieldSettingStore.PhoneNumber.isRequired && !side.contact?.mobileNo;
@@ -59,7 +62,7 @@ export function sideRows(draft: PlanDraft, side: PlanSide) {
           isDelivery: side.isDelivery,
           chooseBack: (unit: ContactUnit) => draft.selectUnit(side.type, unit),
         }),
-      endView: () => adder(label),
+      endView: () => adder(label, undefined, adderID),
     }),
     row('picker', {
       serverName: `${block}.contactAddressId`,
