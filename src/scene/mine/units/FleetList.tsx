@@ -164,7 +164,11 @@ export class FleetList<Row extends Member, Detail> extends BaseScreen<
           requestPromise={this.remove}
           dealSuccess={this.removed}
         />
-        <FlexButton text={text(this.props.kind.addText ?? 'mine.ind_317')} type={mayAdd ? 'main' : 'disabled'} onClick={this.add} />
+        <FlexButton
+          text={text(this.props.kind.addText ?? 'mine.ind_317')}
+          type={mayAdd ? 'main' : 'disabled'}
+          onClick={this.add}
+        />
       </ButtonBar>
     );
   };
