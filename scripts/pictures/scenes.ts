@@ -144,6 +144,12 @@ const contents = {
   chip: () => chip(16, 40) + lines(48, 42, [72, 56, 80]) + glyph('truck', 14, 70, 26, '#8FAFDF', 1.5),
   chipPerson: () => chip(16, 40) + lines(48, 42, [44, 30, 48]) + portrait(124, 36, 36, 46),
   photo: () => rect(12, 12, 152, 86, '#D3E6FA', 4) + rect(12, 76, 152, 22, '#B5C6D9', 4) + lorry(32, 30, 0.95),
+  face: () => portrait(40, 12, 96, 86),
+  faceWithCard: () =>
+    portrait(40, 12, 96, 86) +
+    rect(64, 72, 48, 28, white, 3, `stroke="${blue.main}"`) +
+    portrait(96, 77, 12, 16) +
+    lines(69, 79, [6, 4], 8),
   chipBack: () => rect(0, 36, 176, 14, '#7E8DA3') + lines(14, 62, [90, 66, 100]),
 };
 

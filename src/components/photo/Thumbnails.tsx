@@ -9,10 +9,12 @@ interface ThumbnailsProps {
   ids: readonly string[];
   /** What they show, for those who hear the screen. */
   name: string | undefined;
+  /** The size in which they are loaded. */
+  size?: 'icon' | 'view';
 }
 
 /** Small pictures side by side; a tap shows one whole. */
-export const Thumbnails = ({ ids, name = '' }: ThumbnailsProps) =>
+export const Thumbnails = ({ ids, name = '', size = 'icon' }: ThumbnailsProps) =>
   ids.length > 0 && (
     <View style={styles.row}>
       {ids.map((id, index) => (
@@ -22,7 +24,7 @@ export const Thumbnails = ({ ids, name = '' }: ThumbnailsProps) =>
           onPress={() => enlarge(getImageUrl(ImageFileType.Normal, id, 'source'))}
         >
           <Image
-            source={{ uri: getImageUrl(ImageFileType.Normal, id, 'icon') }}
+            source={{ uri: getImageUrl(ImageFileType.Normal, id, size) }}
             resizeMode="contain"
             style={styles.picture}
           />

@@ -1,7 +1,7 @@
 import { join } from 'node:path';
 import sharp from 'sharp';
 import { pictures } from '../../../scripts/pictures/table';
-import { AccountImages, Images, InspectionImages, PayImages } from './images';
+import { AccountImages, Images, InspectionImages, PayImages, SampleImages } from './images';
 
 const assets = join(__dirname, '../../assets');
 
@@ -13,7 +13,7 @@ const filesIn = (group: object): string[] =>
     isPicture(value) ? value.testUri.replace(/^.*src\/assets\//, '') : filesIn(value),
   );
 
-const files = [Images, AccountImages, PayImages, InspectionImages].flatMap(filesIn);
+const files = [Images, AccountImages, PayImages, InspectionImages, SampleImages].flatMap(filesIn);
 
 test('every picture is drawn sharp for each kind of screen', async () => {
   expect(filesIn(Images)).toHaveLength(238);

@@ -327,3 +327,12 @@ export const InspectionImages = pictures({
   normal_icon: () => require('@/assets/inspection/normal_icon.png'),
   abnormality_icon: () => require('@/assets/inspection/abnormality_icon.png'),
 });
+
+/** What a photo of a car or a driver should show, where no paper of the registry above does. */
+export const SampleImages = pictures({
+  vehicle: () => require('@/assets/mine/vehicle_photo.png'),
+  registrationCertificate: () => require('@/assets/mine/registration_certificate.png'),
+  leaseAgreement: () => require('@/assets/mine/lease_agreement.png'),
+  driver: () => require('@/assets/mine/driver_photo.png'),
+  driverWithIdCard: () => require('@/assets/mine/driver_with_id_card.png'),
+});

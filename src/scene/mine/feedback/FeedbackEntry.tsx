@@ -20,7 +20,7 @@ export function FeedbackEntry({ entry }: { entry: FeedBackMessage }) {
           <Text selectable style={styles.words}>
             {decodeHtml(entry.contetns)}
           </Text>
-          <Thumbnails ids={pictures} name={text('mine.fee_81')} />
+          <Thumbnails ids={pictures} name={text('mine.fee_81')} size="view" />
         </View>
       </View>
     </View>

@@ -2,7 +2,7 @@ import type { PhotoSlot, TextName } from '@/components/certification/tables';
 import { OcrTyle } from '@/components/document/OcrTyle';
 import { CameraMantleType } from '@/components/photo/CameraMantleType';
 import { KIVScope } from '@/config/enums/account';
-import { Images } from '@/config/pictures/images';
+import { Images, SampleImages } from '@/config/pictures/images';
 import type { Car } from './carRecord';
 
 interface Photographed {
@@ -14,7 +14,6 @@ interface Photographed {
 /** The settings of heads hold for trailers too. */
 export function carPhotos(store: Photographed): PhotoSlot<TextName<Car>>[] {
   const anyPaper = {
-    picture: Images.mine.driveLicense_deputy_back,
     outline: CameraMantleType.General,
     scope: KIVScope.CarManage,
   };
@@ -44,6 +43,7 @@ export function carPhotos(store: Photographed): PhotoSlot<TextName<Car>>[] {
       field: 'drivingBacklicenseAttachUrl',
       setting: 'carDriveLicensePhotoDeputyBack',
       title: 'stores.cre_1335',
+      picture: Images.mine.driveLicense_deputy_back,
       outline: CameraMantleType.ChapterBack,
       readAs: OcrTyle.DrivingLicenseDeputyBack,
       missing: 'appLogisticsHint:toast.reversesecondarydriverlicense',
@@ -65,6 +65,7 @@ export function carPhotos(store: Photographed): PhotoSlot<TextName<Car>>[] {
       setting: 'CarUrl',
       isShown: () => store.authData.isHead,
       title: 'stores.cre_1359',
+      picture: SampleImages.vehicle,
       missing: 'appLogisticsHint:toast.vehiclephoto',
     },
     {
@@ -72,6 +73,7 @@ export function carPhotos(store: Photographed): PhotoSlot<TextName<Car>>[] {
       field: 'registrationCertificate',
       setting: 'RegistrationCertificate',
       title: 'stores.cre_1369',
+      picture: SampleImages.registrationCertificate,
       missing: 'appLogisticsHint:toast.motorvehicleregistercertificate',
     },
     {
@@ -124,6 +126,7 @@ export function carPhotos(store: Photographed): PhotoSlot<TextName<Car>>[] {
       field: 'leaseAgreementUrl',
       isShown: () => store.needsLease,
       title: 'stores.cre_1429',
+      picture: SampleImages.leaseAgreement,
       missing: 'appLogisticsHint:toast.leaseagreement',
     },
   ];

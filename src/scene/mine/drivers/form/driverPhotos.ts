@@ -1,7 +1,7 @@
 import type { PhotoSlot, TextName } from '@/components/certification/tables';
 import { OcrTyle } from '@/components/document/OcrTyle';
 import { KIVScope } from '@/config/enums/account';
-import { Images } from '@/config/pictures/images';
+import { Images, PayImages, SampleImages } from '@/config/pictures/images';
 import type { Driver } from './driverRecord';
 
 type Slot = PhotoSlot<TextName<Driver>>;
@@ -51,21 +51,21 @@ const papers: readonly Slot[] = [
     field: 'idNoAndDriverURL',
     setting: 'holdIdCardPhoto',
     title: 'stores.cre_919',
-    picture: Images.ic_driver_card_back,
+    picture: SampleImages.driverWithIdCard,
     missing: 'appLogisticsHint:toast.handheldidcard',
   },
   {
     field: 'driverPhotoURL',
     setting: 'driverPhotoImg',
     title: 'stores.cre_929',
-    picture: Images.mine.driveLicense_deputy_back,
+    picture: SampleImages.driver,
     missing: 'appLogisticsHint:toast.driverphoto',
   },
   {
     field: 'bankUrl',
     setting: 'BankUrl',
     title: 'stores.cre_939',
-    picture: Images.mine.driveLicense_deputy_back,
+    picture: PayImages.bank_card_front,
     missing: 'appLogisticsHint:toast.frontofbankcard',
   },
 ];
