@@ -115,6 +115,10 @@ export default ts.config(
           selector: 'ImportDeclaration[specifiers.length=0]',
           message: 'Nothing registers itself by being imported: name it in src/app/wiring.ts.',
         },
+        {
+          selector: 'JSXIdentifier[name=/^(Pressable|Touchable)/]',
+          message: 'It takes the second half of a double tap: use OnceTouch, or Touch for one without a look.',
+        },
       ],
     },
   },

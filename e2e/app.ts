@@ -30,6 +30,13 @@ export async function openApp({ stored = {}, prepare, address = '/', build = 'di
     for (const [key, value] of Object.entries(values))
       if (localStorage.getItem(key) === null) localStorage.setItem(key, value);
   }, stored);
+  await context.addInitScript(() => {
+    // The machine is quicker than any hand, but it means each of its clicks. Only a double click may be a slip.
+    const now = performance.now.bind(performance);
+    let paused = 0;
+    performance.now = () => now() + paused;
+    addEventListener('click', ({ detail }) => void (detail < 2 && (paused += 1500)), { capture: true });
+  });
   const page: Page = await context.newPage();
   // Long enough for the app's own deadlines on a busy machine.
   page.setDefaultTimeout(30_000);

@@ -1,32 +1,40 @@
-import { Platform, Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  Platform,
+  Pressable,
+  type GestureResponderEvent,
+  type PressableProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { PressGuard } from './PressGuard';
 import { useRecordState, useRecordValue } from './recordState';
 import { settled } from './settled';
 
-export interface OnceTouchProps extends Omit<PressableProps, 'style' | 'disabled' | 'onPress'> {
-  /** While a promise that it returns is open, the pressable is busy and takes no press. */
-  onPress?: () => unknown;
+export interface TouchProps extends Omit<PressableProps, 'ref' | 'onPress'> {
+  onPress?: (event: GestureResponderEvent) => unknown;
   /** Milliseconds in which a second press is taken for a slip of the finger. */
   onceTouchTime?: number;
+  /** Controls that share one count as one, as the keys of a keypad do. */
+  guard?: PressGuard;
+}
+
+/** Every pressable stands on this one: it takes no slip of the finger (see `PressGuard`), and has no look. */
+export function Touch({ onPress, onceTouchTime, guard: shared, ...rest }: TouchProps) {
+  const own = useRecordValue(() => new PressGuard());
+  const guard = shared ?? own;
+  const press = (event: GestureResponderEvent) => void (guard.admits(event, onceTouchTime) && onPress?.(event));
+  // eslint-disable-next-line no-restricted-syntax
+  return <Pressable {...rest} ref={shared ? undefined : own.stand} onPress={onPress ? press : undefined} />;
+}
+
+export interface OnceTouchProps extends Omit<TouchProps, 'style' | 'disabled' | 'onPress'> {
+  /** While a promise that it returns is open, the pressable is busy and takes no press. */
+  onPress?: () => unknown;
   disable?: boolean;
   /** Shown while an action that began elsewhere goes on. */
   busy?: boolean;
   activeOpacity?: number;
   style?: StyleProp<ViewStyle>;
-}
-
-class PressGuard {
-  /** Who has pressed something else since means the next press. */
-  private static pressedLast?: PressGuard;
-  private last = -Infinity;
-
-  admits(pause: number): boolean {
-    // Not the clock of the day, which the phone may set back.
-    const now = performance.now();
-    if (PressGuard.pressedLast === this && now - this.last < pause) return false;
-    PressGuard.pressedLast = this;
-    this.last = now;
-    return true;
-  }
 }
 
 /**
@@ -42,22 +50,21 @@ export function OnceTouch({
   style,
   ...rest
 }: OnceTouchProps) {
-  const guard = useRecordValue(() => new PressGuard());
   const [isRunning, setRunning] = useRecordState(false);
   const isBusy = busy || isRunning;
   const press = () => {
-    if (!guard.admits(onceTouchTime)) return;
     const outcome = onPress?.();
     if (!(outcome instanceof Promise)) return;
     setRunning(true);
     void settled(outcome).finally(() => setRunning(false));
   };
   return (
-    <Pressable
+    <Touch
       accessibilityRole="button"
       aria-busy={isBusy}
       {...rest}
       disabled={disable || isBusy}
+      onceTouchTime={onceTouchTime}
       onPress={press}
       style={({ pressed }) => [style, (pressed || isBusy) && { opacity: activeOpacity }]}
     />

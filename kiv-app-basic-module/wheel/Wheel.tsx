@@ -9,6 +9,7 @@ import {
   type ScrollViewInstance,
 } from 'react-native';
 import { px2sp } from '@/platform/screen';
+import { PressGuard } from '../PressGuard';
 import { useBrowserHands } from './hands';
 import { ROW } from './row';
 
@@ -20,6 +21,9 @@ const DRAWN = 8;
 const STILL = 120;
 
 type Timer = ReturnType<typeof setTimeout> | undefined;
+
+/** The rows of all wheels are one control. */
+const wheels = new PressGuard();
 
 export interface WheelProps {
   /** Says what is chosen here to those who can't see it. */
@@ -153,7 +157,7 @@ export function Wheel({ name, share = 1, count, selected, text, onTurn }: WheelP
             // The phone's large writing would enlarge the line, but neither its row nor its column.
             allowFontScaling={false}
             suppressHighlighting
-            onPress={() => choose(row)}
+            onPress={(event) => wheels.admits(event) && choose(row)}
             style={[styles.row, { top: (row + BESIDE) * ROW }, row === middle && styles.middle]}
           >
             {text(row)}

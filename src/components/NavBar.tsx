@@ -2,7 +2,6 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { memo, use, useState } from 'react';
 import {
   Image,
-  Pressable,
   Text,
   View,
   type ImageSourcePropType,
@@ -11,7 +10,8 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { OnceTouch, Touch } from 'kiv-app-basic-module/OnceTouch';
+import { PressGuard } from 'kiv-app-basic-module/PressGuard';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
@@ -51,6 +51,9 @@ export interface NavBarProps {
   style?: StyleProp<ViewStyle>;
 }
 
+/** One control, wherever it stands: who taps it twice wants to go back twice. */
+const backArrow = new PressGuard();
+
 /** Room that the title leaves at both sides, for the back item if nothing else. */
 const SIDE = px2dp(64);
 
@@ -86,7 +89,8 @@ function BackItem({ leftIcon, leftItemStyle, leftImageStyle, onBack }: NavBarPro
     else closeScene(opening);
   };
   return (
-    <Pressable
+    <Touch
+      guard={backArrow}
       role="button"
       aria-label={text('components.tip_19')}
       style={({ pressed }) => [styles.back, leftItemStyle, pressed && styles.pressed]}
@@ -97,7 +101,7 @@ function BackItem({ leftIcon, leftItemStyle, leftImageStyle, onBack }: NavBarPro
         resizeMode="contain"
         style={[styles.backIcon, leftImageStyle]}
       />
-    </Pressable>
+    </Touch>
   );
 }
 

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Image, Keyboard, Text, View, type DimensionValue } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { PressGuard } from 'kiv-app-basic-module/PressGuard';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { PayImages } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
@@ -29,6 +30,9 @@ declare module './form/RowDescriptor' {
 const provinces = ['京津冀鲁晋蒙辽吉黑沪', '苏浙皖闽赣豫鄂湘粤桂', '渝川贵云藏陕甘琼新宁', '青港澳台'];
 const letters = ['123456789', '0QWERTYUP', 'ASDFGHJKL', 'ZXCVBNM'];
 const trailer = [...letters.slice(0, 3), 'ZXCVBNM挂'];
+
+/** The keys are one control, so that they can be typed quickly. */
+const keys = new PressGuard();
 
 /** Types the number of a plate, which the phone's keyboard makes hard work. It keeps what was typed while hidden. */
 export function PlateKeyboard({ showKeyBord = false, isGua = false, maxLength, callback }: PlateKeyboardProps) {
@@ -61,6 +65,7 @@ export function PlateKeyboard({ showKeyBord = false, isGua = false, maxLength, c
               {[...row].map((character) => (
                 <OnceTouch
                   key={character}
+                  guard={keys}
                   onceTouchTime={0}
                   style={[styles.cell, { width: widthOf(1) }]}
                   onPress={() => setInputs((typed) => (typed.length < limit ? [...typed, character] : typed))}
@@ -73,6 +78,7 @@ export function PlateKeyboard({ showKeyBord = false, isGua = false, maxLength, c
               {index === rows.length - 1 && (
                 <OnceTouch
                   aria-label={text('manage.car_354')}
+                  guard={keys}
                   onceTouchTime={0}
                   style={[styles.cell, styles.delete, { width: widthOf(Math.min(columns - row.length, 2)) }]}
                   onPress={() => setInputs((typed) => typed.slice(0, -1))}

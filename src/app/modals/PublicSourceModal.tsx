@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react';
-import { Image, Pressable, View } from 'react-native';
-import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { Image, View } from 'react-native';
+import { OnceTouch, Touch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { AuditState } from '@/config/enums/certification';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
@@ -75,14 +75,14 @@ export const PublicSourceModal = observer(function PublicSourceModal() {
   const { bottom } = useInsets();
   const backgroundColor = UITemplateFactory.getUITemplate().getPublichModalBg();
   return (
-    <Pressable accessible={false} tabIndex={-1} style={styles.screen} onPress={hideModal}>
+    <Touch accessible={false} tabIndex={-1} style={styles.screen} onPress={hideModal}>
       <View style={[styles.panel, { backgroundColor, paddingBottom: bottom }]}>
         {publishItems().map((item) => item.isShow && <PublishRow key={item.title} item={item} />)}
         <OnceTouch aria-label={text('components.ban_275')} style={styles.close} onPress={hideModal}>
           <Image source={Images.home.icon_close} resizeMode="contain" style={styles.closeIcon} />
         </OnceTouch>
       </View>
-    </Pressable>
+    </Touch>
   );
 });
 

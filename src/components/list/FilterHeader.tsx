@@ -1,6 +1,6 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
-import { Image, Pressable, ScrollView, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { Image, ScrollView, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { OnceTouch, Touch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/pictures/images';
 import { useInsets } from '@/platform/insets';
@@ -139,13 +139,13 @@ function OpenMenu<Item extends FilterItem>(props: Omit<FilterContentProps<Item>,
   useBackKey(onClose);
   const menu = selectedIndex === null ? undefined : data[selectedIndex];
   return (
-    <Pressable testID="beside" accessible={false} tabIndex={-1} style={styles.layer} onPress={onClose}>
+    <Touch testID="beside" accessible={false} tabIndex={-1} style={styles.layer} onPress={onClose}>
       {menu && selectedIndex !== null && (
         <ScrollView bounces={false} style={[styles.menu, { marginTop: top + px2dp(HEADER) }]}>
           {menu.data.map((item, index) => {
             const isChosen = subselected[selectedIndex] === index;
             return (
-              <Pressable
+              <Touch
                 key={index}
                 role="menuitem"
                 aria-selected={isChosen}
@@ -153,12 +153,12 @@ function OpenMenu<Item extends FilterItem>(props: Omit<FilterContentProps<Item>,
                 onPress={() => onSelect(selectedIndex, index, item)}
               >
                 <Text style={[styles.itemText, isChosen && styles.chosen]}>{item.title}</Text>
-              </Pressable>
+              </Touch>
             );
           })}
         </ScrollView>
       )}
-    </Pressable>
+    </Touch>
   );
 }
 

@@ -1,4 +1,4 @@
-import { Pressable } from 'react-native';
+import { Touch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { ModalContent } from './Dialog';
 import type { ModalBodyProps } from './ModalConfig';
@@ -7,14 +7,14 @@ import type { ModalBodyProps } from './ModalConfig';
 export function CustomModalBody({ defaultConfig, hideModal }: ModalBodyProps) {
   const { content, modalStyle, blankBackPress = true } = defaultConfig;
   return (
-    <Pressable
+    <Touch
       accessible={false}
       tabIndex={-1}
       style={[styles.panel, modalStyle]}
       onPress={blankBackPress ? hideModal : undefined}
     >
       <ModalContent content={content} style={styles.text} />
-    </Pressable>
+    </Touch>
   );
 }
 

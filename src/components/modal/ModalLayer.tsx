@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react';
 import { useCallback, useEffect, useState, type ReactNode } from 'react';
-import { KeyboardAvoidingView, Platform, Pressable, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
 import { ErrorBoundary } from 'kiv-app-basic-module/ErrorBoundary';
+import { Touch } from 'kiv-app-basic-module/OnceTouch';
 import { text } from '@/i18n/TranslateFactory';
 import { onBackKey } from '@/platform/backKey';
 import { useInsets } from '@/platform/insets';
@@ -100,7 +101,7 @@ function Frame({ overlay, isCovered, isFading, onFaded }: FrameProps) {
       pointerEvents={isFading ? 'none' : 'auto'}
       style={[StyleSheet.absoluteFill, styles.dimmed, CLIPPED, isCovered && styles.covered]}
     >
-      <Pressable
+      <Touch
         testID="beside"
         accessible={false}
         tabIndex={-1}

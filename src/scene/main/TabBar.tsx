@@ -1,5 +1,5 @@
-import { Image, Pressable, Text, View } from 'react-native';
-import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { Image, Text, View } from 'react-native';
+import { OnceTouch, Touch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { text } from '@/i18n/TranslateFactory';
 import { UITemplateFactory } from '@/stores/shell/UITemplateFactory';
@@ -21,7 +21,7 @@ export function TabBar({ selectedTab, onPress, onPublish }: TabBarProps) {
           if (!tab) return <View key={index} style={styles.tab} />;
           const isSelected = index === selectedTab;
           return (
-            <Pressable
+            <Touch
               key={index}
               role="tab"
               aria-selected={isSelected}
@@ -32,7 +32,7 @@ export function TabBar({ selectedTab, onPress, onPublish }: TabBarProps) {
               <Text style={[styles.title, isSelected && { color: template.getTabbarSelectedColor() }]}>
                 {text(tab.title)}
               </Text>
-            </Pressable>
+            </Touch>
           );
         })}
       </View>

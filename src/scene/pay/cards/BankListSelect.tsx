@@ -1,6 +1,6 @@
 import { createRef } from 'react';
-import { FlatList, Pressable, Text, View } from 'react-native';
-import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { FlatList, Text, View } from 'react-native';
+import { OnceTouch, Touch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
 import { NavBar } from '@/components/NavBar';
@@ -76,14 +76,14 @@ export class BankListSelect extends BaseScreen<BankListSelectProps> {
           />
           <View style={styles.index}>
             {bankLetterGroups.map(({ sortLetters }) => (
-              <Pressable
+              <Touch
                 key={sortLetters}
                 role="button"
                 style={styles.indexKey}
                 onPress={() => this.list.current?.scrollToIndex({ index: lines.indexOf(sortLetters) })}
               >
                 <Text style={styles.indexText}>{sortLetters}</Text>
-              </Pressable>
+              </Touch>
             ))}
           </View>
         </View>

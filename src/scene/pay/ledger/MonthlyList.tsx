@@ -1,5 +1,6 @@
 import { useRef, useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Touch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { useBackKey } from '@/components/hooks';
 import { MonthStrip } from '@/components/list/MonthStrip';
@@ -110,7 +111,7 @@ function KindFilter<Kind>({ kinds, chosen, onChoose, onClose }: KindFilterProps<
         changeTab={({ kind }) => onChoose(kind)}
         paymentStyle={styles.panel}
       />
-      <Pressable accessible={false} tabIndex={-1} style={styles.shade} onPress={onClose} />
+      <Touch accessible={false} tabIndex={-1} style={styles.shade} onPress={onClose} />
     </View>
   );
 }

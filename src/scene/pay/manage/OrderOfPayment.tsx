@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Image, Pressable, Text, View, type ImageSourcePropType } from 'react-native';
+import { Image, Text, View, type ImageSourcePropType } from 'react-native';
+import { Touch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { NavBar } from '@/components/NavBar';
 import { Images } from '@/config/pictures/images';
@@ -30,11 +31,11 @@ export function OrderOfPayment() {
       </View>
       {order.map((name, index) => (
         <View key={name} style={[styles.row, name === selected && styles.selected]}>
-          <Pressable role="button" style={styles.account} onPress={() => select(name)}>
+          <Touch role="button" style={styles.account} onPress={() => select(name)}>
             <Text numberOfLines={1} style={styles.name}>
               {name}
             </Text>
-          </Pressable>
+          </Touch>
           {name === selected && (
             <>
               <Arrow label={text('pay.ord_271')} icon={Images.up_arrow_icon} onPress={mover(name, index - 1)} />
@@ -51,9 +52,9 @@ export function OrderOfPayment() {
 }
 
 const Arrow = ({ label, icon, onPress }: { label: string; icon: ImageSourcePropType; onPress?: () => void }) => (
-  <Pressable role="button" aria-label={label} disabled={!onPress} style={styles.arrow} onPress={onPress}>
+  <Touch role="button" aria-label={label} disabled={!onPress} style={styles.arrow} onPress={onPress}>
     <Image source={icon} tintColor={onPress ? '#333' : '#CCC'} style={styles.icon} />
-  </Pressable>
+  </Touch>
 );
 
 const styles = StylesUtil.create({

@@ -1,4 +1,5 @@
-import { Image, Pressable, Text, View, type PressableProps } from 'react-native';
+import { Image, Text, View } from 'react-native';
+import { Touch, type TouchProps } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { PayImages } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
@@ -44,9 +45,9 @@ export function PayPwdKeyboard({ digits, onSelectedItem, onSelectedFinish, disab
   );
 }
 
-const Key = ({ isGrey, ...press }: PressableProps & { isGrey?: boolean }) => (
+const Key = ({ isGrey, ...press }: TouchProps & { isGrey?: boolean }) => (
   <View style={styles.cell}>
-    <Pressable
+    <Touch
       role="button"
       {...press}
       style={({ pressed }) => [styles.key, isGrey && styles.grey, pressed && styles.pressed]}

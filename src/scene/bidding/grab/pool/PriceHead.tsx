@@ -1,5 +1,5 @@
-import { Image, Pressable, Text, View } from 'react-native';
-import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
+import { Image, Text, View } from 'react-native';
+import { OnceTouch, Touch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Chips } from '@/components/Chips';
 import { ModalEnum, PositionEnum } from '@/components/modal/ModalConfig';
@@ -46,11 +46,11 @@ export function PriceHead({ averagePrice, unit, sort, onSort }: PriceHeadProps) 
       position: PositionEnum.Top,
       modalStyle: styles.modal,
       content: (
-        <Pressable accessible={false} tabIndex={-1} style={{ paddingTop: top }} onPress={() => panel.hide()}>
+        <Touch accessible={false} tabIndex={-1} style={{ paddingTop: top }} onPress={() => panel.hide()}>
           <View style={styles.panel}>
             <Chips chips={sorts.map(([key, value]) => ({ label: text(key), value }))} chosen={sort} onChoose={choose} />
           </View>
-        </Pressable>
+        </Touch>
       ),
     });
   };

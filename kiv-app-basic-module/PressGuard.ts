@@ -1,0 +1,55 @@
+import type { GestureResponderEvent, HostInstance } from 'react-native';
+import { Overlays } from '@/platform/overlays';
+
+/** Milliseconds between two presses that may be halves of one double tap. */
+const DOUBLE_TAP = 1000;
+/** How far apart they may land. */
+const FINGER = 32;
+
+interface Press {
+  readonly by: PressGuard;
+  readonly time: number;
+  readonly x: number;
+  readonly y: number;
+  /** The modal that lay on top. */
+  readonly overlay?: number;
+}
+
+/**
+ * Stands before a control and refuses slips of the finger: a second press on the same control, and the second half of
+ * a double tap on whatever has come under the finger since the first. Controls that share a guard count as one.
+ */
+export class PressGuard {
+  /** The last press that counted, on any control. */
+  private static last?: Press;
+  // Not the clock of the day, which the phone may set back.
+  private readonly madeAt = performance.now();
+  private element: HostInstance | null = null;
+
+  /** The `ref` of the control; those that share a guard have none. */
+  readonly stand = (element: HostInstance | null) => {
+    this.element = element;
+  };
+
+  /** `pause`: milliseconds in which a second press on the same control is a slip. */
+  admits(event?: GestureResponderEvent, pause = 0): boolean {
+    // A keyboard or a screen reader presses nowhere.
+    const { pageX: x = 0, pageY: y = 0 } = event?.nativeEvent ?? {};
+    const press = { by: this, time: performance.now(), x, y, overlay: Overlays.top?.id };
+    const { last } = PressGuard;
+    const isSlip = last && (last.by === this ? press.time - last.time < pause : this.completes(last, press));
+    if (!isSlip) PressGuard.last = press;
+    return !isSlip;
+  }
+
+  /** Whether this press is the other half of a double tap that was meant for what stood here before. */
+  private completes(last: Press, { time, x, y, overlay }: Press): boolean {
+    const isDoubleTap = time - last.time < DOUBLE_TAP && Math.hypot(x - last.x, y - last.y) < FINGER && x + y > 0;
+    return isDoubleTap && (this.madeAt > last.time || overlay !== last.overlay || !last.by.isAt(last));
+  }
+
+  private isAt({ x, y }: Press): boolean {
+    const box = this.element?.getBoundingClientRect();
+    return !!box && x >= box.left && x <= box.right && y >= box.top && y <= box.bottom;
+  }
+}
