@@ -148,7 +148,7 @@ for (const { what, phone, address = '', prepare, way, does = [], unseen } of cas
       navigation.addEventListener('navigate', ({ destination }) => console.info(destination.url)),
     );
     const spot = await spotOn(control);
-    await tapTwice(page, spot, spot, 500);
+    await tapTwice(page, spot, spot, 400);
     await page.waitForTimeout(700);
     assert.deepEqual(done, does);
     if (unseen) assert.equal(await page.getByText(unseen).count(), 0);
