@@ -92,7 +92,7 @@ const styles = StylesUtil.create({
   badge: { width: 8, height: 8, marginLeft: 4, borderRadius: 8, backgroundColor: '#FF1F37' },
   end: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', marginLeft: 12 },
   // A long label in large writing would take all of the row.
-  filled: { minWidth: 56 },
+  filled: { minWidth: 70 },
   status: { fontSize: 13, color: '#999', textAlign: 'right' },
   arrow: { width: 16, height: 16, marginLeft: 4 },
 });

@@ -236,10 +236,13 @@ export function alike(
 }
 
 /** Rows that are only viewed don't ask for what they lack: they show that it is missing. */
-export const viewedIf = (isViewed: boolean | undefined, rows: RowDescriptor[]): RowDescriptor[] =>
-  isViewed
-    ? rows.map((own) => rowOf({ ...Object.getOwnPropertyDescriptors(own), placeholder: getter(() => '--') }))
-    : rows;
+export const viewedIf = (isViewed: Live<boolean | undefined>, rows: readonly RowDescriptor[]): RowDescriptor[] =>
+  rows.map((own) =>
+    rowOf({
+      ...Object.getOwnPropertyDescriptors(own),
+      placeholder: getter(() => (read(isViewed) ? '--' : own.placeholder)),
+    }),
+  );
 
 type RowWords = Pick<RowSpecs['input'], 'label' | 'placeholder' | 'unit' | 'submitTip'>;
 

@@ -35,7 +35,7 @@ export const AttachmentTile = observer(function AttachmentTile(props: Attachment
       {...look}
       entry={entry}
       icon={isPicture ? undefined : Images.mine.attachment_show_icon}
-      placeHolderImage={Images.mine.attachment_default_icon}
+      placeHolderImage={isEdit ? Images.mine.attachment_default_icon : undefined}
       bottomTitle={attachment.friendlyName}
       onPress={isEdit ? (entry && fileName ? open : choose) : undefined}
       onRetry={slots.send}

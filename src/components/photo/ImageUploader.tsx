@@ -130,7 +130,8 @@ export const ImageUploader = observer(function ImageUploader({ ref, inputRef, ..
               key={slot.imageKey}
               testID={slot.testID}
               entry={entry}
-              placeHolderImage={slot.placeHolderImage}
+              // The sample has a camera on it, which invites to a tap.
+              placeHolderImage={isEdit ? slot.placeHolderImage : undefined}
               isCovered={!!tips}
               bottomTitle={slot.bottomTitle}
               label={text('source.sen_39')}

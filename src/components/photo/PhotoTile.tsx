@@ -88,6 +88,7 @@ export const PhotoTile = observer(function PhotoTile(props: PhotoTileProps) {
           resizeMode="contain"
           style={[styles.picture, look]}
         />
+        {!shown && !isCovered && <Text style={styles.nothing}>--</Text>}
         {photo && <Cover photo={photo} />}
       </OnceTouch>
       {isRemovable && onRemove && (
@@ -141,6 +142,7 @@ const Cover = observer(function Cover({ photo }: { photo: Photo }) {
 const styles = StylesUtil.create({
   tile: { borderRadius: 8, overflow: 'hidden' },
   picture: { backgroundColor: '#F3F5F8' },
+  nothing: { position: 'absolute', alignSelf: 'center', top: '40%', fontSize: 15, color: '#999' },
   cover: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

@@ -1,5 +1,5 @@
 import { CertificationScreen } from '@/components/certification/CertificationScreen';
-import { alike } from '@/components/form/row';
+import { alike, viewedIf } from '@/components/form/row';
 import { TestOwnerSendAuth } from '@/components/TestIds';
 import { text } from '@/i18n/TranslateFactory';
 import type { ApplicationProps } from '../Application';
@@ -30,6 +30,6 @@ const shipperRows = (store: BrokerEnterpriseAuthStore) => [
 /** Certifies an enterprise as a shipper. */
 export class BrokerEnterpriseAuth extends CertificationScreen<ApplicationProps> {
   protected readonly store = new BrokerEnterpriseAuthStore(this, this.props);
-  protected readonly rows = shipperRows(this.store);
+  protected readonly rows = viewedIf(() => !this.store.isCanEdit, shipperRows(this.store));
   protected readonly title = text('authentication.stob331');
 }

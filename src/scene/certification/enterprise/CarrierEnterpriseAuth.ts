@@ -1,7 +1,7 @@
 import { settingOf, validUntil } from '@/components/certification/certificationRows';
 import { CertificationScreen } from '@/components/certification/CertificationScreen';
 import { yesNoRow } from '@/components/form/commonRows';
-import { alike, row } from '@/components/form/row';
+import { alike, row, viewedIf } from '@/components/form/row';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
@@ -95,6 +95,6 @@ const carrierRows = (store: CarrierEnterpriseAuthStore) => [
 /** Certifies an enterprise as a carrier, or as a shipper with trucks of its own. */
 export class CarrierEnterpriseAuth extends CertificationScreen<CarrierApplicationProps> {
   protected readonly store = new CarrierEnterpriseAuthStore(this, this.props);
-  protected readonly rows = carrierRows(this.store);
+  protected readonly rows = viewedIf(() => !this.store.isCanEdit, carrierRows(this.store));
   protected readonly title = text('carrierEnterprise.title');
 }

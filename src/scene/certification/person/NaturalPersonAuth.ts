@@ -6,7 +6,7 @@ import {
   validUntil,
 } from '@/components/certification/certificationRows';
 import { CertificationScreen } from '@/components/certification/CertificationScreen';
-import { alike, row } from '@/components/form/row';
+import { alike, row, viewedIf } from '@/components/form/row';
 import { Regular } from '@/config/rules/Regular';
 import { text } from '@/i18n/TranslateFactory';
 import type { ApplicationProps } from '../Application';
@@ -90,6 +90,6 @@ const personRows = (store: NaturalPersonAuthStore, { field } = store) => [
 /** Certifies a private person as a shipper. */
 export class NaturalPersonAuth extends CertificationScreen<ApplicationProps> {
   protected readonly store = new NaturalPersonAuthStore(this, this.props);
-  protected readonly rows = personRows(this.store);
+  protected readonly rows = viewedIf(() => !this.store.isCanEdit, personRows(this.store));
   protected readonly title = text('authentication.stob331');
 }
