@@ -170,7 +170,7 @@ test('an account is cancelled by the second try, the first one met a failing ser
   platform.faults.set({ on: 'CancellationAccount', answer: { status: 502 }, times: 1 });
   await press(page, '确定');
   await press(page, '仍然注销');
-  await page.getByText('呀，出了一点小状况').waitFor();
+  await page.getByText(/可能已生效/).waitFor();
   assert.ok(platform.accountId(phone));
   await pressAgain(page, '确定');
   await press(page, '仍然注销');

@@ -8,8 +8,8 @@ import { loggedIn, switchTo } from './loggedIn';
 import { answered, mainRoad, phones, type Write } from './mainRoad';
 import { tapsOn } from './taps';
 
-/** The only write that is simply sent again: the app can't look it up, and the second adds nothing. */
-const ADJUSTMENT = 'SaveAccountAdjustment';
+/** The server does these once and refuses a second one, so they are simply sent again. */
+const DONE_ONCE = /^(AcceptCarrierOrder|UpdateStatusTo|SubmitToPlatAudit)/;
 
 /** Lets the server carry out the next such request, and breaks the line before its answer. */
 const loseAnswer = ({ page }: App, operation: string, then?: () => unknown) =>
@@ -23,9 +23,9 @@ const loseAnswer = ({ page }: App, operation: string, then?: () => unknown) =>
     { times: 1 },
   );
 
-/** The line stays dead until the user has read that nobody knows. A second press then finds out. */
+/** The line stays dead until the user has read that nobody knows. A second press finds out, and the user has enough. */
 const lostWithLine = (app: App) => async (write: Write) => {
-  const { see, pause } = tapsOn(app.page);
+  const { see, tap, pause } = tapsOn(app.page);
   const { faults } = app.platform;
   let mend = () => {};
   await loseAnswer(app, write.operation, () => (mend = faults.set({ on: '/api/', answer: 'no connection' })));
@@ -33,12 +33,12 @@ const lostWithLine = (app: App) => async (write: Write) => {
   mend();
   await pause();
   await write.press();
-  await see(new RegExp(`本次未重复|${write.told}`)).waitFor();
+  await see(/^上一次.*已成功/).waitFor();
+  if (!DONE_ONCE.test(write.operation)) await tap('不用了');
 };
 
 /** The app finds out by itself. */
 const lost = (app: App) => async (write: Write) => {
-  if (write.operation === ADJUSTMENT) return lostWithLine(app)(write);
   await loseAnswer(app, write.operation);
   await answered(app)({ told: '提交成功', ...write });
 };
@@ -70,7 +70,7 @@ for (const { name, writing, build } of ways)
     });
     const road = mainRoad(app, (write) => {
       pressed.push(write.operation);
-      if (write.operation === ADJUSTMENT && writing !== answered) pressed.push(ADJUSTMENT);
+      if (writing === lostWithLine && DONE_ONCE.test(write.operation)) pressed.push(write.operation);
       return writing(app)(write);
     });
 
