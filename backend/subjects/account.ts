@@ -1,4 +1,4 @@
-import { UserType } from '@/config/enums/account';
+import { UserFlag, UserType } from '@/config/enums/account';
 import { AuditState } from '@/config/enums/certification';
 import { isValueOf } from '@/config/enums/isValueOf';
 import { AccountServiceProxy } from '@/services/auth/account';
@@ -16,7 +16,14 @@ import { authTypeText } from '../model/certification';
 import { isPromoterCode } from '../model/promoters';
 
 /** How the other side of the business sees this account: 1 both, 2 shipper, 3 carrier. */
-const userFlagOf = (isShipper: boolean, isCarrier: boolean) => (isShipper ? (isCarrier ? 1 : 2) : isCarrier ? 3 : 0);
+const userFlagOf = (isShipper: boolean, isCarrier: boolean) =>
+  isShipper
+    ? isCarrier
+      ? UserFlag.ShipperAndCarrier
+      : UserFlag.Shipper
+    : isCarrier
+      ? UserFlag.Carrier
+      : UserFlag.None;
 
 const sidesOf = (enterprise: Enterprise | undefined) => ({
   isShipper: enterprise?.shipper?.auditState === AuditState.Audited,

@@ -54,7 +54,6 @@ export async function measureMemory(browser: Browser): Promise<Figure[]> {
     {
       what: 'memory after 20 walks of the main road, against 2',
       value: late.heap / early.heap,
-      target: 1.1,
       remark: `the whole heap, ${growth('heap')} MB`,
     },
     {

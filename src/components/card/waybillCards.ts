@@ -1,5 +1,6 @@
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import type { Amount } from '@/config/money/decimal';
+import { UserFlag } from '@/config/enums/account';
 import { VehiclesType } from '@/config/enums/cars';
 import { FlowAuthStatusEnum, OrderIdentityEnum } from '@/config/enums/documents';
 import { ConsignmentEvaluateVisibility } from '@/config/enums/evaluation';
@@ -119,12 +120,14 @@ const evaluateNames: Readonly<Record<string, 'components.car_368' | 'components.
   [ConsignmentEvaluateVisibility.Evaluated]: 'components.car_373',
 };
 
+const { None, ShipperAndCarrier, Shipper, Carrier, Agency } = UserFlag;
+
 /** Those who may check vehicles, by the code of the setting. */
 const inspectors: Readonly<Record<string, (account: Partial<UserInfo>) => boolean | undefined>> = {
-  1: ({ userFlag, isBusiness }) => userFlag === 1 || userFlag === 2 || isBusiness,
-  10: ({ userFlag, isBusiness }) => userFlag === 3 || userFlag === 1 || isBusiness,
+  1: ({ userFlag, isBusiness }) => userFlag === ShipperAndCarrier || userFlag === Shipper || isBusiness,
+  10: ({ userFlag, isBusiness }) => userFlag === Carrier || userFlag === ShipperAndCarrier || isBusiness,
   20: ({ isBusiness }) => isBusiness,
-  30: ({ userFlag }) => userFlag === 0 || userFlag === 4,
+  30: ({ userFlag }) => userFlag === None || userFlag === Agency,
 };
 
 /** Whether the account may check the vehicle of this waybill at all. */

@@ -6,7 +6,7 @@ export interface EnlargeImageHandle {
   setImageModalVisible(isVisible: boolean): void;
 }
 
-/** Shows one picture at a time on the whole screen, for owners that hold their viewer. */
+/** Shows one picture at a time, for owners that hold their viewer. The app's screens call `enlarge`. */
 export function EnlargeImageModal({ ref }: { ref: Ref<EnlargeImageHandle> }) {
   const modal = useRef<ModalHandle>(undefined);
   const url = useRef('');

@@ -11,6 +11,10 @@ export const AccountType = {
 } as const;
 export type AccountType = (typeof AccountType)[keyof typeof AccountType];
 
+/** What an account's enterprise is certified for; the agency is the operating organisation itself */
+export const UserFlag = { None: 0, ShipperAndCarrier: 1, Shipper: 2, Carrier: 3, Agency: 4 } as const;
+export type UserFlag = (typeof UserFlag)[keyof typeof UserFlag];
+
 /** Kind of user that an account cancellation names */
 export const UserType = { Tourist: 'tourist', Person: 'person', Driver: 'driver', Enterprise: 'enterprise' } as const;
 export type UserType = (typeof UserType)[keyof typeof UserType];

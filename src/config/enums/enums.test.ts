@@ -12,9 +12,9 @@ it('defines every enumeration once', () => {
 });
 
 it('sends each member as its name with a small first letter, but for the few that the servers spell otherwise', () => {
-  // The groups of field settings go by their Chinese titles.
+  // The groups of field settings go by their Chinese titles, the flags of accounts by numbers.
   const odd = all
-    .filter(([name]) => name !== 'FieldGroup')
+    .filter(([name]) => name !== 'FieldGroup' && name !== 'UserFlag')
     .flatMap(([name, members]) =>
       Object.entries(members)
         .filter(([member, value]) => value !== member.charAt(0).toLowerCase() + member.slice(1))

@@ -7,6 +7,7 @@ import type { ProcessSetting } from '@/services/bill/consignment';
 import type { Setting, SettingValue } from '@/services/bill/setting';
 import { BillReview } from '@/services/facades';
 import { connectedStores } from '../connectedStores';
+import { UserFlag } from '../enums/account';
 import { type PayWay, prePayWaysOf, settleWaysOf } from '../money/payWays';
 import { GlobalData } from './GlobalData';
 import { type Reading, applySetting, contains, initialValues, is, text, withFields } from './settingReadings';
@@ -136,7 +137,11 @@ class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisti
       take(roleItem(TAX_MODE), (item) => this.setTaxMode(item)),
       take(roleItem(SETTLE_TYPE), (item) => applySetting(roleTable, this, SETTLE_TYPE, item?.value)),
       take(
-        service.getSettingByOrgcode((userFlag === 4 ? orgCode : parentOrgCode) ?? '', '业务设置', 'CarEvaluateTarget'),
+        service.getSettingByOrgcode(
+          (userFlag === UserFlag.Agency ? orgCode : parentOrgCode) ?? '',
+          '业务设置',
+          'CarEvaluateTarget',
+        ),
         (targets) => (this.carEvaluateTarget = targets || ''),
       ),
     );

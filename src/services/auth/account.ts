@@ -1,4 +1,4 @@
-import type { KIVScope } from '@/config/enums/account';
+import type { KIVScope, UserFlag } from '@/config/enums/account';
 import type { AuditState } from '@/config/enums/certification';
 import { client, get, post, put, del } from '@/network/operation';
 
@@ -17,7 +17,7 @@ export interface UserInfo {
   enterpriseOrgCode?: string;
   parentOrgCode?: string;
   /** 0 to 4; an account with 4 reads the settings of its own organisation, every other those of the parent. */
-  userFlag: number;
+  userFlag: UserFlag;
   isBusiness: boolean;
   isAgentCarrier: boolean;
   isPlatformCarrier: boolean;

@@ -1,4 +1,5 @@
 import { action, computed, observable } from 'mobx';
+import { UserFlag } from '@/config/enums/account';
 import { EWalletChannel } from '@/config/enums/payCenter';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import type { TextKey } from '@/i18n/builtInTexts';
@@ -43,7 +44,8 @@ class Wallet {
 
   /** The button that invites to open an account, where one is wanted. */
   @computed get getWalletOpenStatusInfo(): { btnTitle: string; color: string } | undefined {
-    const invites = PayNodeStore.walletChannel === EWalletChannel.宝付 && LoginStore.userInfo.userFlag !== 0;
+    const invites =
+      PayNodeStore.walletChannel === EWalletChannel.宝付 && LoginStore.userInfo.userFlag !== UserFlag.None;
     return invites && !this.walletOpenSuccess ? { btnTitle: text('pay.ope_45'), color: '#FEAA02' } : undefined;
   }
 

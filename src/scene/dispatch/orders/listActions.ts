@@ -5,10 +5,10 @@ import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { GetUserAppLimitStore as limits } from '@/config/settings/GetUserAppLimitStore';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
-import { checkJsSameAgency, newOrder } from '@/scene/home/plans/planActions';
 import type { CarrierOrder } from '@/services/bill/carrierOrder';
 import { AuthStore } from '@/stores/certification/AuthStore';
 import { SourceOrderDetailStore } from '@/stores/source/SourceOrderDetailStore';
+import { checkJsSameAgency, newOrder } from '@/stores/source/planSteps';
 import {
   chooseCarrier,
   hasActions,

@@ -11,10 +11,10 @@ import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { GetUserAppLimitStore as limits } from '@/config/settings/GetUserAppLimitStore';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { Actions } from '@/platform/router';
-import { checkJsSameAgency } from '@/scene/home/plans/planActions';
 import type { CarrierOrder } from '@/services/bill/carrierOrder';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { CarrierOrderStore } from '@/stores/dispatch/CarrierOrderStore';
+import { checkJsSameAgency } from '@/stores/source/planSteps';
 import { askToPublish } from './askToPublish';
 import { OrderTipsDialog } from './OrderTipsDialog';
 

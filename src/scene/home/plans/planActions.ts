@@ -1,6 +1,5 @@
 import { type Question, titled } from '@/components/buttons/ask';
 import type { CardAction } from '@/components/card/CardActions';
-import { demand } from '@/components/form/demand';
 import { Gate } from '@/components/Gate';
 import { VehiclesType } from '@/config/enums/cars';
 import { AssignMode, SourceOrderStatusEnum as Status, SourceOrderTrend } from '@/config/enums/plans';
@@ -13,6 +12,7 @@ import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
 import { isTemplateTwo } from '@/platform/theme';
 import type { SourceOrder } from '@/services/bill/sourceOrder';
+import { checkJsSameAgency, newOrder } from '@/stores/source/planSteps';
 import { SourceOrderDetailStore } from '@/stores/source/SourceOrderDetailStore';
 
 type PlanAction = CardAction<SourceOrder>;
@@ -21,11 +21,6 @@ const isIn = (plan: SourceOrder, ...statuses: Status[]) => statuses.some((status
 const goesBy = (plan: SourceOrder, ...modes: AssignMode[]) => modes.some((mode) => mode === plan.assignMode);
 const isDraft = (plan: SourceOrder) => isIn(plan, Status.Unpublished);
 const isLive = (plan: SourceOrder) => !isIn(plan, Status.Unpublished, Status.Finish);
-
-/** An enterprise that has changed its operating agency can't go on with its earlier plans. */
-export function checkJsSameAgency({ isSameAgency }: Pick<SourceOrder, 'isSameAgency'>): boolean {
-  return demand(isSameAgency !== false, 'appLogisticsHint:toast.enterprisehasswitched', 'plain');
-}
 
 export const needs = (isHad: (plan: SourceOrder) => unknown, refusal: TextKey) => (plan: SourceOrder) =>
   checkJsSameAgency(plan) && Gate.permission(isHad(plan), refusal);
@@ -41,18 +36,6 @@ function closeGrabQuestion(plan: SourceOrder): Question {
   const price = plan.scramblePrice ? `，${plan.scramblePrice}${unit}` : '';
   const offer = `${text('source.ord_294')}：${text('source.ord_294_1')}${left}${price}`;
   return titled('source.ord_292', `${offer}\n${text('source.ord_299')}，${text('source.ord_299_1')}`);
-}
-
-/** Opens the plan's form: to change a draft, or to begin another plan like this one. */
-export async function newOrder(
-  { id }: { id: string },
-  status: 'new' | 'update',
-  callBack: () => void,
-  isCreateOrder = true,
-): Promise<void> {
-  const isStillThere = Actions.noteScene();
-  const source = await SourceOrderDetailStore.getTemplate(id);
-  if (source && isStillThere()) Actions.open('Create', { source, status, callBack, isCreateOrder });
 }
 
 const publish: PlanAction['effect'] = (order, callBack) =>

@@ -1,5 +1,6 @@
 import { action, actionBound, computed, observable, observableRef, runInAction } from 'mobx';
 import { sendOnce } from '@/components/buttons/sendOnce';
+import { UserFlag } from '@/config/enums/account';
 import { isValueOf } from '@/config/enums/isValueOf';
 import { BalanceTypeEnum, StepWeightTypeEnum } from '@/config/enums/settlement';
 import { money } from '@/config/money/amounts';
@@ -22,8 +23,6 @@ import { LoginStore } from '@/stores/account/LoginStore';
 import { type AdjustmentTerms, loadSavedFees } from './adjustmentTerms';
 
 export type FeeAdjustment = TransportFee & { readonly isDel?: boolean };
-
-const CARRIER_FLAG = 3;
 
 const isAlike = (fee: TransportFee, other: TransportFee) =>
   fee.transportFeeId === other.transportFeeId && decimal(fee.fee).eq(decimal(other.fee));
@@ -57,7 +56,7 @@ export class AdjustmentStore {
 
   /** The user may choose to pay for a load that has grown. */
   get isCheckRiseWeight(): boolean {
-    const side = LoginStore.userInfo.userFlag === CARRIER_FLAG ? 'carrier' : 'shipper';
+    const side = LoginStore.userInfo.userFlag === UserFlag.Carrier ? 'carrier' : 'shipper';
     return this.chargingMode === BalanceTypeEnum.MinWeight && allowsRiseWeight(this.terms.strategy, side);
   }
 

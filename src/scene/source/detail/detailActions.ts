@@ -7,8 +7,9 @@ import { AssignMode, SourceOrderStatusEnum as Status } from '@/config/enums/plan
 import { GetUserAppLimitStore as limits } from '@/config/settings/GetUserAppLimitStore';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
-import { checkJsSameAgency, hasOpenBids, needs, planActions } from '@/scene/home/plans/planActions';
+import { hasOpenBids, needs, planActions } from '@/scene/home/plans/planActions';
 import type { SourceOrderDetail } from '@/services/bill/sourceOrder';
+import { checkJsSameAgency } from '@/stores/source/planSteps';
 import { SourceOrderDetailStore } from '@/stores/source/SourceOrderDetailStore';
 
 /** A button of the bar below a plan. */
@@ -19,6 +20,7 @@ const isUnfinished = (plan: SourceOrderDetail) => plan.runStatus !== Status.Fini
 
 export const deleteSource: DetailAction = { ...planActions.deleteSource, question: undefined };
 
+/** Both rules are the platform's: a card goes by the plan's state, the detail by what the server says of this plan. */
 const finishButton: DetailAction = { ...planActions.finish, isShown: (plan) => plan.isAllowFinish };
 
 const chooseCarrier: DetailAction = { ...planActions.chooseCarrier, isMain: true, isShown: isUnfinished };
