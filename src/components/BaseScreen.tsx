@@ -1,6 +1,7 @@
 import { Component, type ContextType, type ReactNode } from 'react';
 import { ErrorBoundary } from 'kiv-app-basic-module/ErrorBoundary';
 import { settled } from 'kiv-app-basic-module/settled';
+import { tellRefusal } from '@/network/tellRefusal';
 import { AppEventBus, type AppEvents } from '@/platform/AppEventBus';
 import { Actions, type SceneKey } from '@/platform/router';
 import { dealResponse, requestPromise } from './buttons/DealData';
@@ -24,6 +25,9 @@ export abstract class BaseScreen<Props = object, State = object> extends Compone
   generateFormRef = (form: FormHandle | null): void => {
     this.commonRowRef = form;
   };
+  /** What the server refuses is marked in the form; who has left it is told. */
+  markRefusal = (reason: unknown): void =>
+    this.commonRowRef ? this.commonRowRef.dealCatch(reason) : tellRefusal(reason);
 
   /** The two halves of a request button. */
   readonly requestPromise = requestPromise;

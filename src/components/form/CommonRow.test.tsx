@@ -214,3 +214,15 @@ it('shows what the server refused, hidden rows too, until the row is mended', as
   await submit();
   expect(screen.queryByLabelText('开户行')).toBeNull();
 });
+
+it('tells who has left of a refusal', async () => {
+  const { send } = open();
+  type('姓名', '王强');
+  type('手机号', '13800138000');
+  let refuse!: (reason: unknown) => void;
+  send.mockReturnValueOnce(new Promise((_, fail) => (refuse = fail)));
+  await submit();
+  screen.unmount();
+  await act(async () => refuse([{ memberNames: ['Phone'], errorMessage: '手机号已被注册' }]));
+  expect(Toast.current?.text).toBe('手机号已被注册');
+});

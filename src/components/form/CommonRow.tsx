@@ -2,6 +2,7 @@ import { observer } from 'mobx-react';
 import { Component, createRef, type ComponentRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { tellRefusal } from '@/network/tellRefusal';
 import { px2dp } from '@/platform/screen';
 import { Toast } from '@/platform/toast';
 import { NavBar } from '../NavBar';
@@ -81,8 +82,10 @@ export class CommonRow extends Component<CommonRowProps> implements FormOfRows {
   };
 
   dealCatch = (reason: unknown): void => {
+    // Who has left the form can see no marks.
+    if (!this.content.current) tellRefusal(reason);
     // A request that never got an answer changes nothing.
-    if (Array.isArray(reason) && reason.length) this.showServerState(FormErrorMapper.dealCatch(reason, this.rows));
+    else if (Array.isArray(reason) && reason.length) this.showServerState(FormErrorMapper.dealCatch(reason, this.rows));
   };
 
   notePhotosSent = (): (() => void) => {

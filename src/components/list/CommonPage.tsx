@@ -73,7 +73,7 @@ export class CommonPage extends BaseScreen<CommonPageProps, { index?: number }> 
         buttonText={text}
         checkParam={() => this.commonRowRef?.checkParam() ?? false}
         isCanRequest={isCanRequest && (async (next) => (await isCanRequest(next)) && next())}
-        dealCatch={(reason) => this.commonRowRef?.dealCatch(reason)}
+        dealCatch={this.markRefusal}
       />
     ),
 

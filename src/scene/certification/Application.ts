@@ -3,6 +3,8 @@ import { sendOnce } from '@/components/buttons/sendOnce';
 import { CertificationRecord } from '@/components/certification/CertificationRecord';
 import { AuditState, CreateChannel } from '@/config/enums/certification';
 import { text } from '@/i18n/TranslateFactory';
+import { Loads } from '@/network/Loads';
+import { quietly } from '@/network/quietly';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import type { Certification, OperatingOrganisation } from '@/services/auth/enterprise';
@@ -119,7 +121,7 @@ export abstract class Application<Fields extends Certification> extends Certific
   }
 
   protected handleServersData(submitted: Submitted | false): void {
-    if (!submitted) return;
+    if (!submitted) return void quietly(() => Loads.ask('accountChanged'));
     if (submitted.enterpriseId) void AuthStore.setEnterpriseId(submitted.enterpriseId);
     LoginStore.getUserInfo();
     if (!this.visit.isUnmount) Actions.reset('MainScreen', { selectedTab: MANAGEMENT_TAB });

@@ -2,8 +2,11 @@ import { KIVScope } from '@/config/enums/account';
 import { Regular } from '@/config/rules/Regular';
 import { text } from '@/i18n/TranslateFactory';
 import { encrypted } from '@/network/encrypted';
+import { Loads } from '@/network/Loads';
 import { endLogin } from '@/network/loginSession';
+import { quietly } from '@/network/quietly';
 import { tellRefusal } from '@/network/tellRefusal';
+import { isOutcomeUnknown } from '@/network/transformResult';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import type { Promoter } from '@/services/auth/promoter';
@@ -76,6 +79,8 @@ export async function saveHeadPicture(id: string, imagePath: string, name: strin
   try {
     await AuthApi.getAccountService().updateAccountHeadPicture({ id, headPicture });
   } catch (reason) {
+    // The account may have it all the same.
+    if (isOutcomeUnknown(reason)) void quietly(() => Loads.ask('accountChanged'));
     return void tellRefusal(reason);
   }
   Toast.success(text('account.log_574'));

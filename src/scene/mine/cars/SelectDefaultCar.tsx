@@ -30,9 +30,12 @@ const loadText = (kilograms = 0) => `${text('mine.sel_98')}：${Math.floor(kilog
 /** Chooses the car that a driver usually drives, and for a tractor its trailer. */
 export class SelectDefaultCar extends BaseScreen<SelectDefaultCarProps> {
   protected override readonly takesBackKey = true;
+  /** The user is told how that goes. */
+  private hasSent = false;
 
   override onBack = () => {
-    if (this.props.isTrailer) Toast.info(text('appLogisticsHint:toast.settingdefaultvehicleunsuccessful'));
+    if (this.props.isTrailer && !this.hasSent)
+      Toast.info(text('appLogisticsHint:toast.settingdefaultvehicleunsuccessful'));
     this.close();
   };
 
@@ -50,6 +53,7 @@ export class SelectDefaultCar extends BaseScreen<SelectDefaultCarProps> {
       return Actions.open('SelectDefaultCar', { isTrailer: true, driverData, onRefresh, carData: car });
     }
     const rig = carData ? { carId: carData.carId, guaCarId: car.carId } : { carId: car.carId };
+    this.hasSent = true;
     return AuthApi.getCarService().addDefCar({ driverId: driverData.id, ...rig });
   }
 

@@ -62,7 +62,7 @@ export class AdjustmentPay extends RecordScreen<FreightProps, Form> {
               checkParam={() => this.check(store)}
               requestPromise={() => store.pay()}
               dealSuccess={this.paid}
-              dealCatch={(reason) => this.commonRowRef?.dealCatch(reason)}
+              dealCatch={this.markRefusal}
             />
           )}
         </Observer>

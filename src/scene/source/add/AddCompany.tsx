@@ -65,6 +65,7 @@ export class AddCompany extends BaseScreen<AddCompanyProps, { isMapAlone: boolea
 
   override clearData() {
     clearTimeout(this.timer);
+    this.store.hasLeft = true;
   }
 
   private showRegion = () => this.map.current?.postMessage(filterAddress(...this.store.regionNames));
@@ -104,9 +105,8 @@ export class AddCompany extends BaseScreen<AddCompanyProps, { isMapAlone: boolea
             text={text('source.add_482')}
             checkParam={() => this.commonRowRef?.checkParam() ?? false}
             requestPromise={requestPromise(() => store.addSure(this.close))}
-            // Who has left may have chosen something else on the form by now.
-            dealResponse={(id, holder) => this.isUnmount || holder?.dealResponse(id)}
-            dealCatch={(reason) => this.commonRowRef?.dealCatch(reason)}
+            dealResponse={(id, holder) => holder?.dealResponse(id)}
+            dealCatch={this.markRefusal}
           />
         </ButtonBar>
       </View>

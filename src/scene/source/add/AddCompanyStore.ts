@@ -36,15 +36,6 @@ function regionOf({ areaName, provinceID, cityID, districtID }: ContactAddress):
   };
 }
 
-const saving = <Answer>(
-  request: () => Promise<Answer>,
-  isAdded: (answer: Answer) => boolean,
-  onSaved: (answer: Answer) => void,
-): DealData<Answer> => ({
-  requestPromise: () => whileWaiting(request()),
-  dealResponse: action((answer) => demand(isAdded(answer), 'appLogisticsHint:toast.failedtoadd') && onSaved(answer)),
-});
-
 /** Contacts and addresses may be added without a word; the reloaded list then has their id. */
 const idIn = (answer: unknown) => (typeof answer === 'string' ? answer : '');
 
@@ -66,6 +57,8 @@ export class AddCompanyStore {
   readonly conectFlag: boolean;
   /** The same for the address. */
   readonly addressFlag: boolean;
+  /** Whoever has may have chosen something else on the form by now. */
+  hasLeft = false;
 
   @observableRef accessor warehouseConfig: StockRoom | undefined;
   @observableRef accessor warehouseConfigList: readonly StockRoom[] = [];
@@ -182,6 +175,22 @@ export class AddCompanyStore {
     };
   }
 
+  private saving<Answer>(
+    request: () => Promise<Answer>,
+    isAdded: (answer: Answer) => boolean,
+    onSaved: (answer: Answer) => void,
+  ): DealData<Answer> {
+    return {
+      requestPromise: () => whileWaiting(request()),
+      dealResponse: action((answer) => {
+        if (!demand(isAdded(answer), 'appLogisticsHint:toast.failedtoadd')) return;
+        if (!this.hasLeft) return onSaved(answer);
+        Toast.info(text('appLogisticsHint:toast.addedsuccessfully'));
+        this.side?.lookAgain();
+      }),
+    };
+  }
+
   private commitContactUnit(callback: () => void): DealData | undefined {
     if (!(checkUnit(this) && checkContact(this) && checkUnitAddress(this))) return undefined;
     const { name, idCardNo, companyConect, companyPhone, privateCompany } = this.fields;
@@ -198,7 +207,7 @@ export class AddCompanyStore {
       isPrivate: privateCompany === true,
       orgCode,
     };
-    return saving(
+    return this.saving(
       () => AuthApi.getContactUnitService().batchSave(body),
       Boolean,
       (id) => {
@@ -212,7 +221,7 @@ export class AddCompanyStore {
     if (!checkContact(this)) return undefined;
     const contact = { name: this.fields.companyConect, mobileNo: this.fields.companyPhone };
     const body = { contactUnitID: this.unit?.id ?? '', ...contact };
-    return saving(
+    return this.saving(
       () => AuthApi.getContactPersonService().addContactPerson(body),
       unlessFalse,
       (answer) => {
@@ -226,7 +235,7 @@ export class AddCompanyStore {
     if (!checkAddress(this)) return undefined;
     const address = { ...this.placeFields, ...(!this.hasAddresses && { areaName: '' }) };
     const body = { contactUnitID: this.unit?.id ?? '', ...address, shortArea: address.addressAbbreviation };
-    return saving(
+    return this.saving(
       () => AuthApi.getContactAddressService().add(body),
       unlessFalse,
       (answer) => {

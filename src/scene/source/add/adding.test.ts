@@ -94,6 +94,15 @@ describe('a unit', () => {
     await when(() => deliver.contacts.length === 2 && deliver.addresses.length === 2);
     expect([deliver.contact?.mobileNo, deliver.address?.address]).toEqual(['13700000003', '滨江路2号']);
     expect(onDone).toHaveBeenCalledTimes(3);
+
+    // Who leaves before the answer keeps the choice, and is offered the new one.
+    const left = new AddCompanyStore(draft, 'delivery', AddType.Contact);
+    left.setContactInfo('赵师傅', '13700000004');
+    left.hasLeft = true;
+    await send(left.addSure(onDone));
+    expect(Toast.current?.text).toBe('添加成功');
+    await when(() => deliver.contacts.length === 3);
+    expect(deliver.contact?.mobileNo).toBe('13700000003');
   });
 });
 
