@@ -43,7 +43,7 @@ export abstract class CertificationRecord<Fields extends object, Answer = unknow
   );
 
   /** What photos have filled in, and what stood there before any photo did. */
-  private readonly photographed = new Map<string, { readonly value: unknown; readonly before: unknown }>();
+  private readonly photographed = new Map<keyof Fields, { readonly value: unknown; readonly before: unknown }>();
 
   protected abstract readonly photos: readonly PhotoSlot<TextName<Fields>>[];
   protected readonly readings: Readings<Fields> = {};
@@ -115,20 +115,25 @@ export abstract class CertificationRecord<Fields extends object, Answer = unknow
     Object.assign(this.authData, { [field]: id });
   }
 
+  /** What a field would hold if no paper had been photographed. */
+  beforePhotos<Name extends keyof Fields>(name: Name): Fields[Name] {
+    const now = this.authData[name];
+    const earlier = this.photographed.get(name);
+    return earlier && earlier.value === now ? (earlier.before as Fields[Name]) : now;
+  }
+
   @actionBound handleOcrData(kind: OcrTyle, read: object): void {
-    const readings: { readonly [Kind in OcrTyle]?: (read: object) => object } = this.readings;
-    const said = Object.entries(readings[kind]?.(read) ?? {});
-    const held = new Map(Object.entries(this.authData));
-    const fields = said.map(([name, found]) => {
-      const earlier = this.photographed.get(name);
-      const now: unknown = held.get(name);
-      const before = earlier && earlier.value === now ? earlier.before : now;
+    const readings: { readonly [Kind in OcrTyle]?: (read: object) => Partial<Fields> } = this.readings;
+    const said: Partial<Fields> = readings[kind]?.(read) ?? {};
+    const fields: Partial<Fields> = {};
+    for (const name in said) {
+      const before = this.beforePhotos(name);
       // What this paper lacks must not stay from another one.
-      const value: unknown = CommonUtil.isEmpty(found) ? before : found;
+      const value = CommonUtil.isEmpty(said[name]) ? before : said[name];
       this.photographed.set(name, { value, before });
-      return [name, value];
-    });
-    Object.assign(this.authData, Object.fromEntries(fields));
+      fields[name] = value;
+    }
+    Object.assign(this.authData, fields);
   }
 
   checkImageUrl = (): boolean =>

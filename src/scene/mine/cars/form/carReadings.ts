@@ -11,6 +11,7 @@ interface Reader {
   readonly authData: Car;
   readonly carEnergySourceTypeList: readonly DictionaryEntry[];
   readonly curColorTypeList: readonly PlateColor[];
+  beforePhotos(name: InspectionDate): string;
 }
 
 const clean: typeof CommonUtil.filterOcrData = (value, field) => CommonUtil.filterOcrData(value, field);
@@ -25,14 +26,25 @@ export function colourFields({ id, name, carNoTypeList }: PlateColor): Partial<C
   return { color: name, colorID: id, ...(usual && { plateType: usual.name, plateTypeID: usual.id }) };
 }
 
-/** The dates that follow from the last inspection. They only move forwards, whichever page is read first. */
-function handleOcrEndTime({ checkRecordDate }: VehicleLicenceSecondPage, car: Car): Partial<Car> {
-  const day = TimeUtil.dateIsValid(checkRecordDate);
-  const later = (held: string, kind: DateBusinessType) => TimeUtil.getLaterDate(day, held, kind);
-  return {
-    drivinglicenseEndTime: later(car.drivinglicenseEndTime, DateBusinessType.行驶证有效期至),
-    annualReviewStrTime: later(car.annualReviewStrTime, DateBusinessType.行驶证年审期限开始),
-    annualReviewEndTime: later(car.annualReviewEndTime, DateBusinessType.行驶证年审期限结束),
+type InspectionDate = 'drivinglicenseEndTime' | 'annualReviewStrTime' | 'annualReviewEndTime';
+
+/** The dates that follow from the last inspection. Two pages tell of it; the later one counts, whichever is read first. */
+function inspections(store: Reader) {
+  const days = new Map<'front' | 'back', string>();
+  return (page: 'front' | 'back', { checkRecordDate }: Pick<VehicleLicenceSecondPage, 'checkRecordDate'>) => {
+    const day = TimeUtil.dateIsValid(checkRecordDate);
+    days.set(page, day);
+    const latest = (name: InspectionDate, kind: DateBusinessType) => {
+      const before = store.beforePhotos(name);
+      // Over a date that the user has typed, an earlier photo has no say any more.
+      const told = store.authData[name] === before ? [day] : [...days.values()];
+      return told.reduce((held, one) => TimeUtil.getLaterDate(one, held, kind), before);
+    };
+    return {
+      drivinglicenseEndTime: latest('drivinglicenseEndTime', DateBusinessType.行驶证有效期至),
+      annualReviewStrTime: latest('annualReviewStrTime', DateBusinessType.行驶证年审期限开始),
+      annualReviewEndTime: latest('annualReviewEndTime', DateBusinessType.行驶证年审期限结束),
+    };
   };
 }
 
@@ -53,49 +65,52 @@ function masses(page: VehicleLicenceSecondPage): Partial<Car> {
 }
 
 /** What the pages of the vehicle licence and the road transport certificate fill in. */
-export const carReadings = (store: Reader): Readings<Car> => ({
-  DrivingLicense(page) {
-    const { plateNumber, carType, isHead } = store.authData;
-    const type = BusinessSettingStore.localObj.carTypeList.findLast(({ name }) => name === page.vehicle_type);
-    return {
-      belonger: clean(page.name, '所有人'),
-      natureOfUsage: clean(page.use_character, '使用性质'),
-      certificationAuthority: clean(page.issuing_authority, '行驶证发证机关'),
-      carBrand: page.model,
-      dateOfIssue: TimeUtil.dateIsValid(page.issue_date),
-      registrationDate: TimeUtil.dateIsValid(page.register_date),
-      vin: clean(page.vin, '车辆识别代码'),
-      engineNo: clean(page.engine_no, '发动机号'),
-      isHead: carType && !page.vehicle_type ? isHead : isHeadType(page.vehicle_type),
-      ...(type && { carType: type.name, carTypeID: type.id }),
-      ...(!plateNumber && { plateNumber: page.number, ocrPlateNumber: page.number }),
-    };
-  },
+export function carReadings(store: Reader): Readings<Car> {
+  const inspectionOn = inspections(store);
+  return {
+    DrivingLicense(page) {
+      const { plateNumber, carType, isHead } = store.authData;
+      const type = BusinessSettingStore.localObj.carTypeList.findLast(({ name }) => name === page.vehicle_type);
+      return {
+        belonger: clean(page.name, '所有人'),
+        natureOfUsage: clean(page.use_character, '使用性质'),
+        certificationAuthority: clean(page.issuing_authority, '行驶证发证机关'),
+        carBrand: page.model,
+        dateOfIssue: TimeUtil.dateIsValid(page.issue_date),
+        registrationDate: TimeUtil.dateIsValid(page.register_date),
+        vin: clean(page.vin, '车辆识别代码'),
+        engineNo: clean(page.engine_no, '发动机号'),
+        isHead: carType && !page.vehicle_type ? isHead : isHeadType(page.vehicle_type),
+        ...(type && { carType: type.name, carTypeID: type.id }),
+        ...(!plateNumber && { plateNumber: page.number, ocrPlateNumber: page.number }),
+      };
+    },
 
-  DrivingLicenseDeputy(page) {
-    const energy = store.carEnergySourceTypeList.findLast(({ name }) => name === page.fuelType);
-    return {
-      ...masses(page),
-      fileNumber: clean(page.fileNumber, '行驶证档案编号'),
-      carLength: clean(unitConversion(page.carLength), '车长'),
-      carWidth: clean(unitConversion(page.carWidth), '车宽'),
-      carHeight: clean(unitConversion(page.carHeight), '车高'),
-      ...(energy && !store.authData.energyTypeName && { energyTypeName: energy.name, energyTypeId: energy.id }),
-      ...handleOcrEndTime(page, store.authData),
-    };
-  },
+    DrivingLicenseDeputy(page) {
+      const energy = store.carEnergySourceTypeList.findLast(({ name }) => name === page.fuelType);
+      return {
+        ...masses(page),
+        fileNumber: clean(page.fileNumber, '行驶证档案编号'),
+        carLength: clean(unitConversion(page.carLength), '车长'),
+        carWidth: clean(unitConversion(page.carWidth), '车宽'),
+        carHeight: clean(unitConversion(page.carHeight), '车高'),
+        ...(energy && !store.authData.energyTypeName && { energyTypeName: energy.name, energyTypeId: energy.id }),
+        ...inspectionOn('front', page),
+      };
+    },
 
-  DrivingLicenseDeputyBack: (page) => handleOcrEndTime(page, store.authData),
+    DrivingLicenseDeputyBack: (page) => inspectionOn('back', page),
 
-  RoadLicense(paper) {
-    const colour = store.curColorTypeList.find(({ name }) => name === paper.vehicleColor);
-    return {
-      transportationlicenseNo: clean(paper.transportationlicenseNo, '道路运输证号'),
-      operationlicenseNo: clean(paper.licenseNumber, '道路经营许可证号'),
-      houserName: clean(paper.houserName, '道路运输证业户名称'),
-      registerLocal: clean(paper.address, '注册地'),
-      transportationlicenseEndTime: TimeUtil.dateIsValid(paper.endTime),
-      ...(colour && colourFields(colour)),
-    };
-  },
-});
+    RoadLicense(paper) {
+      const colour = store.curColorTypeList.find(({ name }) => name === paper.vehicleColor);
+      return {
+        transportationlicenseNo: clean(paper.transportationlicenseNo, '道路运输证号'),
+        operationlicenseNo: clean(paper.licenseNumber, '道路经营许可证号'),
+        houserName: clean(paper.houserName, '道路运输证业户名称'),
+        registerLocal: clean(paper.address, '注册地'),
+        transportationlicenseEndTime: TimeUtil.dateIsValid(paper.endTime),
+        ...(colour && colourFields(colour)),
+      };
+    },
+  };
+}
