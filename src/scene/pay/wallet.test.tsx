@@ -4,7 +4,7 @@ import { runInAction, when } from 'mobx';
 import { stage } from 'backend/journeys/stage.testing';
 import { bankCardsOwnedBy } from 'backend/model/bankCards';
 import { digestOf } from 'backend/model/payPassword';
-import { fill, keyIn, openScenes, renderScenes, takeTime, tap, toastIs } from '@/components/scenes.testing';
+import { fill, keyIn, openScenes, renderScenes, takeTime, tap, toast, toastIs } from '@/components/scenes.testing';
 import type { EWalletChannel } from '@/config/enums/payCenter';
 import { endLogin } from '@/network/loginSession';
 import { NetWorkStore } from '@/network/NetWorkStore';
@@ -210,24 +210,62 @@ describe('moving money', () => {
     await screen.findByText('成都银行(0001)');
   });
 
+  /** Sends it, and loses the answer while the ledger can't be read. */
+  async function lose(operation: 'Withdraw' | 'Recharge', amountOf: string, button: string) {
+    const release = platform.faults.holdUp(operation, { answer: 'cut off' });
+    const isOnItsWay = () => !platform.faults.list().some(({ on }) => on === operation);
+    fill(amountOf, '100');
+    await confirm(button);
+    await waitFor(() => expect(isOnItsWay()).toBe(true));
+    const mend = platform.faults.set({ on: 'GetPaymentList', answer: 'no connection' });
+    release();
+    await toast(/结果未知，可能已成功，请先核实$/);
+    mend();
+  }
+
   it('finds a withdrawal whose answer is lost, says so at the next press, and repeats nothing', async () => {
     await begin();
     await finish(PayNodeStore.jump2BalanceCash);
-    const release = platform.faults.holdUp('Withdraw', { answer: 'cut off' });
-    fill('提现金额', '100');
-    await confirm('立即提现');
-    await waitFor(() => expect(platform.faults.list()).toEqual([]));
-    const mend = platform.faults.set({ on: 'GetPaymentList', answer: 'no connection' });
-    release();
-    await toastIs('提现结果未知，可能已成功，请先核实');
+    await lose('Withdraw', '提现金额', '立即提现');
     await waitFor(() => expect(PayStore.payBalance).toBe(49_898));
 
-    mend();
     await tap('立即提现');
     await screen.findByText(/^上一次提现已成功/);
     await tap('不用了');
     await screen.findByText('提现结果');
     expect(platform.bodiesOf('Withdraw')).toHaveLength(1);
+  });
+
+  it("doesn't say that a withdrawal isn't there while its fee isn't known", async () => {
+    await begin();
+    await finish(() => PayStore.clearPay());
+    platform.faults.set({ on: '/Balance', answer: { status: 502 } });
+    await finish(PayNodeStore.jump2BalanceCash);
+    await lose('Withdraw', '提现金额', '立即提现');
+    await tap('立即提现');
+    await screen.findByText(/^暂时无法核实上一次提现/);
+  });
+
+  it('calls no withdrawal made that the bank has refused since', async () => {
+    await begin();
+    await finish(PayNodeStore.jump2BalanceCash);
+    await lose('Withdraw', '提现金额', '立即提现');
+    platform.staff({ kind: 'withdrawal', refuse: '户名不符' });
+    await tap('立即提现');
+    await screen.findByText(/^尚未查到上一次提现/);
+  });
+
+  it('shows the amount that an earlier recharge has had, not the one typed since', async () => {
+    await begin();
+    await finish(PayNodeStore.jump2BalanceCharge);
+    await lose('Recharge', '充值金额', '下一步');
+    fill('充值金额', '200');
+    await tap('下一步');
+    await screen.findByText(/^上一次充值已成功/);
+    await tap('不用了');
+    await waitFor(() =>
+      expect(Actions.stack.at(-1)).toMatchObject({ key: 'BalanceChargeResult', props: { chargeMoney: '100' } }),
+    );
   });
 
   it("shows a failure, and no amount, where a withdrawal can't be read", async () => {

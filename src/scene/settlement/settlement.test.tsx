@@ -190,6 +190,27 @@ describe('an adjustment', () => {
     await again.save();
     expect(feeOf(platform.documents, waybill).realFee).toBe(2694.5);
   });
+
+  test('takes back a new fee that has come although its answer was lost', async () => {
+    await begin();
+    const { row, waybill } = owe(100);
+    const store = await open(row);
+    render(<ModalLayer />);
+    store.addFee(loading);
+    const release = platform.faults.holdUp('SaveAccountAdjustment', { answer: 'cut off' });
+    const saving = store.save();
+    await waitFor(() => expect(platform.faults.list()).toEqual([]));
+    const mend = platform.faults.set({ on: 'GetTransportFeeRelationList', answer: 'no connection' });
+    release();
+    expect([await saving, feeOf(platform.documents, waybill).realFee]).toEqual([false, 2995]);
+
+    mend();
+    store.removeFee(store.adjustData[0]!);
+    const again = store.save();
+    await screen.findByText(/^上一次提交已成功/);
+    await press('再次提交');
+    expect([await again, feeOf(platform.documents, waybill).realFee]).toEqual([true, 2950]);
+  });
 });
 
 describe('the payment of a freight', () => {

@@ -53,8 +53,8 @@ export class BalanceCash extends MoneyEntry {
     return PayCenter.getWalletService().withdraw({ bank, payee, cardNo, money, password });
   }
 
-  protected showResult(trade: Trade) {
-    if (trade !== true) Actions.open('BalanceCashDetail', { orderNumber: trade, fromCash: true });
+  protected showResult({ id }: Trade) {
+    if (id) Actions.open('BalanceCashDetail', { orderNumber: id, fromCash: true });
     else this.close();
   }
 }

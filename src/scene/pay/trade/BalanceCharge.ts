@@ -41,7 +41,7 @@ export class BalanceCharge extends MoneyEntry {
     });
   }
 
-  protected showResult(_: Trade, { card, amount }: Omit<Transfer, 'password'>) {
+  protected showResult({ card, amount }: Trade) {
     Actions.open('BalanceChargeResult', {
       chargeMoney: amount,
       bankName: card.bankName ?? '',

@@ -5,12 +5,12 @@ import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
 import { ButtonStyles } from '@/components/buttons/ButtonStyles';
-import { sendOnce, watchForNew } from '@/components/buttons/sendOnce';
+import { type Look, sendOnce, watchForNew } from '@/components/buttons/sendOnce';
 import { SubmitButton } from '@/components/buttons/SubmitButton';
 import { TextField } from '@/components/form/TextField';
 import { ModalEnum } from '@/components/modal/ModalConfig';
 import { NavBar } from '@/components/NavBar';
-import { BalanceTradeTypeEnum } from '@/config/enums/payCenter';
+import { BalanceTradeTypeEnum, ETransactionStatus } from '@/config/enums/payCenter';
 import { figure, sum } from '@/config/money/decimal';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import type { TextKey } from '@/i18n/builtInTexts';
@@ -43,8 +43,11 @@ export interface Transfer {
   readonly password: string;
 }
 
-/** The trade's id, where the bank gives one. */
-export type Trade = string | true;
+/** What has been moved: by this press, or by an earlier one with another amount. */
+export interface Trade extends Omit<Transfer, 'password'> {
+  /** Where the bank gives one. */
+  readonly id?: string;
+}
 
 /** More than nothing, in digits without a leading zero and with two decimals at most. */
 export const checkMoney = (amount: string) => /^(0|[1-9]\d*)(\.\d{1,2})?$/.test(amount) && Number(amount) > 0;
@@ -57,7 +60,7 @@ export abstract class MoneyEntry extends BaseScreen<MoneyEntryProps> {
   /** Why this amount can't be sent. */
   protected abstract faultOf(amount: string): string | undefined;
   protected abstract send(transfer: Transfer): Promise<WithdrawalAnswer | null>;
-  protected abstract showResult(trade: Trade, transfer: Omit<Transfer, 'password'>): void;
+  protected abstract showResult(trade: Trade): void;
 
   /** Stands in place of the fault while nothing is entered. */
   protected get hint(): string | undefined {
@@ -136,22 +139,31 @@ export abstract class MoneyEntry extends BaseScreen<MoneyEntryProps> {
       subject: deed,
       deed,
       authorise: async () => (password = (await showPwdModal(question)) ?? ''),
-      watch: watchForNew(() => this.entriesLike(amount)),
+      watch: () => this.watch({ card, amount }),
       send: async () => {
         const answer = await whileWaiting(this.send({ card, amount, password }));
         if (!answer) throw loseAnswer();
         if (answer.isOK) Toast.info(answer.message || text(words.done));
         else Toast.fail(answer.message || text('appLogisticsHint:toast.bankingsystemisbusy'));
-        return answer.isOK ? answer.belongId || true : undefined;
+        return answer.isOK ? { card, amount, id: answer.belongId } : undefined;
       },
       doneText: words.done,
     });
     void PayStore.getBalance();
-    if (trade && isStillHere()) this.showResult(trade, { card, amount });
+    if (trade && isStillHere()) this.showResult(trade);
   }
 
-  /** The movements of this month that look like this one. The bank may have added its fee. */
+  private async watch(transfer: Trade): Promise<Look<Trade>> {
+    const look = await watchForNew(() => this.entriesLike(transfer.amount))();
+    return async () => {
+      const id = await look();
+      return id ? { ...transfer, id } : undefined;
+    };
+  }
+
+  /** The movements of this month that look like this one. The bank may have added its fee: without that, none can be told. */
   private async entriesLike(amount: string): Promise<string[]> {
+    if (PayStore.persion_Commission === undefined && !(await PayStore.getBalance())) return Promise.reject([]);
     const page = await PayCenter.getWalletService().getPaymentList.byKey({
       'Condition.Date': now().format('YYYY-M'),
       'Condition.TradeType': this.deed === 'withdraw' ? BalanceTradeTypeEnum.Withdraw : BalanceTradeTypeEnum.Recharge,
@@ -160,6 +172,7 @@ export abstract class MoneyEntry extends BaseScreen<MoneyEntryProps> {
     });
     const sums = [amount, sum(amount, PayStore.persion_Commission)].map(figure);
     return (page?.items ?? [])
+      .filter((entry) => entry.transactionStatus !== ETransactionStatus.失败)
       .filter(({ tradeMoney }) => sums.includes(Math.abs(figure(tradeMoney))))
       .map(({ id }) => id);
   }

@@ -127,9 +127,9 @@ export class AdjustmentStore {
     this.adjustData = this.adjustData.map((fee) => (fee === removed ? { ...fee, isDel: true } : fee));
   }
 
-  /** Answers whether it is saved. A further save does no harm, unless it adds a fee. */
+  /** Answers whether it is saved. A further save does no harm, unless it adds a fee, or has taken away one that came. */
   save(): Promise<boolean> {
-    const addsFee = this.adjustData.some(({ id, isDel }) => !id && !isDel);
+    const addsFee = this.adjustData.some(({ id }) => !id);
     return sendOnce({
       subject: `adjustment of ${this.terms.row.feeId}`,
       send: () =>
