@@ -20,7 +20,8 @@ const labels = (...choices: readonly (readonly [digit: string, key: TextKey])[])
     choices.filter(([digit]) => digits.includes(digit)).map(([, key]) => TranslateFactory.getI18nTextByStr(key)),
 });
 
-const ways = (read: (digits: string) => readonly PayWay[]): Reading<readonly PayWay[]> => ({ initial: [], read });
+/** Some ways stand without a word of the operator. */
+const ways = (read: (digits: string) => readonly PayWay[]): Reading<readonly PayWay[]> => ({ initial: read(''), read });
 
 const driverTable = {
   /** Dispatch offers a fleet captain. */
@@ -104,8 +105,7 @@ class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisti
   private applyLogisticsSettings(items: readonly Setting[]) {
     runInAction(() => {
       for (const { key, value } of items) {
-        // Without a text the operator has switched nothing on; some ways to pay stand all the same.
-        applySetting(logisticsTable, this, key, value ?? '');
+        applySetting(logisticsTable, this, key, value);
         applySetting(certificationTable, connectedStores.AuthStore, key, value);
       }
       this.isFetchLogisticsSetting = true;
