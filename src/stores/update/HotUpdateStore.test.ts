@@ -110,6 +110,14 @@ describe('a script package', () => {
     expect(HotUpdateStore.isUpdate).toBe(true);
   });
 
+  test('that must be taken is no longer offered once it has been taken back', async () => {
+    serve(offer(ours, true));
+    await check();
+    jest.mocked(hotUpdate.check).mockResolvedValue(undefined);
+    await check();
+    expect(HotUpdateStore.isUpdate).toBe(false);
+  });
+
   test('restarts the app only once it is whole and the user has given consent', async () => {
     HotUpdateStore.setUpdate();
     jest.mocked(hotUpdate.download).mockRejectedValueOnce(new Error());

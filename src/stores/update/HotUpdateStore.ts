@@ -131,8 +131,9 @@ class HotUpdate {
 
   private async checkScriptUpdate(manual: boolean): Promise<void> {
     const newer = await hotUpdate.check();
-    if (!newer) return;
     runInAction(() => {
+      // One that has been taken back can't be fetched: who must have it could never leave the offer.
+      if (!newer) return void (this.isUpdate = false);
       this.force = newer.isMandatory;
       const { data } = JSON.parse(newer.description) as { data?: PackageData };
       if (!data || data.role !== buildSettings.role) return;
