@@ -4,6 +4,7 @@ import { openInBrowser } from '@/platform/browser';
 import { mayOpen, type PageViewProps } from './page';
 
 const EVERY_ORIGIN = ['*'];
+const always = () => true;
 const nothing = () => <></>;
 
 /** A page of the web inside the app. It reaches the app by messages alone. */
@@ -14,6 +15,8 @@ export function PageView({ ref, title, isInert, onMessage, ...props }: PageViewP
     <WebView
       ref={view}
       aria-label={title}
+      // Android takes a touch away from the page, which then can't scroll, when something around it reacts to touches.
+      onStartShouldSetResponder={always}
       // What leaves the web is refused here; a stricter list would hand it to other apps.
       originWhitelist={EVERY_ORIGIN}
       onShouldStartLoadWithRequest={({ url }) => mayOpen(url)}
