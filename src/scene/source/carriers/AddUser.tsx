@@ -12,7 +12,8 @@ import { AuthApi } from '@/services/facades';
 
 interface AddUserProps {
   carrierInfo: { id: string; name?: string };
-  addCallBack?: (contact: NewCarrierContact) => unknown;
+  /** The carrier has one more. Who has left meanwhile doesn't choose it: they may have chosen another. */
+  addCallBack?: (chosen?: NewCarrierContact) => unknown;
   title?: string;
 }
 
@@ -67,7 +68,7 @@ export class AddUser extends BaseScreen<AddUserProps> {
       dealResponse: (isAdded) => {
         if (!demand(!!isAdded, 'appLogisticsHint:toast.failedtoadd')) return;
         Toast.info(text('appLogisticsHint:toast.addedsuccessfully'));
-        this.props.addCallBack?.(body);
+        this.props.addCallBack?.(this.isUnmount ? undefined : body);
         this.close();
       },
     };

@@ -4,6 +4,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { CommonRow } from '@/components/form/CommonRow';
 import { fieldsOf, row } from '@/components/form/row';
 import { IconButton } from '@/components/form/rows/IconButton';
+import { useAppEvent } from '@/components/hooks';
 import { TestSource } from '@/components/TestIds';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
@@ -11,6 +12,7 @@ import { showPriceUnitText, showUnitText } from '@/config/money/unitTexts';
 import { Images } from '@/config/pictures/images';
 import { Regular } from '@/config/rules/Regular';
 import { text } from '@/i18n/TranslateFactory';
+import { AppEvent } from '@/platform/AppEventBus';
 import { Actions } from '@/platform/router';
 import type { CarrierShare } from './CarrierShare';
 import type { ChoosecarrierStore } from './ChoosecarrierStore';
@@ -80,6 +82,7 @@ interface CarrierAllocationCardProps {
 export function CarrierAllocationCard({ store, share, onDelete }: CarrierAllocationCardProps) {
   const rows = useMemo(() => rowsOf(store, share), [store, share]);
   useEffect(() => void share.getContacts(), [share]);
+  useAppEvent(AppEvent.unseenChange, () => void share.getContacts());
   const { name } = share.carrier;
   return (
     <View role="group" aria-label={name} style={styles.card}>
