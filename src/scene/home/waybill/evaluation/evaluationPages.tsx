@@ -17,6 +17,9 @@ const isDecided = ({ handleStatus }: EvaluationDetail) => handleStatus === Handl
 
 /** A tab of the evaluation details. */
 abstract class EvaluationPage extends RecordScreen<object, EvaluationDetail> {
+  /** Until there is something to show, its form stays as it is. */
+  protected override readonly looksAgain = true;
+
   protected async getEvaluation(direction: EvaluateDirectionEnum): Promise<EvaluationDetail> {
     const id = CommonUtil.order?.id ?? '';
     return (await this.fetchSignal(() => BillReview.getEvaluateService().getEvaluateDetail(id, direction))) ?? {};
