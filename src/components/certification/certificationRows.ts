@@ -21,7 +21,7 @@ export const settingOf = (name: FieldName) => () => AuthFieldSettingStore[name];
 /** For a "picker": the setting's rule holds for the text that is shown. */
 export const pickedUnder = (name: FieldName) => ({
   setting: settingOf(name),
-  submitReg: (shown: string) => !shown || !AuthFieldSettingStore.faultOf(AuthFieldSettingStore[name], shown),
+  submitReg: (shown: string) => !AuthFieldSettingStore.faultOf(AuthFieldSettingStore[name], shown),
 });
 
 /** Why the staff have rejected the record. */

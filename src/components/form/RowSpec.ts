@@ -47,7 +47,7 @@ interface Labelled extends AnySpec, Plain<'labelWidth' | 'isStar' | 'isRequired'
 export interface LineSpec extends Labelled, Calls<'unitCall'> {
   readonly unit?: Words;
   readonly endView?: () => ReactNode;
-  /** Tests the text that the row shows, an empty one too. */
+  /** Tests the text that the row shows; an empty one, too, unless a `setting` decides whether there must be any. */
   readonly submitReg?: (text: string) => unknown;
   /** Says what is wrong; the placeholder does when there is none. */
   readonly submitTip?: Words;

@@ -76,7 +76,7 @@ it('checks before it sends, and takes the mark away when the rule lets the value
 it('lets an optional row that a refusal has shown stay empty, and takes the mark off a list that gets a picture', async () => {
   const store = observable({ images: [] as string[] });
   const requestPromise = jest.fn(() => Promise.resolve(true));
-  const refusal = ['Vin', 'Images'].map((name) => ({ memberNames: [name], errorMessage: `${name} 有误` }));
+  const refusal = ['Vin', 'Phone', 'Images'].map((name) => ({ memberNames: [name], errorMessage: `${name} 有误` }));
   requestPromise.mockRejectedValueOnce(refusal);
   draw([
     row('input', {
@@ -85,6 +85,7 @@ it('lets an optional row that a refusal has shown stay empty, and takes the mark
       value: () => '',
       setting: () => ({ checkRule: '^.{2,32}$' }),
     }),
+    row('input', { serverName: 'phone', value: () => '', setting: () => ({}), submitReg: (typed) => typed.length > 7 }),
     row('imgList', { serverName: 'images', value: () => store.images }),
     row('bottomButtonGroup', {
       buttons: [{ text: 'source.upd_289', submit: () => ({ requestPromise, dealResponse: jest.fn() }) }],
@@ -92,9 +93,9 @@ it('lets an optional row that a refusal has shown stay empty, and takes the mark
   ]);
   expect(screen.queryByLabelText('识别代号')).toBeNull();
   await press('保存');
-  expect(await screen.findAllByRole('alert')).toHaveLength(2);
+  expect(await screen.findAllByRole('alert')).toHaveLength(3);
   change(() => (store.images = ['7']));
-  expect(screen.getByRole('alert')).toHaveTextContent('识别代号 有误');
+  expect(screen.getAllByRole('alert')).toHaveLength(2);
   await press('保存');
   await waitFor(() => expect(requestPromise).toHaveBeenCalledTimes(2));
 });

@@ -184,8 +184,8 @@ function propertiesOf({ isShown, ...written }: Written & AnySpec): PropertyDescr
   return properties;
 }
 
-/** The operator's rule is about what is filled in: whether that must be says `isRequired`. */
-const ruleOf = (checkRule: string) => (typed: string) => !typed || RegularUtils.verifyDataReg(typed, checkRule);
+/** The setting alone says whether a row must be filled in: one that only a refusal has shown may stay empty. */
+const unlessEmpty = (rule: (value: string) => unknown) => (value: string) => !value || rule(value);
 
 function propertiesOfSetting(setting: NonNullable<LineSpec['setting']>, isTyped: boolean): PropertyDescriptorMap {
   return {
@@ -196,7 +196,7 @@ function propertiesOfSetting(setting: NonNullable<LineSpec['setting']>, isTyped:
       maxLength: getter(() => setting()?.maxLength ?? undefined),
       submitReg: getter(() => {
         const checkRule = setting()?.checkRule;
-        return checkRule ? ruleOf(checkRule) : undefined;
+        return checkRule ? unlessEmpty((typed) => RegularUtils.verifyDataReg(typed, checkRule)) : undefined;
       }),
       submitTip: getter(() => setting()?.checkMessage ?? undefined),
     }),
@@ -214,10 +214,14 @@ export function row<const Value extends string>(kind: 'radio', spec: RadioSpec<V
 export function row<const Value extends string>(kind: 'checkBox', spec: CheckBoxSpec<Value>): RowDescriptor;
 export function row<Kind extends keyof RowSpecs>(kind: Kind, spec: RowSpecs[Kind]): RowDescriptor;
 export function row<Kind extends keyof Specs>(kind: Kind, spec: Specs[Kind]): RowDescriptor {
-  const { setting, ...written } = (drawnFrom[kind]?.(spec) ?? spec) as Written & AnySpec & Pick<LineSpec, 'setting'>;
+  const { setting, submitReg, ...written } = (drawnFrom[kind]?.(spec) ?? spec) as Written & AnySpec & LineSpec;
   return rowOf({
     ...(setting && propertiesOfSetting(setting, kind === 'input')),
-    ...propertiesOf({ rowType: kind, ...written }),
+    ...propertiesOf({
+      rowType: kind,
+      submitReg: setting && submitReg ? unlessEmpty(submitReg) : submitReg,
+      ...written,
+    }),
   });
 }
 
