@@ -1,6 +1,7 @@
 import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { HttpClient } from '@/network/HttpClient';
+import { isQuiet } from '@/network/quietly';
 import { buildSettings } from '@/platform/buildSettings';
 import { Toast } from '@/platform/toast';
 
@@ -27,9 +28,9 @@ export interface VersionAnswer {
 
 export type VersionOutcome = { readonly data?: VersionAnswer } | { readonly error: unknown };
 
-function checkStatus(status: number) {
+function checkStatus(status: number, wasTold: boolean) {
   if (status < 200 || status >= 500) throw new Error(`status ${status}`);
-  if (status === 401) Toast.info(text('appLogisticsHint:toast.privilegegrantfailed'), 1);
+  if (status === 401 && !wasTold) Toast.info(text('appLogisticsHint:toast.privilegegrantfailed'), 1);
 }
 
 /** The version service has an address and a form of answers of its own. */
@@ -39,6 +40,7 @@ export const VersionApi = {
 
   /** Never rejects. */
   async apiPostBody(url: string, body: object): Promise<VersionOutcome> {
+    const wasTold = isQuiet();
     const outcome = await new HttpClient().fetch(url, {
       method: 'POST',
       headers: {
@@ -50,7 +52,7 @@ export const VersionApi = {
     });
     if (outcome.kind !== 'answer') return { error: outcome };
     try {
-      checkStatus(outcome.status);
+      checkStatus(outcome.status, wasTold);
       const data = JSON.parse(outcome.body) as VersionAnswer;
       return data.Code === 1 ? {} : { data };
     } catch (error) {
