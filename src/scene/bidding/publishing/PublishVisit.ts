@@ -55,7 +55,7 @@ export class PublishVisit {
 
   load(): void {
     const { draft, job } = this;
-    const planIsLoaded = this.getSourceDetail(job.orderId || (job.order?.id ?? ''));
+    void this.getSourceDetail(job.orderId || (job.order?.id ?? ''));
     void CreateSourceStore.getUnitList();
     void draft.getIntegralType();
     void draft.questions.ask(
@@ -64,7 +64,7 @@ export class PublishVisit {
       (isOpen) => (this.isOpenOrderPayment = !!isOpen),
     );
     void (this.isBidding ? loadBiddingNotices : loadGrabNotices)(draft);
-    if (this.isBidding) void getBiddingData(draft, job.order?.id ?? job.orderId ?? '', planIsLoaded);
+    if (this.isBidding) void getBiddingData(draft, job.order?.id ?? job.orderId ?? '');
   }
 
   selectTemplateBack = ({ id }: CollectionTemplate): Promise<boolean> =>

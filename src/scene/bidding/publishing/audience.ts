@@ -50,23 +50,25 @@ export const loadGrabNotices = (draft: OfferDraft) =>
       }),
   );
 
-const planOf = ({ planId, bill: { projectId, dropShipId } }: OfferDraft) => ({
-  billId: planId,
-  billType: BillType.SourceOrder,
-  projectId: projectId && projectId !== NIL_GUID ? projectId : undefined,
-  isDaifa: !!dropShipId,
-});
+/** Who may bid depends on the plan. A slow one is waited for; without it the question fails. */
+async function planOf(draft: OfferDraft) {
+  await draft.questions.awaiting('plan');
+  const { planId, bill } = draft;
+  const plan = {
+    billId: planId,
+    billType: BillType.SourceOrder,
+    projectId: bill.projectId && bill.projectId !== NIL_GUID ? bill.projectId : undefined,
+    isDaifa: !!bill.dropShipId,
+  };
+  return planId ? plan : Promise.reject([]);
+}
 
 /** A bidding that is opened again begins with those who were invited before. */
-export function getBiddingData(draft: OfferDraft, biddingOn: string, billIsLoaded?: Promise<unknown>) {
+export function getBiddingData(draft: OfferDraft, biddingOn: string) {
   const invited = async () => {
-    const [bidding] = await Promise.all([
-      BillReview.getCarrierOrderService().getBiddingDetail(biddingOn),
-      billIsLoaded,
-    ]);
-    const ids = bidding?.enterpriseIdList;
+    const ids = (await BillReview.getCarrierOrderService().getBiddingDetail(biddingOn))?.enterpriseIdList;
     if (!ids?.length) return [];
-    const { billId, billType, projectId, isDaifa } = planOf(draft);
+    const { billId, billType, projectId, isDaifa } = await planOf(draft);
     const all = await BillReview.getSourceOrderService().getAvailableEnterpriseList(
       billId,
       billType,
@@ -89,7 +91,7 @@ export const chooseEnterprises = (draft: OfferDraft): void =>
     chooseBack: (selectEnterpriseList: readonly AvailableEnterprise[]) => draft.enter({ selectEnterpriseList }),
     async onFetch({ queryKey, successCallback }) {
       const all = await BillReview.getSourceOrderService().geCarrierBiddingList({
-        ...planOf(draft),
+        ...(await planOf(draft)),
         name: queryKey,
       });
       successCallback((all ?? []).filter(({ name }) => !name || name.includes(queryKey)));
