@@ -30,6 +30,7 @@ beforeAll(async () => {
 });
 beforeEach(() => {
   takeTime();
+  GetUserAppLimitStore.SourceOrderLimitAssign = true;
 });
 afterEach(() => {
   globalThis.__draws = undefined;
@@ -158,21 +159,24 @@ test('a plan whose answer was lost is found at the next press, and no second one
   await waitFor(() => expect(Toast.current?.text).toMatch('结果未知'));
 
   fireEvent.changeText(screen.getByLabelText('计划数量'), '66');
-  await tap('保存');
+  await tap('保存并发布');
   await screen.findByText(/^上一次提交已成功，之后修改的内容没有提交/);
   await tap('不用了');
-  await waitFor(() => expect(scenes()).toEqual(['MainScreen']));
-  expect(plans.list().slice(count)).toHaveLength(1);
+  // It is published as it was saved.
+  await waitFor(() => expect(scenes()).toEqual(['MainScreen', 'CarrierUnitList']));
+  const [made, ...others] = plans.list().slice(count);
+  expect(others).toEqual([]);
+  expect(Actions.stack.at(-1)?.props).toMatchObject({ source: { id: made?.id, planQty: String(made?.planQty) } });
 });
 
 test('a change whose answer was lost is taken back on the server too', async () => {
   const first = planBody(await open());
   const saving = new PlanSaving();
-  const id = await act(() => saving.save(first));
+  const made = await act(() => saving.save(first));
   faults.set({ on: 'EditOrder', times: 1, answer: 'cut off' });
   await act(async () => expect(await saving.save({ ...first, comment: '改过' })).toBe(false));
   await act(() => saving.save(first));
-  expect(bodiesOf('EditOrder').at(-1)).toMatchObject({ billId: id, comment: first.comment });
+  expect(bodiesOf('EditOrder').at(-1)).toMatchObject({ billId: made && made.id, comment: first.comment });
 });
 
 test('a dialog goes with its unit: a late line brings another, which is asked about anew', async () => {

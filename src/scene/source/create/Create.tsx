@@ -8,7 +8,7 @@ import { text } from '@/i18n/TranslateFactory';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
-import type { SourceOrderInput, SourceOrderTemplate } from '@/services/bill/sourceOrder';
+import type { SourceOrderTemplate } from '@/services/bill/sourceOrder';
 import { CreateSourceStore } from '@/stores/source/CreateSourceStore';
 import { copyData } from '@/stores/source/planForm/copyData';
 import { planBody } from '@/stores/source/planForm/planBody';
@@ -19,7 +19,7 @@ import { askForLack } from './askForLack';
 import { publishedAs } from './choiceTexts';
 import { goOnToPublish } from './goOnToPublish';
 import { orderRows } from './orderRows';
-import { PlanSaving } from './PlanSaving';
+import { PlanSaving, type SavedPlan } from './PlanSaving';
 import { publishingRows } from './publishingRows';
 import { termRows } from './termRows';
 
@@ -113,19 +113,19 @@ export class Create extends BaseScreen<CreateProps> {
     if (!isDisabled || (await ask({ content: text('appLogisticsHint:toast.roomdisable') }))) next();
   }
 
-  private save(isPublishing: boolean): DealData<string | false> | undefined {
+  private save(isPublishing: boolean): DealData<SavedPlan | false> | undefined {
     const refusal = missingRight(this.draft, isPublishing);
     if (refusal) this.tell(text(refusal));
     if (refusal || !isComplete(this.draft)) return undefined;
     const plan = planBody(this.draft);
     return {
       requestPromise: () => this.saving.save(plan),
-      dealResponse: (id) => id !== false && this.leave(plan, id, isPublishing),
+      dealResponse: (saved) => saved && this.leave(saved, isPublishing),
     };
   }
 
   /** The form goes first: whatever becomes of those who are told, the plan is not saved a second time. */
-  private leave(plan: SourceOrderInput, id: string, isPublishing: boolean) {
+  private leave({ id, plan }: SavedPlan, isPublishing: boolean) {
     const isOnTop = !this.isUnmount && (!this.opening || Actions.stack.at(-1)?.id === this.opening.id);
     if (isPublishing && isOnTop && id) goOnToPublish(id, plan);
     if (this.opening) this.close();

@@ -1,4 +1,4 @@
-import { sendOnce, watchForNew } from '@/components/buttons/sendOnce';
+import { type Look, sendOnce, watchForNew } from '@/components/buttons/sendOnce';
 import { shows } from '@/components/list/findRow';
 import { SourceOrderImplementWay, SourceOrderStatusEnum, SourceOrderTabs } from '@/config/enums/plans';
 import { now } from '@/platform/chinaTime';
@@ -31,27 +31,40 @@ async function draftsLike(plan: SourceOrderInput): Promise<string[]> {
   return (page?.items ?? []).filter((draft) => shows(draft, sent)).map(({ id }) => id);
 }
 
+/** A plan as the server holds it. */
+export interface SavedPlan {
+  readonly id: string;
+  readonly plan: SourceOrderInput;
+}
+
+const watchFor = (plan: SourceOrderInput) => async (): Promise<Look<SavedPlan>> => {
+  const find = await watchForNew(() => draftsLike(plan))();
+  return async () => {
+    const id = await find();
+    return id ? { id, plan } : undefined;
+  };
+};
+
 /** One visit of the form makes one plan, however often it is saved. */
 export class PlanSaving {
-  /** `plan` is what the server holds, as long as that is known. */
-  private made?: { readonly id: string; readonly plan?: SourceOrderInput };
+  /** Without `plan` nobody knows whether the latest change has arrived. */
+  private made?: Pick<SavedPlan, 'id'> & Partial<SavedPlan>;
 
-  /** Answers with the id of the plan; with false while nobody knows whether it is saved. */
-  async save(plan: SourceOrderInput): Promise<string | false> {
+  /**
+   * Answers with what is saved: when an earlier press had come through, that is the form as it stood then. False while
+   * nobody knows.
+   */
+  async save(plan: SourceOrderInput): Promise<SavedPlan | false> {
     const { made } = this;
-    if (made && JSON.stringify(made.plan) === JSON.stringify(plan)) return made.id;
+    if (made && JSON.stringify(made.plan) === JSON.stringify(plan)) return { id: made.id, plan };
     const body = made && !plan.billId ? { ...plan, billId: made.id, saveHistory: true } : plan;
     if (made) this.made = { id: made.id };
-    const id = await sendOnce({
+    const saved = await sendOnce<SavedPlan>({
       subject: body.billId ?? this,
-      send: async () => {
-        const saved = await savePlan(body);
-        this.made = { id: saved, plan };
-        return saved;
-      },
-      ...(!body.billId && { watch: watchForNew(() => draftsLike(plan)) }),
+      send: async () => ({ id: await savePlan(body), plan }),
+      ...(!body.billId && { watch: watchFor(plan) }),
     });
-    if (id) this.made ??= { id };
-    return id;
+    if (saved) this.made = saved;
+    return saved;
   }
 }
