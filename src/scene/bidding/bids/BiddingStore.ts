@@ -1,4 +1,5 @@
 import { actionBound, computed, observable, observableRef } from 'mobx';
+import { sendOnce, watchForNew } from '@/components/buttons/sendOnce';
 import { demand } from '@/components/form/demand';
 import { AgreementStatus } from '@/config/enums/agreements';
 import { SourceOrderCarrierBiddingStatus } from '@/config/enums/bidding';
@@ -19,6 +20,12 @@ interface Quote {
   readonly cement: string;
   readonly contacts?: LinkMan;
   readonly agreenMent: boolean;
+}
+
+/** The carrier's own bid, if it is at this price. */
+async function bidsLike({ carrierOrderId, price }: Bid): Promise<string[]> {
+  const bidding = await BillReview.getCarrierOrderService().getBiddingDetail(carrierOrderId);
+  return bidding?.carrierBiddingId && bidding.bddingPrice === price ? [bidding.carrierBiddingId] : [];
 }
 
 /** One visit of the bid screen. What the user has entered holds over what the server suggests later. */
@@ -107,16 +114,24 @@ export class BiddingStore {
     );
   }
 
-  /** A bid that still stands is changed; any other is a new one. */
-  send = (): Promise<boolean> => {
-    const { fromBillType, carrierBiddingId, biddingStatus } = this.dataSource;
+  /** A bid that still stands is changed; any other is a new one, which must not be made twice. */
+  send = async (): Promise<boolean> => {
+    const { body } = this;
+    const { orderId, fromBillType, carrierBiddingId, biddingStatus } = this.dataSource;
     const [plans, orders] = [BillReview.getSourceOrderBiddingService(), BillReview.getCarrierOrderService()];
     const [place, update] =
       fromBillType === BillType.SourceOrder
         ? [plans.carrierBiddingPrice, plans.updateCarrierBiddingPrice]
         : [orders.sifangCarrierBiddingPrice, orders.updateSifangCarrierBiddingPrice];
     const stands = carrierBiddingId && biddingStatus === SourceOrderCarrierBiddingStatus.Priced;
-    return change((stands ? update : place)(this.body), { done: 'seekGoods.bid_37' });
+    const done = 'seekGoods.bid_37';
+    const isDone = await sendOnce<unknown>({
+      subject: `bid on ${orderId}`,
+      send: () => change((stands ? update : place)(body), { done }),
+      ...(!stands && { watch: watchForNew(() => bidsLike(body)) }),
+      doneText: done,
+    });
+    return !!isDone;
   };
 
   private get body(): Bid {

@@ -79,6 +79,19 @@ test.each([
   expect(isClosed()).toBe(true);
 });
 
+test('a bid on its way lets no other overtake it, and one whose answer is lost is found', async () => {
+  const { onId } = onPlan();
+  const [first, second] = [new BiddingStore(await rowOf(onId), false), new BiddingStore(await rowOf(onId), false)];
+  first.enter({ price: '105' });
+  second.enter({ price: '100' });
+  const answer = faults.holdUp('CarrierBiddingPrice', { answer: 'cut off' });
+  const sending = first.send();
+  expect([await second.send(), told()]).toEqual([false, '上一次提交正在处理，请稍候']);
+  answer();
+  expect([await sending, told()]).toEqual([true, '操作成功!']);
+  expect(bodiesOf('CarrierBiddingPrice').at(-1)?.price).toBe(105);
+});
+
 test('the fleet bounds the quantity, and its late answer leaves a typed one alone', async () => {
   setSettings({ isBiddingProportion: true });
   const row = { ...(await rowOf(onPlan().onId)), publishUnitType: 'cube', biddingProportionValue: 0 } as const;

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react';
 import { StyleSheet, View } from 'react-native';
 import { BaseScreen } from '@/components/BaseScreen';
 import type { DealData } from '@/components/buttons/DealData';
+import { wordsFor } from '@/components/buttons/doubtWords';
 import { FormPage } from '@/components/form/FormPage';
 import { row } from '@/components/form/row';
 import type { RowDescriptor } from '@/components/form/RowDescriptor';
@@ -11,6 +12,7 @@ import { PageFailed } from '@/components/PageFailed';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
+import { Toast } from '@/platform/toast';
 import { SettlementPayStore } from '@/stores/settlement/SettlementPayStore';
 import { advanceRows } from './advanceRows';
 import { DispathStore } from './DispathStore';
@@ -116,6 +118,7 @@ export class DispatchScreen extends BaseScreen<DispatchScreenProps> {
   }
 
   private submit(wantsAnother: boolean): DealData<boolean> | undefined {
+    if (this.isSubmitting) Toast.info(wordsFor('dispatch', 'underWay'));
     if (this.isSubmitting || this.isLeft()) return undefined;
     const { isPrePay } = this.store.advance;
     return {

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { waybillsOf } from 'backend/model/freight/documents';
 import { acceptedOrder, carrier, sendDriver, shipper } from 'backend/seed/freightSteps';
-import { press, start, tap } from '@/components/scenes.testing';
+import { press, start, tap, toast } from '@/components/scenes.testing';
 import { Actions } from '@/platform/router';
 import { BillReview } from '@/services/facades';
 import { beginFleet } from '../units/fleet.testing';
@@ -51,6 +51,13 @@ test('an inspection keeps its input over a failure, sends one verdict, and is sh
   await waitFor(() => expect(Actions.currentScene).toBe('MainScreen'));
   expect(bodiesOf('AddCarEvaluate').map((body) => body.carEvaluateStatu)).toEqual(['adopt', 'reject']);
   expect(onRefresh).toHaveBeenCalledTimes(1);
+
+  // An earlier rejection is not taken for one that has never arrived.
+  await start(() => Actions.open('VehicleEstimate', { consignmentId: id, typeMode: 'zhuang' }));
+  platform.faults.set({ on: 'AddCarEvaluate', times: 1, answer: { status: 502 } });
+  await tap('检查驳回');
+  await toast('提交结果未知');
+  await start(() => Actions.pop());
 
   const carEvaluateDetail = stored().inspections![0]!;
   await start(() => Actions.open('VehicleEstimateDetails', { carEvaluateDetail, carEvaluateType: 'zhuangChe' }));

@@ -1,5 +1,5 @@
 import { action, observable, toJS } from 'mobx';
-import { sendOnce } from '@/components/buttons/sendOnce';
+import { sendOnce, watchForNew } from '@/components/buttons/sendOnce';
 import { CarEvaluateInfoTypeEnum, CarEvaluateTypeEnum, type CarEvaluateEnum } from '@/config/enums/inspection';
 import type { InspectionItem } from '@/services/bill/consignment';
 import { BillReview } from '@/services/facades';
@@ -38,25 +38,30 @@ export class Inspection {
   }
 
   /** Answers whether the verdict is recorded. */
-  send(carEvaluateStatu: CarEvaluateEnum): Promise<boolean> {
+  async send(carEvaluateStatu: CarEvaluateEnum): Promise<boolean> {
     const { consignmentId, carEvaluateType, remark, typeMode } = this;
     const body = {
       ...{ consignmentId, carEvaluateStatu, carEvaluateType, remark },
       evaluateInfo: toJS(this.evaluateInfo),
       imgIds: toJS(this.imgIds),
     };
-    return sendOnce({
+    const isRecorded = await sendOnce<unknown>({
       subject: `inspection ${typeMode} of ${consignmentId}`,
       send: async () => {
         await whileWaiting(BillReview.getConsignmentService().addCarEvaluate(body));
         return true;
       },
-      watch: async () => async () => {
-        const waybill = await BillReview.getConsignmentService().getDetail(consignmentId);
-        const { carEvaluateStatus, carEvaluateFangStatus } = waybill ?? {};
-        const recorded = typeMode === CarEvaluateInfoTypeEnum.Zhuang ? carEvaluateStatus : carEvaluateFangStatus;
-        return recorded === carEvaluateStatu;
-      },
+      watch: watchForNew(() => this.recordsOf(carEvaluateStatu)),
     });
+    return !!isRecorded;
+  }
+
+  /** The record of this inspection, if it shows this verdict: a truck can be rejected more than once. */
+  private async recordsOf(verdict: CarEvaluateEnum): Promise<string[]> {
+    const waybill = await BillReview.getConsignmentService().getDetail(this.consignmentId);
+    const { carEvaluateStatus, carEvaluateFangStatus, carEvaluateDetail } = waybill ?? {};
+    const recorded = this.typeMode === CarEvaluateInfoTypeEnum.Zhuang ? carEvaluateStatus : carEvaluateFangStatus;
+    const record = carEvaluateDetail?.find(({ carEvaluateType }) => carEvaluateType === this.carEvaluateType);
+    return recorded === verdict ? [JSON.stringify([verdict, record])] : [];
   }
 }
