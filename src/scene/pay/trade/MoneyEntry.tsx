@@ -154,18 +154,20 @@ export abstract class MoneyEntry extends BaseScreen<MoneyEntryProps> {
   }
 
   private async watch(transfer: Trade): Promise<Look<Trade>> {
-    const look = await watchForNew(() => this.entriesLike(transfer.amount))();
+    // Who looks after midnight may be in the next month.
+    const month = now().format('YYYY-M');
+    const look = await watchForNew(() => this.entriesLike(transfer.amount, month))();
     return async () => {
       const id = await look();
       return id ? { ...transfer, id } : undefined;
     };
   }
 
-  /** The movements of this month that look like this one. The bank may have added its fee: without that, none can be told. */
-  private async entriesLike(amount: string): Promise<string[]> {
+  /** The movements of the month that look like this one. They have the bank's fee in them: without it none can be told. */
+  private async entriesLike(amount: string, month: string): Promise<string[]> {
     if (PayStore.persion_Commission === undefined && !(await PayStore.getBalance())) return Promise.reject([]);
     const page = await PayCenter.getWalletService().getPaymentList.byKey({
-      'Condition.Date': now().format('YYYY-M'),
+      'Condition.Date': month,
       'Condition.TradeType': this.deed === 'withdraw' ? BalanceTradeTypeEnum.Withdraw : BalanceTradeTypeEnum.Recharge,
       SkipCount: 0,
       MaxResultCount: 20,
