@@ -149,8 +149,12 @@ describe('a removed photo', () => {
     await owner.add('a.jpg');
     const refuse = owner.slots.noteSent();
     if (isRefused) refuse();
-    owner.remove(0);
-    await owner.slots.deleteImages();
+    const openedAnew = listOwner();
+    openedAnew.hold(owner.place.files);
+    for (const form of [owner, openedAnew]) {
+      form.remove(0);
+      await form.slots.deleteImages();
+    }
     await waitFor(() => expect(stored()).toEqual(left));
   });
 

@@ -59,6 +59,12 @@ export interface ImageEntry {
 }
 
 /**
+ * A request has gone out with these, and nobody knows what has become of it: a record may use them. It may come through
+ * after its form has been left and opened anew, so all forms mind it.
+ */
+const sent = new Set<string>();
+
+/**
  * The photos of one owner, from the camera to the file service. What the owner holds is the truth; only what has not
  * reached it yet lives here. Files that a record may use are deleted when the owner has saved, see `deleteImages`.
  */
@@ -69,8 +75,6 @@ export class PhotoSlots {
   /** Stored since the owner last saved: no record uses these. */
   private readonly fresh = new Set<string>();
   private readonly removed = new Set<string>();
-  /** A request has gone out with these, and wasn't refused: a record may use them, whatever its answer said. */
-  private readonly sent = new Set<string>();
 
   /** `opening` is the scene that the owner belongs to; when it has closed, nobody is told any more. */
   constructor(private readonly opening?: number) {}
@@ -147,17 +151,17 @@ export class PhotoSlots {
     return [...this.places.values()].flatMap(({ files }) => files.map(getFileId));
   }
 
-  /** A request goes out that names what the owner holds. Answers what to call when the server has refused it. */
+  /** A request goes out that names what the owner holds. Answers what to call when the server has spoken. */
   noteSent = (): (() => void) => {
-    const named = this.held.filter((id) => !this.sent.has(id));
-    named.forEach((id) => this.sent.add(id));
-    return () => named.forEach((id) => this.sent.delete(id));
+    const named = this.held.filter((id) => !sent.has(id));
+    named.forEach((id) => sent.add(id));
+    return () => named.forEach((id) => sent.delete(id));
   };
 
   /** The owner has saved: what it no longer needs is deleted, once. */
   deleteImages = async (): Promise<void> => {
     // A record that was loaded anew has brought its files back.
-    const { held, sent } = this;
+    const { held } = this;
     const ids = [...this.removed].filter((id) => !held.includes(id) && !sent.has(id));
     this.removed.clear();
     this.fresh.clear();
@@ -193,7 +197,7 @@ export class PhotoSlots {
     const { isDeleteImg = true, deleteImage } = this.owner;
     this.removed.add(id);
     deleteImage?.(id);
-    if (!isDeleteImg || !this.fresh.has(id) || this.sent.has(id)) return;
+    if (!isDeleteImg || !this.fresh.has(id) || sent.has(id)) return;
     this.removed.delete(id);
     void deleteDiskImageFile([id], true).then((deleted) => deleted ?? this.removed.add(id));
   }

@@ -31,7 +31,7 @@ declare module '../RowDescriptor' {
 function inForm(described: FormButton, form: FormHandle): CommonButtonProps {
   const { checkImage, dealCatch, defaultCatch, skipsCheck, deletesImages, ...button } = described;
   const { isCanRequest, requestPromise, dealResponse } = button;
-  let takePhotosBack: (() => void) | undefined;
+  let endSending: (() => void) | undefined;
   const checkParam = async () => {
     await form.finishTyping();
     return (!checkImage || Boolean(checkImage())) && form.checkParam();
@@ -42,18 +42,21 @@ function inForm(described: FormButton, form: FormHandle): CommonButtonProps {
     requestPromise:
       requestPromise &&
       (() => {
-        takePhotosBack = form.notePhotosSent();
+        endSending = form.notePhotosSent();
         return requestPromise();
       }),
     dealResponse:
       dealResponse &&
       ((result, holder) => {
         form.showServerState([]);
-        if (deletesImages && result !== false) void form.deleteImages();
+        if (result !== false) {
+          if (deletesImages) void form.deleteImages();
+          endSending?.();
+        }
         return dealResponse(result, holder);
       }),
     dealCatch(reason) {
-      if (!isOutcomeUnknown(reason)) takePhotosBack?.();
+      if (!isOutcomeUnknown(reason)) endSending?.();
       if (dealCatch && !defaultCatch) dealCatch(reason, form.rows);
       else form.dealCatch(reason);
     },
