@@ -61,7 +61,7 @@ const FETCHED_WRITE = /\/(ReadMessage|Send[A-Z]\w*)(\?|$)/;
 
 /** Writes that nobody minds making twice: a login, a code by SMS, a file on its way, a mark that something was read. */
 const TRACELESS =
-  /\/(Login|File|CustomLogService|\w*Excel\w*|SpaBankWallet)\/|\/(Read|Send|Valid)[A-Z]\w*(\?|$)|SeeStatus|SaveGaoDePara/;
+  /\/(Login|File|CustomLogService|\w*Excel\w*|SpaBankWallet)\/|\/(Read|Send|Valid)[A-Z]\w*(\?|$)|SaveGaoDePara/;
 
 const readsOnly = (url: string, method: string) =>
   method === 'GET' ? !FETCHED_WRITE.test(url) : method !== 'DELETE' && SENT_READ.test(url);
