@@ -49,7 +49,8 @@ interface Envelope {
   readonly validationErrors: Failure;
 }
 
-const LOGIN_PATH = '/api/services/Auth/Login/PostLogin';
+/** Logins and codes by SMS: nothing else tells that they have failed, so the user hears of it each time. */
+const AWAITED = /\/Auth\/Login\/(PostLogin|WxLogin|GetWxOpenId)|\/Send(VerifyCode|ResetPayPasswordSms)/;
 
 const report = (url: string, code: string | number, response: string) =>
   BugsnagHelper.notify(new Error(`url:${url},code:${code},response:${response}`));
@@ -159,7 +160,7 @@ export function transformResult(url: string, outcome: Outcome, token: string, is
   switch (outcome.kind) {
     case 'offline':
     case 'broken':
-      if (url.includes(LOGIN_PATH)) fail(text('appLogisticsHint:toast.networknotsmooth'));
+      if (AWAITED.test(url)) fail(text('appLogisticsHint:toast.networknotsmooth'));
       else if (isLasting && outcome.kind === 'broken') return Promise.reject(loseAnswer());
       else if (isLasting) NetWorkStore.tell();
       else if (!isQuiet()) NetWorkStore.tipsNoNetWork(true);
