@@ -65,9 +65,9 @@ class ToastQueue {
     this.show([]);
   }
 
-  /** The user goes back, and has seen all but a doubt. */
+  /** The user goes back, and has seen all but a doubt. What another scene waits for goes on. */
   @actionBound clear() {
-    this.waits = [];
+    this.waits = this.waits.filter(({ isStillHere }) => !isStillHere());
     this.show(this.messages.filter(({ kind }) => kind === 'doubt'));
   }
 
