@@ -2,6 +2,7 @@ import { TranslateFactory } from '@/i18n/TranslateFactory';
 import { filePart, type LocalFile } from '@/platform/filePart';
 import { isRecord } from '@/platform/isRecord';
 import { newForm } from '@/platform/newForm';
+import { Actions } from '@/platform/router';
 import { ApiTokenService } from './ApiTokenService';
 import { HttpClient, leavesTrace, type Outcome } from './HttpClient';
 import {
@@ -58,8 +59,8 @@ class ServiceProxyBase {
     const token = ApiTokenService.getToken();
     const headers = headersOf(operation, token);
     const goOn = inSameTone();
-    const isLasting = leavesTrace(url, operation.verb);
-    const settle = (outcome: Outcome) => goOn(() => transformResult(url, outcome, token, isLasting));
+    const sentFrom = leavesTrace(url, operation.verb) ? Actions.noteScene() : undefined;
+    const settle = (outcome: Outcome) => goOn(() => transformResult(url, outcome, token, sentFrom));
     const send = (body?: string | FormData, onProgress?: OnProgress) =>
       this.http.fetch(url, { method: operation.verb, headers, body, onProgress }).then(settle);
     switch (operation.sends) {

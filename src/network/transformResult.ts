@@ -34,9 +34,10 @@ export const isOutcomeUnknown = (reason: unknown): boolean => doubts.has(reason 
 export const takeDoubtBack = (reason: unknown): void => doubts.get(reason as Failure)?.hide();
 
 /** Tells that nobody knows whether a write was carried out; the failure to reject with. */
-export function loseAnswer(): Failure {
+export function loseAnswer(isStillHere = true): Failure {
   const failure: Failure = [];
-  doubts.set(failure, Toast.doubt(isQuiet() ? '' : text('appLogisticsHint:toast.outcomeunknown')));
+  const words = isStillHere ? 'appLogisticsHint:toast.outcomeunknown' : 'appLogisticsHint:toast.earlierunknown';
+  doubts.set(failure, Toast.doubt(isQuiet() ? '' : text(words)));
   lookAgain();
   return failure;
 }
@@ -88,15 +89,18 @@ function parseEnvelope(body: string): Envelope | undefined {
   }
 }
 
+/** Of a write that leaves a lasting change: whether the user is still on the scene that has sent it. */
+type SentFrom = (() => boolean) | undefined;
+
 /** What came back isn't the server's word: only a read has failed for certain. */
-const lose = (isLasting: boolean, message: string): Failure => (isLasting ? loseAnswer() : fail(message));
+const lose = (sentFrom: SentFrom, message: string): Failure => (sentFrom ? loseAnswer(sentFrom()) : fail(message));
 
 /** Status 200: the result, or the failure that the envelope tells of. */
-function settleSuccess(url: string, envelope: Envelope | undefined, isLasting: boolean): Promise<unknown> {
+function settleSuccess(url: string, envelope: Envelope | undefined, sentFrom: SentFrom): Promise<unknown> {
   const busy = text('appLogisticsHint:toast.servicebusy');
   if (!envelope) {
     report(url, 200, 'unreadable answer');
-    return Promise.reject(lose(isLasting, busy));
+    return Promise.reject(lose(sentFrom, busy));
   }
   const { success, result, message } = envelope;
   if (!success) {
@@ -125,7 +129,7 @@ const STATUS_TEXTS: Readonly<Record<number, TextKey>> = {
 /** These statuses explain themselves in the envelope. */
 const EXPLAINED = [403, 500, 999];
 
-function failStatus(url: string, status: number, body: string, isLasting: boolean): Failure {
+function failStatus(url: string, status: number, body: string, sentFrom: SentFrom): Failure {
   const statusText = text(STATUS_TEXTS[status] ?? 'appLogisticsHint:toast.minorsituation');
   const envelope = EXPLAINED.includes(status) ? parseEnvelope(body) : undefined;
   if (envelope) {
@@ -136,7 +140,7 @@ function failStatus(url: string, status: number, body: string, isLasting: boolea
     return fail(isSilent ? undefined : message || statusText);
   }
   if (!EXPLAINED.includes(status) && status !== 997 && status !== 998) report(url, status, 'no result');
-  return lose(isLasting && status >= 500 && status < 997, statusText);
+  return lose(status >= 500 && status < 997 ? sentFrom : undefined, statusText);
 }
 
 function failValidation(url: string, body: string): Failure {
@@ -155,29 +159,29 @@ function failValidation(url: string, body: string): Failure {
  * Settles a service call: with the result of the answer, or with a failure that the user has been told of. Of one that
  * leaves a lasting change, a lost answer is told as such.
  */
-export function transformResult(url: string, outcome: Outcome, token: string, isLasting = false): Promise<unknown> {
+export function transformResult(url: string, outcome: Outcome, token: string, sentFrom?: SentFrom): Promise<unknown> {
   if (isFromEndedLogin(token)) return Promise.reject([]);
   switch (outcome.kind) {
     case 'offline':
     case 'broken':
       if (AWAITED.test(url)) fail(text('appLogisticsHint:toast.networknotsmooth'));
-      else if (isLasting && outcome.kind === 'broken') return Promise.reject(loseAnswer());
-      else if (isLasting) NetWorkStore.tell();
+      else if (sentFrom && outcome.kind === 'broken') return Promise.reject(loseAnswer(sentFrom()));
+      else if (sentFrom) NetWorkStore.tell();
       else if (!isQuiet()) NetWorkStore.tipsNoNetWork(true);
       return Promise.reject([]);
     case 'repeat':
       return Promise.reject([]);
     case 'timeout':
       report(url, text('appLogisticsHint:toast.api_bas104'), '');
-      return Promise.reject(lose(isLasting, text('appLogisticsHint:toast.requesttimeout')));
+      return Promise.reject(lose(sentFrom, text('appLogisticsHint:toast.requesttimeout')));
     case 'failed':
       report(url, '', `${text('appLogisticsHint:toast.api_def145')} ${outcome.message}`);
-      return Promise.reject(lose(isLasting, text('appLogisticsHint:toast.minorsituation')));
+      return Promise.reject(lose(sentFrom, text('appLogisticsHint:toast.minorsituation')));
     case 'answer':
       break;
   }
   const { status, body } = outcome;
-  if (status === 200) return settleSuccess(url, parseEnvelope(body), isLasting);
+  if (status === 200) return settleSuccess(url, parseEnvelope(body), sentFrom);
   if (status === 400) return Promise.reject(failValidation(url, body));
   if (status === 401) {
     // What was asked before the present login began says nothing about it.
@@ -188,5 +192,5 @@ export function transformResult(url: string, outcome: Outcome, token: string, is
     endLoginAndAskAgain();
     return Promise.reject([]);
   }
-  return Promise.reject(failStatus(url, status, body, isLasting));
+  return Promise.reject(failStatus(url, status, body, sentFrom));
 }

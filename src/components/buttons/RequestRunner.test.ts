@@ -78,7 +78,7 @@ describe('RequestRunner', () => {
   ] as const)('tells %s', async (_, outcome, message) => {
     jest.spyOn(console, 'warn').mockImplementation();
     Toast.hide();
-    await new RequestRunner().run({ requestPromise: () => transformResult('/Pay', outcome, '', true) });
+    await new RequestRunner().run({ requestPromise: () => transformResult('/Pay', outcome, '', () => true) });
     expect(Toast.current?.text).toContain(message);
   });
 

@@ -6,6 +6,7 @@ export const toast = {
     'toast.success': '成功',
     'toast.networknotsmooth': '网络不通畅，请检查网络设置！',
     'toast.requesttimeout': '请求超时，请稍后重试！',
+    'toast.earlierunknown': '离开前的操作未收到服务器答复，可能已生效，请先查看',
     'toast.outcomeunknown': '未收到服务器答复，可能已生效，请先查看',
     'toast.passwordunknown': '未收到设置结果，新密码可能已生效；如无法使用，请重置密码',
     'toast.not': '不为',
