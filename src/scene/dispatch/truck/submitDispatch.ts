@@ -4,6 +4,7 @@ import { runPayment } from '@/components/payment/runPayment';
 import { figure } from '@/config/money/decimal';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { text } from '@/i18n/TranslateFactory';
+import { NetWorkStore } from '@/network/NetWorkStore';
 import { now } from '@/platform/chinaTime';
 import { Toast } from '@/platform/toast';
 import { AuthApi, BillReview } from '@/services/facades';
@@ -39,6 +40,7 @@ function watchWaybills({ dataSource, dispathInterface, crew, planQty }: DispathS
  * the truck is dispatched; a lost answer is never followed by a second request without the user's word.
  */
 export async function submitDispatch(store: DispathStore, isLeft: () => boolean): Promise<boolean> {
+  if (NetWorkStore.refusesPress()) return false;
   const { dispathInterface: strategy, crew, advance } = store;
   const [body, fault] = [getBaseInfo(store), filterData(store)];
   const [driverId, carId] = [crew.selectDriver?.driverId, crew.selectCar?.carId];
