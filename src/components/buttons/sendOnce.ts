@@ -42,10 +42,13 @@ interface Earlier {
   readonly doubt?: ToastHandle;
 }
 
-const inFlight = new Set<Subject>();
+const inFlight = new Map<Subject, object>();
 const earlierOnes = new Map<Subject, Earlier>();
 
-onLoginEnd(() => earlierOnes.clear());
+onLoginEnd(() => {
+  inFlight.clear();
+  earlierOnes.clear();
+});
 
 /**
  * Sends what must not be done twice unasked, as a button's request. Answers what it has made, on the word of the server
@@ -59,11 +62,13 @@ export async function sendOnce<Made>(request: GuardedRequest<Made>): Promise<Mad
     return false;
   }
   if (NetWorkStore.refusesPress()) return false;
-  inFlight.add(subject);
+  const sending = new Sending(request, deed);
+  inFlight.set(subject, sending);
   try {
-    return await new Sending(request, deed).run();
+    return await sending.run();
   } finally {
-    inFlight.delete(subject);
+    // The next account may have one of its own by now.
+    if (inFlight.get(subject) === sending) inFlight.delete(subject);
   }
 }
 

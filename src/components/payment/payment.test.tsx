@@ -53,6 +53,7 @@ function advancing(payWay: PayWay, from = 100) {
       subject: feeId,
       form,
       amount: preMoney,
+      mayEndAtBank: PayNodeStore.endsAtBank(form),
       send: (payPassword) =>
         BillReview.getCarrierOrderService().additionalPrePay({
           ...{ feeId, preMoney, splitPoint: 'onRoad', realReceiverId: chen },
@@ -123,6 +124,14 @@ describe('a payment', () => {
     Actions.reset('MainScreen');
     expect(await payAtBank(() => Actions.pop())).toBe(false);
     expect(Toast.current?.text).toMatch('结果未知');
+
+    // The page never came: what the server lists isn't paid.
+    Toast.hide();
+    PayNodeStore.setChannel('宝付');
+    platform.faults.set({ on: 'AdditionalPrePay', times: 1, answer: 'cut off' });
+    const lost = advancing('balance', 400).pay();
+    await answerScene('CheckPayPwd', 'checkPwdSuccess', digestOf('123456'));
+    expect([await lost, Toast.current?.text]).toEqual([false, expect.stringMatching('结果未知')]);
     platform.settings.changeAccount('13800000002', { wallet: { channel: 'Brasmor' } });
   });
 

@@ -27,6 +27,8 @@ export interface Payment {
   readonly skipsPassword?: boolean;
   /** Sends a body that was built at the press: what has shown is what leaves. */
   readonly send: (payPassword: string | undefined) => Promise<unknown>;
+  /** The answer may lead to the bank's page: that the server lists it doesn't say yet that it is paid. */
+  readonly mayEndAtBank?: boolean;
   /** Of the bank's page, where the answer leads to one. */
   readonly bankPageTitle?: TextKey;
   /** For what is done with the answer already, though the bank's page was left without its word on the money. */
@@ -40,7 +42,7 @@ export interface Payment {
 export async function runPayment(payment: Payment): Promise<boolean> {
   const { subject, deed = 'pay', doneText = 'appLogisticsHint:toast.paymentwassuccessful' } = payment;
   let entry: PayPasswordEntry | undefined;
-  let isReported = true;
+  let isReported = !payment.mayEndAtBank;
   const send = async () => {
     const answer = await Toast.during(text('appLogisticsHint:toast.pleasewait'), payment.send(entry?.payPassword));
     const url = isRecord(answer) && typeof answer.redirectUrl === 'string' && answer.redirectUrl;
@@ -53,10 +55,11 @@ export async function runPayment(payment: Payment): Promise<boolean> {
   /** The server lists what was asked of the bank, whether or not it was paid there. */
   const watch = async () => {
     const lookUp = await payment.watch();
-    return () => (isReported ? lookUp() : Promise.reject([]));
+    return () => (isReported || payment.unreportedText ? lookUp() : Promise.reject([]));
   };
   const authorise = async () => (entry = await authorised(payment));
-  return !!(await sendOnce<unknown>({ subject, watch, deed, doneText, authorise, send }));
+  const foundText = isReported ? doneText : payment.unreportedText;
+  return !!(await sendOnce<unknown>({ subject, watch, deed, doneText: foundText, authorise, send }));
 }
 
 /** Nothing when the user has backed out. */

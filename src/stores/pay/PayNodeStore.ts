@@ -1,5 +1,6 @@
 import { action, computed, observable } from 'mobx';
 import { EPayCenterViewNode, EViewType, EWalletChannel } from '@/config/enums/payCenter';
+import type { PayWay } from '@/config/money/payWays';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import { onLoginEnd } from '@/network/loginSession';
@@ -40,6 +41,9 @@ class PayNodes {
   }
 
   getNodeJurisdiction = (node: JurisdictionNode) => this.channel?.lacks.includes(node) === false;
+  /** The bank has an advance from the balance seen through on a page of its own. */
+  endsAtBank = ({ payWay, isPlatformPaymentAgent }: { payWay?: PayWay; isPlatformPaymentAgent: boolean }) =>
+    payWay === 'balance' && !isPlatformPaymentAgent && !!this.channel?.hasOwnPages;
   isCheckPassword = () => this.channel?.isCheckPassword ?? false;
   isShowMaxPayMoneyTip = (amount: number) => amount > (this.channel?.maxPayMoney ?? Infinity);
   isShowBalance = () => this.channel?.isShowBalance ?? false;

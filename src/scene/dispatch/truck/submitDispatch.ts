@@ -8,6 +8,7 @@ import { NetWorkStore } from '@/network/NetWorkStore';
 import { now } from '@/platform/chinaTime';
 import { Toast } from '@/platform/toast';
 import { AuthApi, BillReview } from '@/services/facades';
+import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import type { DispathStore } from './DispathStore';
 import { filterData } from './filterData';
 import { getBaseInfo } from './getBaseInfo';
@@ -66,5 +67,6 @@ export async function submitDispatch(store: DispathStore, isLeft: () => boolean)
     doneText: 'appLogisticsHint:toast.submittedsuccessfully',
     unreportedText: 'appLogisticsHint:toast.dispatchedunreported',
     bankPageTitle: 'stores.dis_1066',
+    mayEndAtBank: !!prePayInfo && PayNodeStore.endsAtBank({ payWay, isPlatformPaymentAgent }),
   });
 }

@@ -9,6 +9,7 @@ import { DateType, ListDateUtils } from '@/platform/ListDateUtils';
 import type { PrePayWaybill } from '@/services/bill/pay';
 import { BillReview } from '@/services/facades';
 import { getCarrierLinePrice, linePayableOf } from '@/stores/dispatch/priceLookups';
+import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import { PayForm } from '@/stores/settlement/PayForm';
 import { advancesOn } from './advanceRecords';
 
@@ -78,6 +79,7 @@ export class SupplementDetailsStore {
           ...advance,
         }),
       watch: watchForNew(() => this.advancesOf(advance.preMoney)),
+      mayEndAtBank: PayNodeStore.endsAtBank(form),
     });
   }
 
