@@ -169,6 +169,17 @@ test('a plan whose answer was lost is found at the next press, and no second one
   expect(Actions.stack.at(-1)?.props).toMatchObject({ source: { id: made?.id, planQty: String(made?.planQty) } });
 });
 
+test('a plan that has never arrived is not taken for the same one, made by another visit meanwhile', async () => {
+  const plan = planBody(await open());
+  const arrive = faults.holdUp('CreateOrder', { answer: 'no connection' });
+  const first = new PlanSaving().save(plan);
+  await waitFor(() => expect(faults.list()).toEqual([]));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 450)));
+  expect(await act(() => new PlanSaving().save(plan))).toBeTruthy();
+  arrive();
+  await act(async () => expect(await first).toBe(false));
+});
+
 test('a change whose answer was lost is taken back on the server too', async () => {
   const first = planBody(await open());
   const saving = new PlanSaving();

@@ -37,8 +37,11 @@ export interface SavedPlan {
   readonly plan: SourceOrderInput;
 }
 
+/** What other visits of the form are known to have made: no lost answer was about these. */
+const madeBefore = new Set<string>();
+
 const watchFor = (plan: SourceOrderInput) => async (): Promise<Look<SavedPlan>> => {
-  const find = await watchForNew(() => draftsLike(plan))();
+  const find = await watchForNew(async () => (await draftsLike(plan)).filter((id) => !madeBefore.has(id)))();
   return async () => {
     const id = await find();
     return id ? { id, plan } : undefined;
@@ -64,7 +67,10 @@ export class PlanSaving {
       send: async () => ({ id: await savePlan(body), plan }),
       ...(!body.billId && { watch: watchFor(plan) }),
     });
-    if (saved) this.made = saved;
+    if (saved) {
+      this.made = saved;
+      madeBefore.add(saved.id);
+    }
     return saved;
   }
 }
