@@ -1,3 +1,5 @@
+import { text } from '@/i18n/TranslateFactory';
+import { Toast } from '@/platform/toast';
 import { NetWorkStore } from './NetWorkStore';
 import type { OnProgress } from './operation';
 import { serviceConfig } from './serviceConfig';
@@ -81,6 +83,8 @@ interface Read {
 
 const reads = new Map<string, Read>();
 const writes = new Set<string>();
+/** The latest write to each address: an earlier one that comes through after it may undo it. */
+const latestWrites = new Map<string, string>();
 
 /** The server says that something has changed: who asks from now on shares no read that is on its way. */
 export function outdateReads(): void {
@@ -98,9 +102,11 @@ export class HttpClient {
     if (writes.has(identity)) return Promise.resolve({ kind: 'repeat' });
     writes.add(identity);
     setTimeout(() => writes.delete(identity), REPEAT_WINDOW);
+    latestWrites.set(url, identity);
     const outcome = this.race(url, init, WRITE_GRACE, () => {
       reads.clear();
       lookAgain();
+      if (latestWrites.get(url) !== identity) Toast.doubt(text('appLogisticsHint:toast.overtaken'));
     });
     // Whoever asks now wants to see what the write has changed, not an answer from before it.
     return outcome.finally(() => reads.clear());
@@ -143,7 +149,7 @@ export class HttpClient {
       void this.send(url, { ...init, signal: line.signal }).then((outcome) => {
         clearTimeout(timer);
         resolve(outcome);
-        if (isLate && outcome.kind === 'answer') onLateAnswer?.();
+        if (isLate && outcome.kind === 'answer' && outcome.status === 200) onLateAnswer?.();
       });
     });
   }

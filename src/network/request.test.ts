@@ -147,6 +147,18 @@ describe('the connection', () => {
     expect(handleTimeout('/Bill/SourceOrder/AssginTurck')).toBe(10000);
   });
 
+  test('that brings a write through after a later one is told', async () => {
+    let arrive = (_: Response) => {};
+    answers = [() => new Promise((resolve) => (arrive = resolve))];
+    const slow = expect(orders.save({ qty: 50 })).rejects.toEqual([]);
+    await jest.advanceTimersByTimeAsync(8000);
+    await slow;
+    await orders.save({ qty: 40 });
+    arrive(json(true));
+    await jest.advanceTimersByTimeAsync(4000);
+    expect(toastText()).toMatch('可能覆盖');
+  });
+
   test('that hangs is given back: at once by a read, a minute later by a write', async () => {
     const never = () => new Promise<Response>(() => {});
     answers = [never, never];

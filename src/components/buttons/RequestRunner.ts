@@ -1,5 +1,6 @@
 import { action, computed, observable } from 'mobx';
 import { isFault } from 'kiv-app-basic-module/settled';
+import { NetWorkStore } from '@/network/NetWorkStore';
 import { tellRefusal } from '@/network/tellRefusal';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { ask, type Question } from './ask';
@@ -77,6 +78,8 @@ async function send({
   } catch (reason) {
     // The network has told the user of its failures; a fault of the app would go unseen.
     if (isFault(reason)) BugsnagHelper.notify(reason);
+    // It tells of failing reads only now and then, but each press wants its answer.
+    NetWorkStore.refusesPress();
     await dealCatch(reason);
   }
 }

@@ -245,7 +245,7 @@ describe('nothing is dispatched or paid twice', () => {
     const heard = jest.fn();
     const subscription = AppEventBus.addListener('unseenChange', heard);
     await tap('提交');
-    await screen.findByText(/^上一次派车已成功，之后修改的内容没有提交/);
+    await screen.findByText(/^上一次派车已成功，现在填写的内容没有提交/);
     expect(heard).toHaveBeenCalled();
     subscription.remove();
     await tap('不用了');

@@ -160,7 +160,7 @@ test('a plan whose answer was lost is found at the next press, and no second one
 
   fireEvent.changeText(screen.getByLabelText('计划数量'), '66');
   await tap('保存并发布');
-  await screen.findByText(/^上一次提交已成功，之后修改的内容没有提交/);
+  await screen.findByText(/^上一次提交已成功，现在填写的内容没有提交/);
   await tap('不用了');
   // It is published as it was saved.
   await waitFor(() => expect(scenes()).toEqual(['MainScreen', 'CarrierUnitList']));
