@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, Text, View } from 'react-native';
+import { Colors } from '@/platform/colors';
 import { useInsets } from '@/platform/insets';
 import { AppBasicModule } from './AppBasicModule';
 import { BasicModuleImages } from './BasicModuleImages';
@@ -52,14 +53,14 @@ const styles = StylesUtil.create({
     maxHeight: '85%',
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
-    backgroundColor: '#FFF',
+    backgroundColor: Colors.card,
     overflow: 'hidden',
   },
-  header: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1, borderColor: '#F0F0F0' },
+  header: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1, borderColor: Colors.line },
   side: { minWidth: 72, height: 52, paddingHorizontal: 16, justifyContent: 'center' },
   right: { alignItems: 'flex-end' },
-  title: { flex: 1, fontSize: 17, fontWeight: '600', color: '#333', textAlign: 'center' },
-  cancel: { fontSize: 16, color: '#666' },
-  confirm: { fontSize: 16, fontWeight: '500', color: '#FFA632' },
+  title: { flex: 1, fontSize: 17, fontWeight: '600', color: Colors.text, textAlign: 'center' },
+  cancel: { fontSize: 16, color: Colors.dimText },
+  confirm: { fontSize: 16, fontWeight: '500', color: Colors.theme },
   icon: { width: 14, height: 14 },
 });

@@ -9,6 +9,7 @@ import {
   type ScrollViewProps,
 } from 'react-native';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
+import { Colors } from '@/platform/colors';
 import { ListDateUtils, TimeViewType, type DateType } from '@/platform/ListDateUtils';
 import { CommonListController, type DateRange, type FetchPage, type PaginationStatus } from './CommonListController';
 import { EmptyList, FailedRefresh, ListEnd, NoData } from './CommonListNotices';
@@ -258,5 +259,5 @@ const styles = StylesUtil.create({
   controls: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingVertical: 8 },
   search: { flex: 1 },
   filled: { flexGrow: 1 },
-  line: { height: 1, backgroundColor: '#F5F5F5' },
+  line: { height: 1, backgroundColor: Colors.line },
 });

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
+import { Colors } from '@/platform/colors';
 import { AppBasicModule } from './AppBasicModule';
 import { BasicModuleImages } from './BasicModuleImages';
 import type { CommonListController } from './CommonListController';
@@ -80,6 +81,6 @@ const TryAgain = ({ list }: NoticeProps) => (
 const styles = StylesUtil.create({
   empty: { flexGrow: 1, justifyContent: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, minHeight: 55 },
-  text: { fontSize: 13, color: '#999' },
-  action: { fontSize: 13, color: '#FFA632' },
+  text: { fontSize: 13, color: Colors.faintText },
+  action: { fontSize: 13, color: Colors.theme },
 });

@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { ActivityIndicator, PanResponder, StyleSheet, View } from 'react-native';
-import { themeColor } from '@/platform/theme';
+import { Colors } from '@/platform/colors';
 
 interface PullToRefreshProps {
   refreshing: boolean;
@@ -37,7 +37,7 @@ export function PullToRefresh({ refreshing, onRefresh, children }: PullToRefresh
       {children}
       {room > 0 && (
         <View style={[styles.spinner, { top: room - 44, opacity: room / ENOUGH }]}>
-          <ActivityIndicator color={themeColor} animating={refreshing} hidesWhenStopped={false} />
+          <ActivityIndicator color={Colors.theme} animating={refreshing} hidesWhenStopped={false} />
         </View>
       )}
     </View>
@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     padding: 8,
     borderRadius: 20,
-    backgroundColor: '#FFF',
+    backgroundColor: Colors.card,
     boxShadow: '0 1px 4px rgba(0, 0, 0, 0.2)',
   },
 });

@@ -1,4 +1,5 @@
 import { Text } from 'react-native';
+import { Colors } from '@/platform/colors';
 import { StylesUtil } from './StylesUtil';
 
 /** A short remark behind a label or a value: red, or grey for what is over. */
@@ -15,8 +16,8 @@ const styles = StylesUtil.create({
     borderBottomLeftRadius: 0,
     overflow: 'hidden',
     fontSize: 12,
-    color: '#FFF',
-    backgroundColor: '#FF6461',
+    color: Colors.white,
+    backgroundColor: Colors.warning,
   },
-  grey: { backgroundColor: '#999' },
+  grey: { backgroundColor: Colors.faintText },
 });

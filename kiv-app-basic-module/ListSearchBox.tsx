@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Image, Platform, TextInput, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { AppBasicModule } from './AppBasicModule';
 import { BasicModuleImages } from './BasicModuleImages';
 import { OnceTouch } from './OnceTouch';
@@ -51,7 +52,7 @@ export function ListSearchBox({
       <TextInput
         aria-label={placeholder}
         placeholder={placeholder}
-        placeholderTextColor="#999"
+        placeholderTextColor={Colors.faintText}
         value={searchText}
         maxLength={maxLength ?? undefined}
         onChangeText={change}
@@ -77,7 +78,7 @@ const styles = StylesUtil.create({
     minHeight: 44,
     paddingLeft: 10,
     borderRadius: 22,
-    backgroundColor: '#FFF',
+    backgroundColor: Colors.card,
   },
   icon: { width: 16, height: 16 },
   input: {
@@ -88,7 +89,7 @@ const styles = StylesUtil.create({
     paddingRight: 8,
     paddingVertical: 0,
     fontSize: 12,
-    color: '#333',
+    color: Colors.text,
   },
   clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,11 +1,11 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { themeColor } from '@/platform/theme';
+import { Colors } from '@/platform/colors';
 import { AppBasicModule } from './AppBasicModule';
 
 /** Fills the space that something on its way will take. */
 export const LoadingSpinner = () => (
   <View role="progressbar" aria-label={AppBasicModule.appData.loadingNow} style={styles.space}>
-    <ActivityIndicator color={themeColor} />
+    <ActivityIndicator color={Colors.theme} />
   </View>
 );
 

@@ -1,4 +1,5 @@
 import { Image, Text, View, type ImageSourcePropType } from 'react-native';
+import { Colors } from '@/platform/colors';
 import { OnceTouch } from './OnceTouch';
 import { StylesUtil } from './StylesUtil';
 
@@ -27,8 +28,8 @@ export const Notice = ({ image, title, content, buttonText, onClick }: NoticePro
 const styles = StylesUtil.create({
   notice: { width: '100%', alignItems: 'center', justifyContent: 'center', paddingVertical: 48, paddingHorizontal: 32 },
   image: { width: 130, height: 130 },
-  title: { marginTop: 4, fontSize: 15, color: '#333', textAlign: 'center' },
-  content: { marginTop: 8, fontSize: 13, lineHeight: 19, color: '#999', textAlign: 'center' },
+  title: { marginTop: 4, fontSize: 15, color: Colors.text, textAlign: 'center' },
+  content: { marginTop: 8, fontSize: 13, lineHeight: 19, color: Colors.faintText, textAlign: 'center' },
   button: {
     marginTop: 24,
     minWidth: 132,
@@ -37,7 +38,7 @@ const styles = StylesUtil.create({
     paddingHorizontal: 24,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#FFA632',
+    backgroundColor: Colors.theme,
   },
-  buttonText: { fontSize: 15, fontWeight: '500', color: '#FFF' },
+  buttonText: { fontSize: 15, fontWeight: '500', color: Colors.white },
 });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Image, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Colors } from '@/platform/colors';
 import { ListDateUtils, TimeViewType, type DateType, type ListRange } from '@/platform/ListDateUtils';
 import { Actions } from '@/platform/router';
 import { AppBasicModule } from '../AppBasicModule';
@@ -104,8 +105,8 @@ const styles = StylesUtil.create({
     height: 44,
     paddingHorizontal: 10,
     borderRadius: 22,
-    backgroundColor: '#FFF',
+    backgroundColor: Colors.card,
   },
-  text: { fontSize: 12, color: '#333' },
+  text: { fontSize: 12, color: Colors.text },
   icon: { width: 10, height: 8, marginLeft: 5 },
 });

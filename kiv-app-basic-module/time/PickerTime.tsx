@@ -1,6 +1,7 @@
 import { useImperativeHandle, type Ref } from 'react';
 import { Image, Text, View } from 'react-native';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { AppBasicModule } from '../AppBasicModule';
 import { BasicModuleImages } from '../BasicModuleImages';
 import { CornerTag } from '../CornerTag';
@@ -111,12 +112,12 @@ const styles = StylesUtil.create({
     alignSelf: 'stretch',
     paddingVertical: 8,
   },
-  value: { flexShrink: 1, fontSize: 15, lineHeight: 21, color: '#333' },
-  locked: { color: '#666' },
-  placeholder: { color: '#999' },
-  hidden: { color: '#FFF' },
+  value: { flexShrink: 1, fontSize: 15, lineHeight: 21, color: Colors.text },
+  locked: { color: Colors.dimText },
+  placeholder: { color: Colors.faintText },
+  hidden: { color: Colors.white },
   longTerm: { flexDirection: 'row', alignItems: 'center', height: 44, paddingLeft: 4 },
-  longTermText: { fontSize: 14, color: '#FF6461' },
+  longTermText: { fontSize: 14, color: Colors.warning },
   check: { width: 20, height: 20, marginRight: 4 },
   end: { height: 44, paddingLeft: 4, justifyContent: 'center' },
   arrow: { width: 16, height: 16 },

@@ -8,6 +8,7 @@ import {
   type NativeSyntheticEvent,
   type ScrollViewInstance,
 } from 'react-native';
+import { Colors } from '@/platform/colors';
 import { px2sp } from '@/platform/screen';
 import { PressGuard } from '../PressGuard';
 import { useBrowserHands } from './hands';
@@ -179,8 +180,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 4,
     textAlign: 'center',
     fontSize: px2sp(17),
-    color: '#666',
+    color: Colors.dimText,
     userSelect: 'none',
   },
-  middle: { color: '#333', fontWeight: '600' },
+  middle: { color: Colors.text, fontWeight: '600' },
 });

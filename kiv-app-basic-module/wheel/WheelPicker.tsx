@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { Colors } from '@/platform/colors';
 import { Overlays, type OverlayHandle } from '@/platform/overlays';
 import { BottomSheet } from '../BottomSheet';
 import { OnceTouch } from '../OnceTouch';
@@ -98,8 +99,8 @@ function WheelPicker<Entry>({
             />
           );
         })}
-        <LinearGradient colors={['#FFF', '#FFFFFF00']} style={[styles.fade, styles.above]} />
-        <LinearGradient colors={['#FFFFFF00', '#FFF']} style={[styles.fade, styles.below]} />
+        <LinearGradient colors={[Colors.card, '#FFFFFF00']} style={[styles.fade, styles.above]} />
+        <LinearGradient colors={['#FFFFFF00', Colors.card]} style={[styles.fade, styles.below]} />
       </View>
       {other && (
         <OnceTouch
@@ -125,7 +126,7 @@ const styles = {
       top: 2 * ROW,
       height: ROW,
       borderRadius: 8,
-      backgroundColor: '#F5F6F8',
+      backgroundColor: Colors.page,
     },
     fade: { position: 'absolute', left: 0, right: 0, height: 1.5 * ROW, pointerEvents: 'none' },
     above: { top: 0 },
@@ -138,10 +139,10 @@ const styles = {
       marginHorizontal: 16,
       marginBottom: 12,
       borderRadius: 8,
-      backgroundColor: '#F5F6F8',
+      backgroundColor: Colors.page,
       alignItems: 'center',
       justifyContent: 'center',
     },
-    otherText: { fontSize: 15, color: '#FFA632' },
+    otherText: { fontSize: 15, color: Colors.theme },
   }),
 };

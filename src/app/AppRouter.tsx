@@ -5,6 +5,7 @@ import { ErrorBoundary } from 'kiv-app-basic-module/ErrorBoundary';
 import { lazyScreen, type Screen } from '@/components/lazyScreen';
 import { OpeningContext } from '@/components/opening';
 import { onBackKey } from '@/platform/backKey';
+import { Colors } from '@/platform/colors';
 import { useInsets } from '@/platform/insets';
 import { Actions, type Opening, type SceneKey } from '@/platform/router';
 import { MainScreen } from '@/scene/main/MainScreen';
@@ -41,6 +42,6 @@ export const AppRouter = observer(function AppRouter() {
 });
 
 const styles = StyleSheet.create({
-  window: { flex: 1, backgroundColor: '#FFF' },
-  scene: { flex: 1, backgroundColor: '#F7F7F7' },
+  window: { flex: 1, backgroundColor: Colors.card },
+  scene: { flex: 1, backgroundColor: Colors.page },
 });

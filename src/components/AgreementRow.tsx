@@ -8,6 +8,7 @@ import { AgreementTemplateTypeEnums } from '@/config/enums/agreements';
 import { isValueOf } from '@/config/enums/isValueOf';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import { Toast } from '@/platform/toast';
@@ -133,7 +134,7 @@ const styles = StylesUtil.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   box: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
   tick: { width: 16, height: 16, marginRight: 6 },
-  title: { fontSize: 13, color: '#8D8D8D' },
+  title: { fontSize: 13, color: Colors.faintText },
   link: { flexShrink: 1, minHeight: 44, justifyContent: 'center' },
-  name: { fontSize: 13, color: '#FFA632' },
+  name: { fontSize: 13, color: Colors.theme },
 });

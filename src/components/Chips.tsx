@@ -1,6 +1,7 @@
 import { Text, type StyleProp, type ViewStyle } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Colors } from '@/platform/colors';
 
 export interface Chip<Value> {
   readonly label: string;
@@ -39,10 +40,10 @@ const styles = StylesUtil.create({
     justifyContent: 'center',
     borderRadius: 17,
     borderWidth: 1,
-    borderColor: '#E8E8E8',
-    backgroundColor: '#FFF',
+    borderColor: Colors.edge,
+    backgroundColor: Colors.card,
   },
-  chosen: { borderColor: '#FFA632', backgroundColor: '#FFA632' },
-  text: { fontSize: 13, color: '#666' },
-  chosenText: { fontWeight: 'bold', color: '#FFF' },
+  chosen: { borderColor: Colors.theme, backgroundColor: Colors.theme },
+  text: { fontSize: 13, color: Colors.dimText },
+  chosenText: { fontWeight: 'bold', color: Colors.white },
 });

@@ -13,6 +13,7 @@ import { CornerTag } from 'kiv-app-basic-module/CornerTag';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/pictures/images';
+import { Colors } from '@/platform/colors';
 import { NavBar, type NavBarProps } from './NavBar';
 
 /** One row of a menu. */
@@ -84,15 +85,15 @@ const styles = StylesUtil.create({
     minHeight: 52,
     paddingHorizontal: 16,
     borderBottomWidth: 1,
-    borderColor: '#F5F5F5',
-    backgroundColor: '#FFF',
+    borderColor: Colors.line,
+    backgroundColor: Colors.card,
   },
   icon: { width: 18, height: 18, marginRight: 10 },
-  label: { flexShrink: 1, fontSize: 15, color: '#333' },
-  badge: { width: 8, height: 8, marginLeft: 4, borderRadius: 8, backgroundColor: '#FF1F37' },
+  label: { flexShrink: 1, fontSize: 15, color: Colors.text },
+  badge: { width: 8, height: 8, marginLeft: 4, borderRadius: 8, backgroundColor: Colors.warning },
   end: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', marginLeft: 12 },
   // A long label in large writing would take all of the row.
   filled: { minWidth: 70 },
-  status: { fontSize: 13, color: '#999', textAlign: 'right' },
+  status: { fontSize: 13, color: Colors.faintText, textAlign: 'right' },
   arrow: { width: 16, height: 16, marginLeft: 4 },
 });

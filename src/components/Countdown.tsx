@@ -5,6 +5,7 @@ import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { text } from '@/i18n/TranslateFactory';
 import { NetWorkStore } from '@/network/NetWorkStore';
+import { Colors } from '@/platform/colors';
 
 export interface CountdownProps {
   /** Seconds. */
@@ -87,6 +88,6 @@ export const Countdown = observer(function Countdown({
 
 const styles = StylesUtil.create({
   button: { minWidth: 88, height: 44, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 13, color: '#FFA632', fontVariant: ['tabular-nums'] },
-  off: { color: '#999' },
+  title: { fontSize: 13, color: Colors.theme, fontVariant: ['tabular-nums'] },
+  off: { color: Colors.faintText },
 });

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Colors } from '@/platform/colors';
 import { px2dp } from '@/platform/screen';
 
 const orientations = { horizontal: 'horizontal', vertical: 'vertical' } as const;
@@ -20,4 +21,4 @@ const Line = memo(function DividerLine({ orientation = 'horizontal', thickness, 
 /** A thin rule. */
 export const DividerLine = Object.assign(Line, { orientations });
 
-const styles = StylesUtil.create({ line: { width: '100%', height: 1, backgroundColor: '#F5F5F5' } });
+const styles = StylesUtil.create({ line: { width: '100%', height: 1, backgroundColor: Colors.line } });

@@ -13,6 +13,7 @@ import { useRecordKey, useRecordState } from 'kiv-app-basic-module/recordState';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 
 interface ExpandableTextProps {
   readonly children?: string | null;
@@ -104,7 +105,7 @@ export function ExpandableText({
 const styles = StylesUtil.create({
   row: { flexDirection: 'row', alignItems: 'flex-end' },
   text: { flex: 1 },
-  content: { fontSize: 14, lineHeight: 20, color: '#666' },
+  content: { fontSize: 14, lineHeight: 20, color: Colors.dimText },
   whole: { position: 'absolute', left: 0, right: 0, opacity: 0 },
   // A finger's room, which takes no more of the card than a line of text does.
   toggle: {
@@ -119,6 +120,6 @@ const styles = StylesUtil.create({
     paddingHorizontal: 12,
     marginRight: -12,
   },
-  label: { fontSize: 13, color: '#FFA632' },
-  arrow: { width: 12, height: 12, tintColor: '#FFA632' },
+  label: { fontSize: 13, color: Colors.theme },
+  arrow: { width: 12, height: 12, tintColor: Colors.theme },
 });

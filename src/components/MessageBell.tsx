@@ -4,6 +4,7 @@ import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { MessageStore } from '@/stores/message/MessageStore';
 import { UITemplateFactory } from '@/stores/shell/UITemplateFactory';
 import { Gate } from './Gate';
@@ -29,5 +30,13 @@ export const MessageBell = observer(function MessageBell({ style, refreshData }:
 const styles = StylesUtil.create({
   bell: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   icon: { width: 20, height: 20 },
-  point: { position: 'absolute', top: 10, right: 10, width: 8, height: 8, borderRadius: 4, backgroundColor: '#FF1F37' },
+  point: {
+    position: 'absolute',
+    top: 10,
+    right: 10,
+    width: 8,
+    height: 8,
+    borderRadius: 4,
+    backgroundColor: Colors.warning,
+  },
 });

@@ -15,6 +15,7 @@ import { PressGuard } from 'kiv-app-basic-module/PressGuard';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { useInsets } from '@/platform/insets';
 import { px2dp } from '@/platform/screen';
 import { Toast } from '@/platform/toast';
@@ -151,11 +152,11 @@ const RightIcon = ({
 
 const styles = StylesUtil.create({
   bar: { width: '100%' },
-  white: { backgroundColor: '#FFF' },
-  lined: { borderBottomWidth: 1, borderColor: '#F5F5F5' },
+  white: { backgroundColor: Colors.card },
+  lined: { borderBottomWidth: 1, borderColor: Colors.line },
   row: { height: 44, flexDirection: 'row', justifyContent: 'space-between' },
   back: { width: 60, height: 44, paddingLeft: 16, justifyContent: 'center', zIndex: 1 },
-  backIcon: { width: 14, height: 20, tintColor: '#666' },
+  backIcon: { width: 14, height: 20, tintColor: Colors.dimText },
   pressed: { opacity: 0.5 },
   middle: {
     position: 'absolute',
@@ -164,9 +165,9 @@ const styles = StylesUtil.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  title: { fontSize: 17, fontWeight: '600', color: '#333', textAlign: 'center' },
+  title: { fontSize: 17, fontWeight: '600', color: Colors.text, textAlign: 'center' },
   home: { flexDirection: 'row', gap: 6 },
-  logo: { width: 24, height: 23, tintColor: '#FFA632' },
+  logo: { width: 24, height: 23, tintColor: Colors.theme },
   right: { flexDirection: 'row', marginLeft: 'auto' },
   rightItem: {
     minWidth: 44,
@@ -176,8 +177,16 @@ const styles = StylesUtil.create({
     justifyContent: 'center',
     paddingHorizontal: 12,
   },
-  rightText: { fontSize: 14, color: '#FFA632' },
+  rightText: { fontSize: 14, color: Colors.theme },
   rightIcon: { width: 20, height: 20 },
-  iconTitle: { marginLeft: 4, fontSize: 12, color: '#FFA632' },
-  point: { position: 'absolute', top: 9, right: 6, width: 8, height: 8, borderRadius: 8, backgroundColor: '#FF1F37' },
+  iconTitle: { marginLeft: 4, fontSize: 12, color: Colors.theme },
+  point: {
+    position: 'absolute',
+    top: 9,
+    right: 6,
+    width: 8,
+    height: 8,
+    borderRadius: 8,
+    backgroundColor: Colors.warning,
+  },
 });

@@ -5,6 +5,7 @@ import { PressGuard } from 'kiv-app-basic-module/PressGuard';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { PayImages } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { useInsets } from '@/platform/insets';
 import { autoHeight, scaleSize } from '@/platform/ScreenMetrics';
 import type { RowProps } from './form/RowDescriptor';
@@ -104,10 +105,10 @@ export const PlateNumberRow = ({ row, form }: RowProps) => (
 const styles = {
   ...StylesUtil.create({
     keyboard: { width: '100%', backgroundColor: '#D5D8DE' },
-    bar: { alignItems: 'center', justifyContent: 'center', height: 48, backgroundColor: '#FFF' },
-    typed: { fontSize: 20, fontWeight: '500', letterSpacing: 3, color: '#333' },
+    bar: { alignItems: 'center', justifyContent: 'center', height: 48, backgroundColor: Colors.card },
+    typed: { fontSize: 20, fontWeight: '500', letterSpacing: 3, color: Colors.text },
     finish: { position: 'absolute', right: 0, height: 48, justifyContent: 'center', paddingHorizontal: 16 },
-    finishText: { fontSize: 16, fontWeight: '500', color: '#FFA632' },
+    finishText: { fontSize: 16, fontWeight: '500', color: Colors.theme },
     keys: { padding: 4, paddingTop: 8 },
     row: { flexDirection: 'row' },
     cell: { paddingHorizontal: 3 },
@@ -120,7 +121,7 @@ const styles = {
     borderRadius: 6,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#FFF',
+    backgroundColor: Colors.card,
   } as const,
-  character: { fontSize: scaleSize(36), color: '#333' },
+  character: { fontSize: scaleSize(36), color: Colors.text },
 };

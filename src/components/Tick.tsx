@@ -2,6 +2,7 @@ import { Image, Text } from 'react-native';
 import { OnceTouch, type OnceTouchProps } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/pictures/images';
+import { Colors } from '@/platform/colors';
 
 /** The box alone, for a row that takes the tap itself. */
 export const TickMark = ({ isTicked }: { isTicked: boolean }) => (
@@ -31,5 +32,5 @@ const styles = StylesUtil.create({
   tick: { flexDirection: 'row', alignItems: 'center', gap: 8, minWidth: 44, minHeight: 44 },
   off: { opacity: 0.4 },
   mark: { width: 20, height: 20 },
-  label: { flexShrink: 1, fontSize: 15, color: '#333' },
+  label: { flexShrink: 1, fontSize: 15, color: Colors.text },
 });

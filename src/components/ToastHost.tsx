@@ -2,6 +2,7 @@ import { observer } from 'mobx-react';
 import { useEffect } from 'react';
 import { AccessibilityInfo, ActivityIndicator, Platform, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Colors } from '@/platform/colors';
 import { Toast, type ToastKind } from '@/platform/toast';
 
 /** A stroke of a sign: its middle, its length and its angle. */
@@ -12,7 +13,7 @@ const stroke = (x: number, y: number, width: number, degrees: number): ViewStyle
   width,
   height: 2.5,
   borderRadius: 1.25,
-  backgroundColor: '#FFF',
+  backgroundColor: Colors.card,
   transform: [{ rotate: `${degrees}deg` }],
 });
 
@@ -37,7 +38,7 @@ export const ToastHost = observer(function ToastHost() {
   return (
     <View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.screen]}>
       <View role="alert" aria-live="polite" style={styles.panel}>
-        {message.kind === 'loading' && <ActivityIndicator color="#FFF" />}
+        {message.kind === 'loading' && <ActivityIndicator color={Colors.white} />}
         {sign && (
           <View style={styles.sign}>
             {sign.map((line, index) => (
@@ -64,5 +65,5 @@ const styles = StylesUtil.create({
     backgroundColor: 'rgba(0,0,0,0.78)',
   },
   sign: { width: -28, height: -28 },
-  text: { fontSize: 15, lineHeight: 21, color: '#FFF', textAlign: 'center' },
+  text: { fontSize: 15, lineHeight: 21, color: Colors.white, textAlign: 'center' },
 });

@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Colors } from '@/platform/colors';
 
 export interface YellowBackgroundTextProps {
   yellowBackgroundText?: string | null;
@@ -24,6 +25,6 @@ const styles = StylesUtil.create({
     borderRadius: 8,
     backgroundColor: '#FFEFEF',
   },
-  text: { fontSize: 12, lineHeight: 18, color: '#FF6461' },
+  text: { fontSize: 12, lineHeight: 18, color: Colors.warning },
   note: { flex: 1 },
 });

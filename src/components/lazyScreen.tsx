@@ -6,6 +6,7 @@ import { AppBasicModule } from 'kiv-app-basic-module/AppBasicModule';
 import { BasicModuleImages } from 'kiv-app-basic-module/BasicModuleImages';
 import { LoadingSpinner } from 'kiv-app-basic-module/LoadingSpinner';
 import { Notice } from 'kiv-app-basic-module/Notice';
+import { Colors } from '@/platform/colors';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { Actions } from '@/platform/router';
 import { NavBar } from './NavBar';
@@ -73,6 +74,6 @@ function NotLoaded({ onRetry }: { onRetry: () => unknown }) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignSelf: 'stretch', backgroundColor: '#F7F7F7' },
+  page: { flex: 1, alignSelf: 'stretch', backgroundColor: Colors.page },
   notice: { flex: 1, justifyContent: 'center' },
 });

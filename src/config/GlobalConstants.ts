@@ -15,6 +15,7 @@ export const GlobalConstants = {
   Actions,
   Images,
   CommonRequest,
+  // Screens take their colours from `Colors`.
   BUTTON_COLOR: '#1D75EA',
   THEME_COLOR: '#2F94EE',
   BORDER_COLOR: '#f5f5f5',

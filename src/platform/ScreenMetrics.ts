@@ -34,6 +34,7 @@ export const autoHeight = (pixels: number) => up((pixels * HEIGHT) / 1334);
 /** Font sizes of the same canvas. */
 export const scaleSize = (pixels: number) => Math.round(pixels * Math.min(WIDTH_SCALE, HEIGHT_SCALE) + 0.5) / 2 + 1;
 
+/** Screens take their colours from `Colors`. */
 export const COLORS = {
   white: '#FFFFFF',
   blue: '#008cee',

@@ -7,6 +7,7 @@ import { HelpCenterEnum } from '@/config/enums/agreements';
 import { GlobalConstants } from '@/config/GlobalConstants';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { exitApp } from '@/platform/exitApp';
 import { Actions } from '@/platform/router';
 import { AgreementStore } from '@/stores/shell/AgreementStore';
@@ -78,16 +79,16 @@ function Permission({ text: line }: { text: string }) {
 }
 
 const styles = StylesUtil.create({
-  card: { width: 320, maxHeight: '80%', borderRadius: 16, backgroundColor: '#FFF', overflow: 'hidden' },
-  title: { marginTop: 24, marginBottom: 12, fontSize: 18, fontWeight: '600', color: '#333', textAlign: 'center' },
+  card: { width: 320, maxHeight: '80%', borderRadius: 16, backgroundColor: Colors.card, overflow: 'hidden' },
+  title: { marginTop: 24, marginBottom: 12, fontSize: 18, fontWeight: '600', color: Colors.text, textAlign: 'center' },
   scroll: { flexGrow: 0, flexShrink: 1, height: 400 },
   body: { paddingHorizontal: 24, paddingBottom: 16, gap: 10 },
-  text: { fontSize: 14, lineHeight: 22, color: '#666' },
-  name: { fontWeight: '500', color: '#333' },
-  link: { color: '#FFA632' },
-  documents: { paddingHorizontal: 24, lineHeight: 44, borderTopWidth: 1, borderColor: '#F0F0F0' },
+  text: { fontSize: 14, lineHeight: 22, color: Colors.dimText },
+  name: { fontWeight: '500', color: Colors.text },
+  link: { color: Colors.theme },
+  documents: { paddingHorizontal: 24, lineHeight: 44, borderTopWidth: 1, borderColor: Colors.line },
   buttons: { flexDirection: 'row', gap: 12, padding: 16, paddingTop: 4 },
   button: { borderRadius: 24 },
-  refuse: { backgroundColor: '#F7F7F7' },
-  refuseText: { fontSize: 15, color: '#666' },
+  refuse: { backgroundColor: Colors.page },
+  refuseText: { fontSize: 15, color: Colors.dimText },
 });

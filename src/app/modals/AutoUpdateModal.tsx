@@ -2,6 +2,7 @@ import { observer } from 'mobx-react';
 import { Text } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
 import { UpdateCard } from './UpdateCard';
 import { UpdateProgressBar } from './UpdateProgressBar';
@@ -27,5 +28,5 @@ export const AutoUpdateModal = observer(function AutoUpdateModal() {
 });
 
 const styles = StylesUtil.create({
-  failure: { marginTop: 12, marginHorizontal: 24, fontSize: 13, color: '#FF4341', textAlign: 'center' },
+  failure: { marginTop: 12, marginHorizontal: 24, fontSize: 13, color: Colors.warning, textAlign: 'center' },
 });

@@ -5,6 +5,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { AlertConfirmModalBody } from '@/components/modal/AlertConfirmModalBody';
 import { ModalEnum } from '@/components/modal/ModalConfig';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { AuthStore } from '@/stores/certification/AuthStore';
 import { LocalTimeUtil } from '@/stores/shell/LocalTimeUtil';
 
@@ -46,6 +47,6 @@ export const CertificateReturnModal = observer(function CertificateReturnModal()
 
 const styles = StylesUtil.create({
   paragraphs: { gap: 10 },
-  text: { fontSize: 15, lineHeight: 22, color: '#666' },
-  expired: { color: '#FF4341' },
+  text: { fontSize: 15, lineHeight: 22, color: Colors.dimText },
+  expired: { color: Colors.warning },
 });

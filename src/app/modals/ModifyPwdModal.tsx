@@ -12,6 +12,7 @@ import { text } from '@/i18n/TranslateFactory';
 import { Encrypt } from '@/network/aes';
 import { endLoginAndAskAgain } from '@/network/loginSession';
 import { tellRefusal } from '@/network/tellRefusal';
+import { Colors } from '@/platform/colors';
 import { Toast } from '@/platform/toast';
 import { AuthApi } from '@/services/facades';
 import { GlobalModalStore } from '@/stores/shell/GlobalModalStore';
@@ -115,4 +116,4 @@ export class ModifyPwdModal extends BaseScreen {
   }
 }
 
-const styles = StylesUtil.create({ notice: { fontSize: 15, color: '#666' }, form: { width: '100%' } });
+const styles = StylesUtil.create({ notice: { fontSize: 15, color: Colors.dimText }, form: { width: '100%' } });

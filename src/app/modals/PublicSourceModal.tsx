@@ -9,6 +9,7 @@ import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
+import { Colors } from '@/platform/colors';
 import { useInsets } from '@/platform/insets';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
@@ -103,7 +104,7 @@ const styles = StylesUtil.create({
     borderRadius: 25,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#F7F7F7',
+    backgroundColor: Colors.page,
   },
   closeIcon: { width: 24, height: 24 },
 });

@@ -5,6 +5,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { FlexButton } from '@/components/buttons/FlexButton';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 
 interface UpdateCardProps {
   version?: string;
@@ -53,13 +54,20 @@ export function UpdateCard({ version, description, children, isRunning, onUpdate
 }
 
 const styles = StylesUtil.create({
-  card: { width: 300, maxHeight: '80%', borderRadius: 16, backgroundColor: '#FFF', overflow: 'hidden' },
+  card: { width: 300, maxHeight: '80%', borderRadius: 16, backgroundColor: Colors.card, overflow: 'hidden' },
   header: { width: '100%', height: 140 },
-  title: { marginTop: 20, paddingHorizontal: 20, fontSize: 18, fontWeight: '600', color: '#333', textAlign: 'center' },
+  title: {
+    marginTop: 20,
+    paddingHorizontal: 20,
+    fontSize: 18,
+    fontWeight: '600',
+    color: Colors.text,
+    textAlign: 'center',
+  },
   scroll: { flexGrow: 0, flexShrink: 1, marginTop: 8 },
   body: { paddingHorizontal: 24, paddingVertical: 4 },
-  description: { fontSize: 14, lineHeight: 22, color: '#666' },
-  notice: { lineHeight: 48, marginVertical: 16, fontSize: 14, color: '#666', textAlign: 'center' },
+  description: { fontSize: 14, lineHeight: 22, color: Colors.dimText },
+  notice: { lineHeight: 48, marginVertical: 16, fontSize: 14, color: Colors.dimText, textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 20, paddingVertical: 16 },
   button: { borderRadius: 24 },
   close: { width: 48, height: 48, marginTop: 12, alignItems: 'center', justifyContent: 'center' },

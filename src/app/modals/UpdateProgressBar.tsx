@@ -1,6 +1,7 @@
 import { Image, Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/pictures/images';
+import { Colors } from '@/platform/colors';
 
 /** A lorry on its way: percent, or nothing when nobody knows how far it is. */
 export function UpdateProgressBar({ progress }: { progress?: number }) {
@@ -27,7 +28,7 @@ const styles = StylesUtil.create({
   lane: { height: 20, marginRight: LORRY },
   lorry: { position: 'absolute', width: LORRY, flexDirection: 'row', alignItems: 'center', gap: 4 },
   picture: { width: 30, height: 18 },
-  label: { fontSize: 12, color: '#666' },
-  track: { height: 6, borderRadius: 3, backgroundColor: '#F0F0F0', overflow: 'hidden' },
-  fill: { height: 6, borderRadius: 3, backgroundColor: '#FFA632' },
+  label: { fontSize: 12, color: Colors.dimText },
+  track: { height: 6, borderRadius: 3, backgroundColor: Colors.line, overflow: 'hidden' },
+  fill: { height: 6, borderRadius: 3, backgroundColor: Colors.theme },
 });

@@ -1,8 +1,9 @@
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Colors } from '@/platform/colors';
 
-const THEME = '#FFA632';
-const TINT = '#FFF9F3';
-const GREY = '#E1E1E1';
+const THEME = Colors.theme;
+const TINT = Colors.tint;
+const GREY = Colors.edge;
 
 const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 const wide = { ...centred, height: 48 } as const;
@@ -23,14 +24,14 @@ export const ButtonStyles = StylesUtil.create({
   threeButtonAuxiliary: { ...wide, width: 120, backgroundColor: TINT },
   cardButtonMain: { ...card, backgroundColor: THEME },
   cardButtonDisabled: { ...card, backgroundColor: GREY },
-  cardButtonAuxiliary: { ...card, backgroundColor: '#FFF', borderWidth: 1, borderColor: '#CCCCCC' },
+  cardButtonAuxiliary: { ...card, backgroundColor: Colors.card, borderWidth: 1, borderColor: Colors.edge },
   minButtonMain: { ...small, backgroundColor: THEME },
-  minButtonAuxiliary: { ...small, backgroundColor: '#FFF', borderWidth: 1, borderColor: THEME },
+  minButtonAuxiliary: { ...small, backgroundColor: Colors.card, borderWidth: 1, borderColor: THEME },
 
-  maxMainText: { color: '#FFF', fontSize: 15, fontWeight: '500' },
+  maxMainText: { color: Colors.white, fontSize: 15, fontWeight: '500' },
   maxAuxiliaryText: { color: THEME, fontSize: 15, fontWeight: '500' },
-  minMainText: { color: '#FFF', fontSize: 12 },
-  minDisabledText: { color: '#999', fontSize: 12 },
+  minMainText: { color: Colors.white, fontSize: 12 },
+  minDisabledText: { color: Colors.faintText, fontSize: 12 },
   minAuxiliaryText: { color: THEME, fontSize: 12 },
-  minAuxiliaryBlackText: { color: '#666', fontSize: 12 },
+  minAuxiliaryBlackText: { color: Colors.dimText, fontSize: 12 },
 });

@@ -1,5 +1,6 @@
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Colors } from '@/platform/colors';
 import { ButtonStyles } from './ButtonStyles';
 import type { RequestSteps } from './RequestRunner';
 import { SubmitButton } from './SubmitButton';
@@ -49,7 +50,7 @@ export function FlexButton({
 }
 
 const styles = StylesUtil.create({
-  grey: { backgroundColor: '#E1E1E1', borderColor: '#E1E1E1' },
-  greyText: { color: '#999' },
-  line: { alignSelf: 'center', width: 1, height: 20, backgroundColor: '#FFA632' },
+  grey: { backgroundColor: Colors.edge, borderColor: Colors.edge },
+  greyText: { color: Colors.faintText },
+  line: { alignSelf: 'center', width: 1, height: 20, backgroundColor: Colors.theme },
 });

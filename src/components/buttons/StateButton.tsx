@@ -1,5 +1,6 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
+import { Colors } from '@/platform/colors';
 import { ButtonStyles } from './ButtonStyles';
 import { SubmitButton, type SubmitButtonProps } from './SubmitButton';
 
@@ -29,4 +30,4 @@ export function StateButton({ ref, onClick, style, textStyle, ...props }: StateB
   );
 }
 
-const styles = StyleSheet.create({ grey: { color: '#999' } });
+const styles = StyleSheet.create({ grey: { color: Colors.faintText } });

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react';
 import { View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { FlexButton } from '../buttons/FlexButton';
 import { type CardAction, shownOf, stepsOf } from './CardActions';
 
@@ -44,7 +45,7 @@ export const ActionBar = observer(function ActionBar<Item>(props: ActionBarProps
 });
 
 const styles = StylesUtil.create({
-  bar: { flexDirection: 'row', flexWrap: 'wrap', backgroundColor: '#FFF9F3' },
+  bar: { flexDirection: 'row', flexWrap: 'wrap', backgroundColor: Colors.tint },
   button: { flex: 0, flexGrow: 1, flexBasis: 'auto', minWidth: 44, paddingHorizontal: 6 },
   main: { minWidth: 96 },
 });

@@ -1,6 +1,7 @@
 import { decimal, type Amount } from '@/config/money/decimal';
 import { PayStatusEnum, SettlAccontStatusEnum } from '@/config/enums/settlement';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import type { ReceivedMoney } from '@/services/bill/settlement';
 
 const paying = () => text('components.car_825');
@@ -24,8 +25,8 @@ export const BillPriceUtil = {
   },
 
   toPriceColor(price: string, bill: ReceivedMoney): string {
-    if (price === paying()) return '#40a9ff';
-    return isCancelled(bill) ? '#999' : '#333';
+    if (price === paying()) return Colors.info;
+    return isCancelled(bill) ? Colors.faintText : Colors.text;
   },
 
   toNumCodeName: ({ payStatus }: ReceivedMoney): string =>

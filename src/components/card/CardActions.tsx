@@ -4,6 +4,7 @@ import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { Overlays } from '@/platform/overlays';
 import { Toast } from '@/platform/toast';
 import type { Question } from '../buttons/ask';
@@ -131,8 +132,8 @@ const styles = StylesUtil.create({
     fontSize: 10,
     lineHeight: 16,
     textAlign: 'center',
-    color: '#FFF',
-    backgroundColor: '#FF1F37',
+    color: Colors.white,
+    backgroundColor: Colors.warning,
     pointerEvents: 'none',
   },
 });

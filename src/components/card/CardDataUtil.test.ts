@@ -232,7 +232,7 @@ describe('bills', () => {
   it.each<[Partial<ReceivedMoney>, boolean, object]>([
     [{ nonPayMoney: 0 }, false, { price: '+0', color: '#333', payName: '微信' }],
     [{ currentPayMoney: 86.505, nonPayMoney: 1 }, true, { price: '+86.51', payName: '微信', nonSettleMoney: '1.00' }],
-    [{ payStatus: 'paying', nonPayMoney: 5 }, false, { price: '收款中', color: '#40a9ff', payName: '5.00' }],
+    [{ payStatus: 'paying', nonPayMoney: 5 }, false, { price: '收款中', color: '#40A9FF', payName: '5.00' }],
     [
       { payStatus: 'paying', settlAccontStatus: 'cancled', nonPayMoney: 5 },
       false,

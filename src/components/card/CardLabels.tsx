@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Colors } from '@/platform/colors';
 import type { LabelItem } from './CardSection';
 
 interface Label {
@@ -34,8 +35,8 @@ const styles = StylesUtil.create({
     overflow: 'hidden',
     fontSize: 11,
     lineHeight: 20,
-    color: '#999',
-    backgroundColor: '#F5F5F5',
+    color: Colors.faintText,
+    backgroundColor: Colors.page,
   },
-  main: { color: '#FFA632', backgroundColor: '#FEF1EC' },
+  main: { color: Colors.theme, backgroundColor: Colors.tint },
 });

@@ -1,21 +1,21 @@
 import type { TextStyle } from 'react-native';
+import { Colors } from '@/platform/colors';
 import { px2dp, px2sp } from '@/platform/screen';
-import { inTheme } from '@/platform/theme';
 
 export const color = {
-  main_color: '#FFA632',
-  text_routine_color: '#333',
-  text_second_auxiliary_color: '#666',
-  text_three_auxiliary_color: '#ccc',
-  text_four_auxiliary_color: '#999',
-  white_color: '#fff',
-  bg_line_color: '#f5f5f5',
-  nav_bg_color: '#f9f9f9',
-  warn_color: '#FF4340',
+  main_color: Colors.theme,
+  text_routine_color: Colors.text,
+  text_second_auxiliary_color: Colors.dimText,
+  text_three_auxiliary_color: Colors.offText,
+  text_four_auxiliary_color: Colors.faintText,
+  white_color: Colors.white,
+  bg_line_color: Colors.line,
+  nav_bg_color: Colors.page,
+  warn_color: Colors.warning,
   warn_color_low: '#FFECEC',
-  status_color: '#40A9FF',
+  status_color: Colors.info,
   status_color_low: '#ECF6FF',
-  button_color: '#FFA632',
+  button_color: Colors.theme,
   card_color_unit: '#5A7CAB',
 } as const;
 
@@ -31,7 +31,7 @@ const style = (
   fontSize: keyof typeof size,
   name: keyof typeof color,
   fontWeight?: TextStyle['fontWeight'],
-): TextStyle => ({ fontSize: size[fontSize], color: inTheme(color[name]), ...(fontWeight && { fontWeight }) });
+): TextStyle => ({ fontSize: size[fontSize], color: color[name], ...(fontWeight && { fontWeight }) });
 
 const icon = { width: px2dp(15), height: px2dp(15) };
 

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Linking, Text } from 'react-native';
-import { themeColor } from '@/platform/theme';
+import { Colors } from '@/platform/colors';
 import type { CardSection, Conditional } from './CardSection';
 import { CommonCard } from './CommonCard';
 import { InfoRows } from './InfoRows';
@@ -88,8 +88,8 @@ it('lists the titles that have a value', () => {
 it.each([
   ['已签收', '#999'],
   ['被退回', '#FF4340'],
-  ['运输中', themeColor],
-  ['', themeColor],
+  ['运输中', Colors.theme],
+  ['', Colors.theme],
 ])('colours the state %s', (text, colour) => {
   expect(StatusColorUtil.handleStatusColor(text)).toBe(colour);
 });

@@ -2,6 +2,7 @@ import { Fragment, type ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { IS_ONE_ELEMENT, OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Colors } from '@/platform/colors';
 import { isShow, type CardSection, type SectionKind } from './CardSection';
 import { renderFun } from './sections';
 
@@ -50,7 +51,7 @@ export function CommonCard({ datas, source, onPress, style }: CommonCardProps) {
 }
 
 const styles = StylesUtil.create({
-  card: { borderRadius: 12, overflow: 'hidden', backgroundColor: '#FFF' },
+  card: { borderRadius: 12, overflow: 'hidden', backgroundColor: Colors.card },
   padded: { paddingHorizontal: 16, paddingVertical: 12 },
   open: { paddingTop: 12 },
   inset: { paddingHorizontal: 16 },

@@ -2,6 +2,7 @@ import { Fragment } from 'react';
 import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { TimeUtil } from '@/config/time/TimeUtil';
+import { Colors } from '@/platform/colors';
 
 /** Days, hours and minutes until a deadline, as of the moment when its owner drew it. */
 export const DeadlineCountdown = ({ autoEndTime }: { autoEndTime?: string | null }) => (
@@ -23,8 +24,8 @@ const styles = StylesUtil.create({
     overflow: 'hidden',
     fontSize: 11,
     lineHeight: 17,
-    color: '#FFF',
-    backgroundColor: '#333333',
+    color: Colors.white,
+    backgroundColor: Colors.text,
   },
-  unit: { fontSize: 11, lineHeight: 17, color: '#666666' },
+  unit: { fontSize: 11, lineHeight: 17, color: Colors.dimText },
 });

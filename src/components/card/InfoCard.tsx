@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Colors } from '@/platform/colors';
 import { CardTextStyles } from './CardTextStyles';
 
 /** A white card of a detail page, under its title. */
@@ -28,8 +29,8 @@ export const CardColumn = ({ children }: { children: ReactNode }) => (
 );
 
 const styles = StylesUtil.create({
-  card: { paddingHorizontal: 16, paddingVertical: 14, borderRadius: 12, backgroundColor: '#FFF' },
+  card: { paddingHorizontal: 16, paddingVertical: 14, borderRadius: 12, backgroundColor: Colors.card },
   apart: { marginTop: 8 },
-  title: { marginBottom: 12, paddingBottom: 10, borderBottomWidth: 1, borderColor: '#F5F5F5' },
+  title: { marginBottom: 12, paddingBottom: 10, borderBottomWidth: 1, borderColor: Colors.line },
   column: { paddingHorizontal: 16, paddingBottom: 16 },
 });

@@ -1,13 +1,13 @@
 import type { TextKey } from '@/i18n/builtInTexts';
 import { TranslateFactory } from '@/i18n/TranslateFactory';
-import { themeColor } from '@/platform/theme';
+import { Colors } from '@/platform/colors';
 
 /** The states that don't have the theme colour, by colour. */
 type Colours = readonly (readonly [colour: string, ...states: TextKey[]])[];
 
 const statusColours: Colours = [
   [
-    '#999',
+    Colors.faintText,
     'components.sta_16',
     'components.sta_17',
     'components.sta_18',
@@ -17,19 +17,19 @@ const statusColours: Colours = [
     'components.sta_22',
     'components.est_23_1',
   ],
-  ['#FF4340', 'components.sta_24', 'components.sta_25', 'components.sta_26', 'components.sta_27'],
+  [Colors.warning, 'components.sta_24', 'components.sta_25', 'components.sta_26', 'components.sta_27'],
 ];
 
 const insuranceColours: Colours = [
-  ['#FFA632', 'components.sta_35', 'components.car_525', 'components.sta_37'],
-  ['#FF6461', 'components.car_826', 'components.sta_39'],
+  [Colors.theme, 'components.sta_35', 'components.car_525', 'components.sta_37'],
+  [Colors.warning, 'components.car_826', 'components.sta_39'],
   ['#6ADE9E', 'components.sta_40'],
 ];
 
 /** The server sends states as texts in the user's language. */
 const colourOf = (colours: Colours, text: string | null | undefined) =>
   colours.find(([, ...states]) => states.some((key) => TranslateFactory.getI18nTextByStr(key) === text))?.[0] ??
-  themeColor;
+  Colors.theme;
 
 export const StatusColorUtil = {
   handleStatusColor: (text: string | null | undefined) => colourOf(statusColours, text),

@@ -8,7 +8,7 @@ import { SourceOrderPattern } from '@/config/enums/plans';
 import { Images } from '@/config/pictures/images';
 import { TimeUtil } from '@/config/time/TimeUtil';
 import { TranslateFactory } from '@/i18n/TranslateFactory';
-import { themeColor } from '@/platform/theme';
+import { Colors } from '@/platform/colors';
 import { ExpandableText } from '../ExpandableText';
 import { CardLabels } from './CardLabels';
 import { isShow, type CardAddress, type CardSections, type SectionKind, type SingleRow } from './CardSection';
@@ -184,7 +184,7 @@ const styles = StylesUtil.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   fill: { flex: 1 },
   shrink: { flexShrink: 1 },
-  themed: { color: themeColor, fontSize: 12 },
+  themed: { color: Colors.theme, fontSize: 12 },
   bold: { fontWeight: 'bold', fontSize: 15 },
 
   title: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 6 },
@@ -194,8 +194,8 @@ const styles = StylesUtil.create({
     overflow: 'hidden',
     fontSize: 11,
     lineHeight: 18,
-    color: '#FFF',
-    backgroundColor: themeColor,
+    color: Colors.white,
+    backgroundColor: Colors.theme,
   },
   header: { flexDirection: 'row', gap: 8 },
   headerText: { flex: 1, gap: 4 },
@@ -203,20 +203,20 @@ const styles = StylesUtil.create({
   carrier: { fontSize: 12, color: '#4C678F' },
   result: { width: 60, height: 50 },
 
-  address: { gap: 2, paddingHorizontal: 10, paddingVertical: 8, backgroundColor: '#F6F7FB' },
+  address: { gap: 2, paddingHorizontal: 10, paddingVertical: 8, backgroundColor: Colors.page },
   above: { zIndex: 1 },
   upperAddress: { borderTopLeftRadius: 8, borderTopRightRadius: 8 },
   lowerAddress: { borderBottomLeftRadius: 8, borderBottomRightRadius: 8 },
-  dot: { width: 6, height: 6, marginRight: 6, borderRadius: 3, backgroundColor: '#16C171' },
-  endDot: { backgroundColor: '#F1343B' },
+  dot: { width: 6, height: 6, marginRight: 6, borderRadius: 3, backgroundColor: Colors.success },
+  endDot: { backgroundColor: Colors.warning },
   phone: { height: 44, marginVertical: -13, paddingLeft: 8, justifyContent: 'center' },
-  divider: { width: 1, height: '80%', marginLeft: 8, backgroundColor: '#F5F5F5' },
+  divider: { width: 1, height: '80%', marginLeft: 8, backgroundColor: Colors.line },
 
-  ownPrice: { marginTop: 4, fontSize: 12, textAlign: 'right', color: '#666' },
+  ownPrice: { marginTop: 4, fontSize: 12, textAlign: 'right', color: Colors.dimText },
   bottom: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', gap: 8, marginTop: 6 },
   bottomEnd: { flex: 1, alignItems: 'flex-end' },
   remark: { marginTop: 6 },
   remarkText: { fontSize: 13 },
-  remarkName: { color: themeColor },
+  remarkName: { color: Colors.theme },
   price: { fontSize: 26, fontWeight: 'bold' },
 });

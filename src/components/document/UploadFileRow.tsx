@@ -6,6 +6,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { KIVScope } from '@/config/enums/account';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { LineRow } from '../form/rows/LineRow';
 import { RowButton } from '../form/rows/RowButton';
 import { FadeModal } from '../modal/FadeModal';
@@ -110,14 +111,14 @@ const Progress = observer(function Progress({ upload }: { upload: FileUpload }) 
 });
 
 const styles = StylesUtil.create({
-  row: { borderBottomWidth: 1, borderColor: '#F0F0F0', backgroundColor: '#FFF' },
+  row: { borderBottomWidth: 1, borderColor: Colors.line, backgroundColor: Colors.card },
   file: { flex: 1, minHeight: 44, justifyContent: 'center', paddingVertical: 8 },
-  name: { fontSize: 15, lineHeight: 21, color: '#FFA632' },
-  placeholder: { flex: 1, paddingVertical: 8, fontSize: 13, lineHeight: 18, color: '#999' },
+  name: { fontSize: 15, lineHeight: 21, color: Colors.theme },
+  placeholder: { flex: 1, paddingVertical: 8, fontSize: 13, lineHeight: 18, color: Colors.faintText },
   clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   cross: { width: 20, height: 20 },
-  panel: { width: 240, gap: 12, padding: 20, borderRadius: 12, backgroundColor: '#FFF' },
-  state: { fontSize: 15, color: '#333', textAlign: 'center' },
-  way: { height: 4, borderRadius: 2, backgroundColor: '#F0F0F0', overflow: 'hidden' },
-  gone: { height: 4, backgroundColor: '#FFA632' },
+  panel: { width: 240, gap: 12, padding: 20, borderRadius: 12, backgroundColor: Colors.card },
+  state: { fontSize: 15, color: Colors.text, textAlign: 'center' },
+  way: { height: 4, borderRadius: 2, backgroundColor: Colors.line, overflow: 'hidden' },
+  gone: { height: 4, backgroundColor: Colors.theme },
 });

@@ -3,6 +3,7 @@ import { Component, createRef, type ComponentRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { tellRefusal } from '@/network/tellRefusal';
+import { Colors } from '@/platform/colors';
 import { px2dp } from '@/platform/screen';
 import { Toast } from '@/platform/toast';
 import { NavBar } from '../NavBar';
@@ -241,5 +242,5 @@ const styles = StylesUtil.create({
   below: { marginTop: 'auto' },
   card: { marginTop: 8 },
   aside: { marginHorizontal: 12 },
-  white: { borderRadius: 12, overflow: 'hidden', backgroundColor: '#FFF' },
+  white: { borderRadius: 12, overflow: 'hidden', backgroundColor: Colors.card },
 });

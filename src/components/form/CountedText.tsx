@@ -1,5 +1,6 @@
 import { Text, View, type StyleProp, type TextStyle } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Colors } from '@/platform/colors';
 import { TextField } from './TextField';
 
 interface CountedTextProps {
@@ -25,5 +26,5 @@ export const CountedText = ({ count, style, ...field }: CountedTextProps) => (
 const styles = StylesUtil.create({
   line: { flexDirection: 'row' },
   input: { minHeight: 88, textAlignVertical: 'top' },
-  counter: { fontSize: 12, textAlign: 'right', color: '#999' },
+  counter: { fontSize: 12, textAlign: 'right', color: Colors.faintText },
 });

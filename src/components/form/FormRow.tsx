@@ -3,6 +3,7 @@ import { observer } from 'mobx-react';
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Colors } from '@/platform/colors';
 import { checkStatus } from './checkStatus';
 import type { RowDescriptor } from './RowDescriptor';
 import { RowCell, type FormOfRows } from './RowCell';
@@ -79,10 +80,10 @@ const Drawn = observer(function Drawn({ cell, row, error, form, isParted, isFirs
 });
 
 const styles = StylesUtil.create({
-  line: { backgroundColor: '#FFF' },
-  parted: { borderBottomWidth: 1, borderColor: '#F0F0F0' },
-  wrong: { borderBottomWidth: 2, borderColor: '#FF1F37' },
+  line: { backgroundColor: Colors.card },
+  parted: { borderBottomWidth: 1, borderColor: Colors.line },
+  wrong: { borderBottomWidth: 2, borderColor: Colors.warning },
   first: { borderTopLeftRadius: 12, borderTopRightRadius: 12, overflow: 'hidden' },
   last: { borderBottomLeftRadius: 12, borderBottomRightRadius: 12, overflow: 'hidden' },
-  error: { paddingTop: 8, paddingRight: 12, fontSize: 13, color: '#FF1F37', backgroundColor: '#FFF' },
+  error: { paddingTop: 8, paddingRight: 12, fontSize: 13, color: Colors.warning, backgroundColor: Colors.card },
 });

@@ -5,6 +5,7 @@ import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { plainPhone } from '@/config/rules/plainPhone';
 import { text as translate } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { Toast } from '@/platform/toast';
 import type { RowInput } from './RowDescriptor';
 
@@ -187,7 +188,7 @@ export function TextField({
         aria-label={label ?? placeholder}
         value={text}
         placeholder={placeholder}
-        placeholderTextColor="#999"
+        placeholderTextColor={Colors.faintText}
         keyboardType={keyboardType}
         multiline={multiline}
         blurOnSubmit={!hasLines}
@@ -222,12 +223,12 @@ const styles = StylesUtil.create({
     paddingHorizontal: 0,
     paddingVertical: 8,
     fontSize: 15,
-    color: '#333',
+    color: Colors.text,
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
   multiline: { paddingVertical: 12, lineHeight: 20, textAlignVertical: 'center' },
-  locked: { color: '#666' },
+  locked: { color: Colors.dimText },
   clear: { width: 44, height: 44, alignItems: 'flex-end', justifyContent: 'center' },
   clearIcon: { width: 16, height: 16 },
 });

@@ -3,6 +3,7 @@ import { Image, Text, View, type StyleProp, type TextStyle, type ViewStyle } fro
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/pictures/images';
+import { Colors } from '@/platform/colors';
 import { px2dp } from '@/platform/screen';
 
 interface ClickToSortProps<Order> {
@@ -53,10 +54,10 @@ export function ClickToSort<Order>(props: ClickToSortProps<Order>) {
 
 const styles = StylesUtil.create({
   row: { flexDirection: 'row' },
-  entries: { flexDirection: 'row', borderRadius: 8, backgroundColor: '#FFF' },
+  entries: { flexDirection: 'row', borderRadius: 8, backgroundColor: Colors.card },
   entry: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: 12, gap: 4 },
-  name: { fontSize: 14, color: '#767676' },
-  chosen: { color: '#FFA634' },
+  name: { fontSize: 14, color: Colors.dimText },
+  chosen: { color: Colors.theme },
   arrows: { gap: 2 },
   arrow: { width: 8, height: 5 },
 });

@@ -3,6 +3,7 @@ import { Image, ScrollView, StyleSheet, Text, View, type StyleProp, type ViewSty
 import { OnceTouch, Touch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/pictures/images';
+import { Colors } from '@/platform/colors';
 import { useInsets } from '@/platform/insets';
 import { px2dp } from '@/platform/screen';
 import { useBackKey } from '../hooks';
@@ -165,16 +166,16 @@ function OpenMenu<Item extends FilterItem>(props: Omit<FilterContentProps<Item>,
 const HEADER = 44;
 
 const styles = StylesUtil.create({
-  header: { flexDirection: 'row', backgroundColor: '#FFF' },
+  header: { flexDirection: 'row', backgroundColor: Colors.card },
   cell: { flex: 1, height: HEADER, alignItems: 'center', justifyContent: 'center' },
   title: { flexDirection: 'row', alignItems: 'center', height: HEADER, maxWidth: '70%', paddingHorizontal: 12, gap: 6 },
-  titleText: { flexShrink: 1, fontSize: 17, fontWeight: 'bold', color: '#333' },
+  titleText: { flexShrink: 1, fontSize: 17, fontWeight: 'bold', color: Colors.text },
   arrow: { width: 12, height: 12 },
   bell: { position: 'absolute', right: 4, top: 0 },
-  layer: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: 'rgba(0,0,0,0.3)' },
-  menu: { flexGrow: 0, maxHeight: 400, backgroundColor: '#FFF' },
-  item: { height: 44, alignItems: 'center', justifyContent: 'center', borderBottomWidth: 1, borderColor: '#F0F0F0' },
-  pressed: { backgroundColor: '#F5F5F5' },
-  itemText: { fontSize: 15, color: '#333' },
-  chosen: { color: '#FB8C16' },
+  layer: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: Colors.shade },
+  menu: { flexGrow: 0, maxHeight: 400, backgroundColor: Colors.card },
+  item: { height: 44, alignItems: 'center', justifyContent: 'center', borderBottomWidth: 1, borderColor: Colors.line },
+  pressed: { backgroundColor: Colors.page },
+  itemText: { fontSize: 15, color: Colors.text },
+  chosen: { color: Colors.chosen },
 });

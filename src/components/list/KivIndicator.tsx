@@ -2,6 +2,7 @@ import { Image, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/pictures/images';
+import { Colors } from '@/platform/colors';
 
 export interface TabRoute {
   /** Tells the tab from its neighbours. */
@@ -40,9 +41,9 @@ export const KivIndicator = ({ routes, index, onIndexChange }: TabBarProps) => (
 );
 
 const styles = StylesUtil.create({
-  bar: { flexDirection: 'row', marginHorizontal: 16, borderRadius: 8, backgroundColor: '#FFF' },
+  bar: { flexDirection: 'row', marginHorizontal: 16, borderRadius: 8, backgroundColor: Colors.card },
   tab: { flex: 1, height: 46, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 14, color: '#333' },
+  title: { fontSize: 14, color: Colors.text },
   activeTitle: { fontWeight: 'bold' },
   mark: { position: 'absolute', bottom: 1, width: 60, height: 12 },
 });

@@ -8,6 +8,7 @@ import { Images } from '@/config/pictures/images';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { readTime, type ChinaTime } from '@/platform/chinaTime';
+import { Colors } from '@/platform/colors';
 
 /** The years on the wheel are those of any time, unless told. */
 interface MonthStripProps extends Pick<TimeChoice, 'startTime' | 'length'> {
@@ -56,10 +57,10 @@ const styles = StylesUtil.create({
     gap: 6,
     height: 56,
     paddingHorizontal: 16,
-    backgroundColor: '#F7F7F7',
+    backgroundColor: Colors.page,
   },
-  month: { fontSize: 16, fontWeight: '600', color: '#333' },
+  month: { fontSize: 16, fontWeight: '600', color: Colors.text },
   arrow: { width: 12, height: 12 },
   totals: { flex: 1, alignItems: 'flex-end', gap: 2 },
-  total: { fontSize: 13, color: '#666', fontVariant: ['tabular-nums'] },
+  total: { fontSize: 13, color: Colors.dimText, fontVariant: ['tabular-nums'] },
 });

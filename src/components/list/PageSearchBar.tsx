@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { ListSearchBox, type ListSearchBoxProps } from 'kiv-app-basic-module/ListSearchBox';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Colors } from '@/platform/colors';
 
 /** A search box on a strip of its own, across the page. */
 export const PageSearchBar = (props: Omit<ListSearchBoxProps, 'containerStyle'>) => (
@@ -10,6 +11,6 @@ export const PageSearchBar = (props: Omit<ListSearchBoxProps, 'containerStyle'>)
 );
 
 const styles = StylesUtil.create({
-  strip: { paddingHorizontal: 15, paddingVertical: 8, backgroundColor: '#FFF' },
-  box: { backgroundColor: '#F5F5F5' },
+  strip: { paddingHorizontal: 15, paddingVertical: 8, backgroundColor: Colors.card },
+  box: { backgroundColor: Colors.page },
 });

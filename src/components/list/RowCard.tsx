@@ -3,6 +3,7 @@ import { Image, View, type StyleProp, type ViewStyle } from 'react-native';
 import { OnceTouch, type OnceTouchProps } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/pictures/images';
+import { Colors } from '@/platform/colors';
 
 interface RowCardProps extends Pick<OnceTouchProps, 'onPress' | 'onceTouchTime' | 'role' | 'aria-checked' | 'testID'> {
   /** Stands before the lines: a picture. */
@@ -36,8 +37,8 @@ export function RowCard({ start, children, end, hasArrow, style, ...touch }: Row
 
 /** What such a row says first, and what it says besides. */
 export const rowTexts = StylesUtil.create({
-  name: { fontSize: 15, lineHeight: 22, color: '#333' },
-  note: { fontSize: 13, lineHeight: 18, color: '#666' },
+  name: { fontSize: 15, lineHeight: 22, color: Colors.text },
+  note: { fontSize: 13, lineHeight: 18, color: Colors.dimText },
 });
 
 const styles = StylesUtil.create({
@@ -50,7 +51,7 @@ const styles = StylesUtil.create({
     paddingHorizontal: 16,
     paddingVertical: 12,
     borderRadius: 12,
-    backgroundColor: '#FFF',
+    backgroundColor: Colors.card,
   },
   lines: { flex: 1, gap: 4 },
   arrow: { width: 16, height: 16, marginLeft: -8 },

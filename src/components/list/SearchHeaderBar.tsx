@@ -4,6 +4,7 @@ import { ListSearchBox } from 'kiv-app-basic-module/ListSearchBox';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 
 interface SearchHeaderBarProps {
   placeholder?: string;
@@ -49,8 +50,14 @@ export function SearchHeaderBar({ placeholder, maxLength, changeText, clearText,
 }
 
 const styles = StylesUtil.create({
-  bar: { flexDirection: 'row', alignItems: 'center', paddingLeft: 16, paddingVertical: 8, backgroundColor: '#FFF' },
-  box: { flex: 1, backgroundColor: '#F5F5F5' },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: 16,
+    paddingVertical: 8,
+    backgroundColor: Colors.card,
+  },
+  box: { flex: 1, backgroundColor: Colors.page },
   button: { minHeight: 44, paddingHorizontal: 16, justifyContent: 'center' },
-  text: { fontSize: 15, color: '#FFA632' },
+  text: { fontSize: 15, color: Colors.theme },
 });

@@ -4,6 +4,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { CommonUtil } from '@/config/CommonUtil';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { Toast } from '@/platform/toast';
 import { NavBar } from '../NavBar';
 import { closeScene, OpeningContext } from '../opening';
@@ -71,5 +72,5 @@ const styles = StylesUtil.create({
   scene: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   name: { flex: 1 },
-  aside: { fontSize: 13, color: '#999' },
+  aside: { fontSize: 13, color: Colors.faintText },
 });

@@ -2,6 +2,7 @@ import { Image, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/pictures/images';
+import { Colors } from '@/platform/colors';
 
 interface SelectTabProps<Value> {
   tabs: readonly { readonly label: string; readonly value: Value }[];
@@ -31,7 +32,7 @@ export const SelectTab = <Value extends string>({ tabs, chosen, onChoose }: Sele
 const styles = StylesUtil.create({
   row: { flexDirection: 'row', paddingHorizontal: 4 },
   tab: { height: 44, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center' },
-  name: { fontSize: 15, color: '#666' },
-  chosen: { fontSize: 17, fontWeight: 'bold', color: '#333' },
+  name: { fontSize: 15, color: Colors.dimText },
+  chosen: { fontSize: 17, fontWeight: 'bold', color: Colors.text },
   mark: { position: 'absolute', bottom: 0, width: 60, height: 12 },
 });

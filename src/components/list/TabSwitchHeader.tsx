@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Colors } from '@/platform/colors';
 
 interface TabSwitchHeaderProps {
   tabs: readonly string[];
@@ -38,13 +39,13 @@ export function TabSwitchHeader({ tabs, onChangeTab }: TabSwitchHeaderProps) {
 }
 
 const styles = StylesUtil.create({
-  row: { flexDirection: 'row', backgroundColor: '#FFF' },
+  row: { flexDirection: 'row', backgroundColor: Colors.card },
   tab: { flex: 1, height: 44, paddingHorizontal: 32, alignItems: 'center', justifyContent: 'center' },
   first: { alignItems: 'flex-end' },
   second: { alignItems: 'flex-start' },
   title: { alignItems: 'center', gap: 5 },
-  text: { fontSize: 15, color: '#999' },
+  text: { fontSize: 15, color: Colors.faintText },
   chosen: { color: '#000' },
   mark: { width: 30, height: 3, borderRadius: 2 },
-  chosenMark: { backgroundColor: '#FFA632' },
+  chosenMark: { backgroundColor: Colors.theme },
 });

@@ -3,6 +3,7 @@ import { ScrollView, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { useInsets } from '@/platform/insets';
 
 interface ActionMenuProps {
@@ -41,12 +42,12 @@ export function ActionMenu({ title, actions, onCancel, isSheet }: ActionMenuProp
 }
 
 const styles = StylesUtil.create({
-  panel: { width: 280, maxHeight: '85%', borderRadius: 12, backgroundColor: '#FFF', overflow: 'hidden' },
+  panel: { width: 280, maxHeight: '85%', borderRadius: 12, backgroundColor: Colors.card, overflow: 'hidden' },
   sheet: { width: '100%', borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
   rows: { flexGrow: 0 },
-  title: { paddingTop: 18, paddingBottom: 8, fontSize: 14, color: '#999', textAlign: 'center' },
+  title: { paddingTop: 18, paddingBottom: 8, fontSize: 14, color: Colors.faintText, textAlign: 'center' },
   row: { minHeight: 54, paddingHorizontal: 16, alignItems: 'center', justifyContent: 'center' },
-  text: { fontSize: 16, color: '#FFA632' },
-  cancel: { fontSize: 16, color: '#666' },
-  line: { height: 1, backgroundColor: '#F0F0F0' },
+  text: { fontSize: 16, color: Colors.theme },
+  cancel: { fontSize: 16, color: Colors.dimText },
+  line: { height: 1, backgroundColor: Colors.line },
 });

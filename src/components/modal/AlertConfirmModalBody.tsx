@@ -3,6 +3,7 @@ import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { answer } from './answer';
 import { Dialog, DialogButton, DialogLine } from './Dialog';
 import { ModalEnum, type ModalBodyProps } from './ModalConfig';
@@ -37,5 +38,5 @@ export function AlertConfirmModalBody(props: ModalBodyProps) {
 
 const styles = StylesUtil.create({
   close: { position: 'absolute', right: 0, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  icon: { width: 14, height: 14, tintColor: '#999' },
+  icon: { width: 14, height: 14, tintColor: Colors.faintText },
 });

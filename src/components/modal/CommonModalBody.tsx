@@ -1,10 +1,11 @@
 import { Fragment } from 'react';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { Dialog, DialogButton, DialogLine } from './Dialog';
 import { ButtonEnum, type ModalBodyProps, type ModalButton } from './ModalConfig';
 
 const usualButtons = (): readonly ModalButton[] => [
-  { text: text('components.ban_275'), textStyle: { color: '#666' } },
+  { text: text('components.ban_275'), textStyle: { color: Colors.dimText } },
   { type: ButtonEnum.Line },
   { text: text('components.ban_274') },
 ];

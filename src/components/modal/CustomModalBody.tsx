@@ -1,5 +1,6 @@
 import { Touch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Colors } from '@/platform/colors';
 import { ModalContent } from './Dialog';
 import type { ModalBodyProps } from './ModalConfig';
 
@@ -19,6 +20,6 @@ export function CustomModalBody({ defaultConfig, hideModal }: ModalBodyProps) {
 }
 
 const styles = StylesUtil.create({
-  panel: { width: 320, maxHeight: '90%', borderRadius: 12, backgroundColor: '#FFF', overflow: 'hidden' },
+  panel: { width: 320, maxHeight: '90%', borderRadius: 12, backgroundColor: Colors.card, overflow: 'hidden' },
   text: { padding: 20 },
 });

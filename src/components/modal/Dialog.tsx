@@ -3,6 +3,7 @@ import { ScrollView, Text, View, type StyleProp, type TextStyle } from 'react-na
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { px2dp } from '@/platform/screen';
 import type { ModalConfig } from './ModalConfig';
 
@@ -55,16 +56,16 @@ export const DialogButton = ({ text, textStyle, isCancel, onPress }: DialogButto
 export const DialogLine = () => <View style={styles.line} />;
 
 const styles = StylesUtil.create({
-  panel: { width: 300, maxHeight: '80%', borderRadius: 12, backgroundColor: '#FFF', overflow: 'hidden' },
+  panel: { width: 300, maxHeight: '80%', borderRadius: 12, backgroundColor: Colors.card, overflow: 'hidden' },
   titleRow: { minHeight: 24, marginTop: 20, paddingHorizontal: 44, justifyContent: 'center' },
-  title: { fontSize: 17, fontWeight: '600', color: '#333', textAlign: 'center' },
+  title: { fontSize: 17, fontWeight: '600', color: Colors.text, textAlign: 'center' },
   scroll: { flexGrow: 1, flexShrink: 1 },
   content: { flexGrow: 1, justifyContent: 'center', alignItems: 'center', paddingHorizontal: 20, paddingVertical: 16 },
   // One line stands in the middle; more begin at the left, where they are easier to read.
-  text: { fontSize: 15, lineHeight: 22, color: '#666' },
-  buttons: { flexDirection: 'row', borderTopWidth: 1, borderColor: '#F0F0F0' },
+  text: { fontSize: 15, lineHeight: 22, color: Colors.dimText },
+  buttons: { flexDirection: 'row', borderTopWidth: 1, borderColor: Colors.line },
   button: { flex: 1, minHeight: 48, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 },
-  buttonText: { fontSize: 16, fontWeight: '500', color: '#FFA632' },
-  cancel: { color: '#666', fontWeight: '400' },
-  line: { width: 1, backgroundColor: '#F0F0F0' },
+  buttonText: { fontSize: 16, fontWeight: '500', color: Colors.theme },
+  cancel: { color: Colors.dimText, fontWeight: '400' },
+  line: { width: 1, backgroundColor: Colors.line },
 });

@@ -5,6 +5,7 @@ import { ErrorBoundary } from 'kiv-app-basic-module/ErrorBoundary';
 import { Touch } from 'kiv-app-basic-module/OnceTouch';
 import { text } from '@/i18n/TranslateFactory';
 import { onBackKey } from '@/platform/backKey';
+import { Colors } from '@/platform/colors';
 import { useInsets } from '@/platform/insets';
 import { Overlays, type Overlay } from '@/platform/overlays';
 import { Toast } from '@/platform/toast';
@@ -125,7 +126,7 @@ function Frame({ overlay, isCovered, isFading, onFaded }: FrameProps) {
 
 const styles = StyleSheet.create({
   scenes: { flex: 1 },
-  dimmed: { backgroundColor: 'rgba(0,0,0,0.4)' },
+  dimmed: { backgroundColor: Colors.shade },
   covered: { display: 'none' },
   body: { flex: 1, width: '100%', alignItems: 'center' },
   top: { justifyContent: 'flex-start' },

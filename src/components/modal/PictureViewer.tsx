@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 
 const MAX_SCALE = 5;
 /** How far a double tap brings the picture near. */
@@ -115,7 +116,7 @@ export function PictureViewer({ source, onTap }: PictureViewerProps) {
         onError={() => setState('failed')}
         style={[styles.picture, { transform: [{ translateX: x }, { translateY: y }, { scale }] }]}
       />
-      {state === 'loading' && <ActivityIndicator color="#FFF" />}
+      {state === 'loading' && <ActivityIndicator color={Colors.white} />}
     </View>
   );
 }

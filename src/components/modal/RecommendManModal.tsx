@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import type { Promoter } from '@/services/auth/promoter';
 import { ModalEnum } from './ModalConfig';
 import { Modals } from './Modals';
@@ -23,5 +24,5 @@ export const RecommendManModal = {
 
 const styles = StylesUtil.create({
   lines: { alignSelf: 'stretch', gap: 8 },
-  line: { fontSize: 15, lineHeight: 22, color: '#333' },
+  line: { fontSize: 15, lineHeight: 22, color: Colors.text },
 });

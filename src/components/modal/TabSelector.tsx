@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Colors } from '@/platform/colors';
 
 export interface TabEntry {
   readonly label: string;
@@ -60,11 +61,11 @@ const styles = StylesUtil.create({
     justifyContent: 'center',
     borderWidth: 1,
     borderRadius: 8,
-    borderColor: '#F5F5F5',
-    backgroundColor: '#F5F5F5',
+    borderColor: Colors.page,
+    backgroundColor: Colors.page,
   },
-  chosen: { borderColor: '#FB8C16', backgroundColor: '#FEF3E7' },
-  label: { fontSize: 14, color: '#333', textAlign: 'center' },
-  chosenLabel: { color: '#FB8C16' },
-  disabled: { color: '#BBB' },
+  chosen: { borderColor: Colors.chosen, backgroundColor: Colors.tint },
+  label: { fontSize: 14, color: Colors.text, textAlign: 'center' },
+  chosenLabel: { color: Colors.chosen },
+  disabled: { color: Colors.offText },
 });

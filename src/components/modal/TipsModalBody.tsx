@@ -2,6 +2,7 @@ import { Image, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { answer } from './answer';
 import { DialogButton, ModalContent } from './Dialog';
 import type { ModalBodyProps } from './ModalConfig';
@@ -23,9 +24,9 @@ export function TipsModalBody(props: ModalBodyProps) {
 }
 
 const styles = StylesUtil.create({
-  panel: { width: 300, borderRadius: 12, overflow: 'hidden', backgroundColor: '#FFF' },
+  panel: { width: 300, borderRadius: 12, overflow: 'hidden', backgroundColor: Colors.card },
   picture: { width: '100%', height: 131 },
   content: { minHeight: 88, alignItems: 'center', justifyContent: 'center', padding: 20 },
-  text: { fontSize: 17, lineHeight: 24, color: '#333' },
-  button: { flexDirection: 'row', borderTopWidth: 1, borderColor: '#F0F0F0' },
+  text: { fontSize: 17, lineHeight: 24, color: Colors.text },
+  button: { flexDirection: 'row', borderTopWidth: 1, borderColor: Colors.line },
 });

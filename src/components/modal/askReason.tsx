@@ -5,6 +5,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { CommonUtil } from '@/config/CommonUtil';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { demand } from '../form/demand';
 import { TextField } from '../form/TextField';
 import { Tick } from '../Tick';
@@ -74,7 +75,7 @@ const ReasonInput = observer(({ question, answer }: { question: ReasonQuestion; 
 
 const styles = StylesUtil.create({
   column: { alignSelf: 'stretch' },
-  label: { fontSize: 15, lineHeight: 22, color: '#666' },
-  box: { flexDirection: 'row', marginTop: 8, paddingHorizontal: 12, borderRadius: 8, backgroundColor: '#F5F5F5' },
+  label: { fontSize: 15, lineHeight: 22, color: Colors.dimText },
+  box: { flexDirection: 'row', marginTop: 8, paddingHorizontal: 12, borderRadius: 8, backgroundColor: Colors.page },
   input: { minHeight: 96, maxHeight: 160, textAlignVertical: 'top' },
 });

@@ -5,6 +5,7 @@ import type { PayWay } from '@/config/money/payWays';
 import { paymentReminder } from '@/config/money/unitTexts';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import type { PayForm } from '@/stores/settlement/PayForm';
@@ -169,7 +170,7 @@ const styles = StylesUtil.create({
     marginTop: 10,
     borderRadius: 8,
     paddingHorizontal: 12,
-    backgroundColor: '#FFF',
+    backgroundColor: Colors.card,
   },
-  note: { paddingHorizontal: 12, paddingVertical: 8, fontSize: 12, color: '#999', textAlign: 'right' },
+  note: { paddingHorizontal: 12, paddingVertical: 8, fontSize: 12, color: Colors.faintText, textAlign: 'right' },
 });

@@ -5,6 +5,7 @@ import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { text } from '@/i18n/TranslateFactory';
 import { CameraPreview, type CameraHandle } from '@/platform/camera';
+import { Colors } from '@/platform/colors';
 import type { LocalFile } from '@/platform/filePart';
 import { useInsets } from '@/platform/insets';
 import { Overlays } from '@/platform/overlays';
@@ -91,7 +92,7 @@ function Mask({ outline, frame }: { outline: Outline; frame: Size }) {
         d={`M0 0h${frame.width}v${frame.height}H0zM${x} ${y}v${height}h${width}v${-height}z`}
         fill="rgba(0,0,0,0.5)"
       />
-      <Rect x={x} y={y} width={width} height={height} rx={10} stroke="#FFF" strokeWidth={3} fill="none" />
+      <Rect x={x} y={y} width={width} height={height} rx={10} stroke={Colors.white} strokeWidth={3} fill="none" />
       {outline.sign && (
         <Path
           d={outline.sign}
@@ -141,13 +142,13 @@ const styles = StylesUtil.create({
   wide: { flexDirection: 'row' },
   frame: { alignSelf: 'center', overflow: 'hidden' },
   panel: { flex: 1 },
-  title: { marginTop: 20, fontSize: 17, color: '#FFF', textAlign: 'center' },
+  title: { marginTop: 20, fontSize: 17, color: Colors.white, textAlign: 'center' },
   buttons: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-around' },
   stacked: { flexDirection: 'column' },
   side: { minWidth: 72, minHeight: 56, alignItems: 'center', justifyContent: 'center' },
-  text: { fontSize: 16, color: '#FFF' },
-  lit: { color: '#FFA632', fontWeight: '600' },
-  shutter: { width: 84, height: 84, padding: 6, borderWidth: 4, borderRadius: 84, borderColor: '#FFF' },
-  button: { flex: 1, borderRadius: 84, backgroundColor: '#FFF' },
+  text: { fontSize: 16, color: Colors.white },
+  lit: { color: Colors.theme, fontWeight: '600' },
+  shutter: { width: 84, height: 84, padding: 6, borderWidth: 4, borderRadius: 84, borderColor: Colors.white },
+  button: { flex: 1, borderRadius: 84, backgroundColor: Colors.card },
   waiting: { opacity: 0.4 },
 });

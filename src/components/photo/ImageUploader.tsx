@@ -6,6 +6,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { KIVScope } from '@/config/enums/account';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import type { OcrCall, OcrConfig } from '../document/OcrDispatcher';
 import type { RowProps } from '../form/RowDescriptor';
 import { OpeningContext } from '../opening';
@@ -224,7 +225,7 @@ function TitleBar({ mode, isSupportCardZ, cardZStatus = false, cardZCallBack }: 
 }
 
 const styles = StylesUtil.create({
-  panel: { backgroundColor: '#FFF' },
+  panel: { backgroundColor: Colors.card },
   titleBar: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -233,9 +234,9 @@ const styles = StylesUtil.create({
     marginBottom: -8,
     paddingHorizontal: 12,
   },
-  title: { flexShrink: 1, fontSize: 16, fontWeight: '600', color: '#333' },
+  title: { flexShrink: 1, fontSize: 16, fontWeight: '600', color: Colors.text },
   switch: { minHeight: 44, justifyContent: 'center' },
-  switchText: { fontSize: 14, color: '#FFA632' },
+  switchText: { fontSize: 14, color: Colors.theme },
   tiles: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -245,5 +246,5 @@ const styles = StylesUtil.create({
   },
   /** The title stands above the last tile only. */
   level: { alignItems: 'flex-end' },
-  addTitle: { marginBottom: 6, fontSize: 13, color: '#666' },
+  addTitle: { marginBottom: 6, fontSize: 13, color: Colors.dimText },
 });

@@ -14,6 +14,7 @@ import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { px2dp, screenWidth } from '@/platform/screen';
 import { Toast } from '@/platform/toast';
 import { getImageUrl, ImageFileType } from '@/services/files';
@@ -133,7 +134,7 @@ const Cover = observer(function Cover({ photo }: { photo: Photo }) {
   if (!photo.isOcrRequest) return null;
   return (
     <View style={styles.cover}>
-      <ActivityIndicator color="#FFF" />
+      <ActivityIndicator color={Colors.white} />
       <Text style={styles.state}>{`${text('components.qox_505')}...`}</Text>
     </View>
   );
@@ -141,8 +142,8 @@ const Cover = observer(function Cover({ photo }: { photo: Photo }) {
 
 const styles = StylesUtil.create({
   tile: { borderRadius: 8, overflow: 'hidden' },
-  picture: { backgroundColor: '#F3F5F8' },
-  nothing: { position: 'absolute', alignSelf: 'center', top: '40%', fontSize: 15, color: '#999' },
+  picture: { backgroundColor: Colors.page },
+  nothing: { position: 'absolute', alignSelf: 'center', top: '40%', fontSize: 15, color: Colors.faintText },
   cover: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
@@ -150,7 +151,7 @@ const styles = StylesUtil.create({
     gap: 6,
     backgroundColor: 'rgba(0,0,0,0.55)',
   },
-  failed: { borderWidth: 2, borderColor: '#FF1F37', borderRadius: 8 },
+  failed: { borderWidth: 2, borderColor: Colors.warning, borderRadius: 8 },
   retry: {
     paddingHorizontal: 20,
     paddingVertical: 6,
@@ -158,13 +159,13 @@ const styles = StylesUtil.create({
     overflow: 'hidden',
     fontSize: 15,
     fontWeight: '600',
-    color: '#FFF',
-    backgroundColor: '#FF1F37',
+    color: Colors.white,
+    backgroundColor: Colors.warning,
   },
-  state: { fontSize: 15, fontWeight: '600', color: '#FFF' },
+  state: { fontSize: 15, fontWeight: '600', color: Colors.white },
   way: { width: '70%', height: 4, borderRadius: 2, backgroundColor: 'rgba(255,255,255,0.4)', overflow: 'hidden' },
-  gone: { height: 4, backgroundColor: '#FFF' },
+  gone: { height: 4, backgroundColor: Colors.card },
   remove: { position: 'absolute', top: 0, right: 0, width: 44, height: 44, alignItems: 'flex-end', padding: 4 },
   cross: { width: 22, height: 22 },
-  title: { marginTop: 6, fontSize: 13, lineHeight: 18, color: '#666', textAlign: 'center' },
+  title: { marginTop: 6, fontSize: 13, lineHeight: 18, color: Colors.dimText, textAlign: 'center' },
 });

@@ -1,6 +1,7 @@
 import { Image, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Colors } from '@/platform/colors';
 import { getImageUrl, ImageFileType } from '@/services/files';
 import { enlarge } from '../modal/Modals';
 
@@ -35,5 +36,5 @@ export const Thumbnails = ({ ids, name = '', size = 'icon' }: ThumbnailsProps) =
 
 const styles = StylesUtil.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  picture: { width: 76, height: 76, borderRadius: 6, backgroundColor: '#F5F5F5' },
+  picture: { width: 76, height: 76, borderRadius: 6, backgroundColor: Colors.page },
 });

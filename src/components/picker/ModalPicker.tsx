@@ -5,6 +5,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { useSheet } from 'kiv-app-basic-module/useSheet';
 import { pickOne } from 'kiv-app-basic-module/wheel/pickOne';
 import { Images } from '@/config/pictures/images';
+import { Colors } from '@/platform/colors';
 
 /** For owners that draw a trigger of their own. `pickOne` does the same without a picker. */
 export interface ModalPickerHandle {
@@ -44,6 +45,6 @@ export function ModalPicker({ ref, title = '', selectItem = [], selectedValue, c
 
 const styles = StylesUtil.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', minWidth: 44, minHeight: 44 },
-  value: { fontSize: 14, color: '#999' },
+  value: { fontSize: 14, color: Colors.faintText },
   arrow: { width: 10, height: 10, marginLeft: 4 },
 });

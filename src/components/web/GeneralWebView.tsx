@@ -1,7 +1,7 @@
 import { use, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { LoadingSpinner } from 'kiv-app-basic-module/LoadingSpinner';
-import { themeColor } from '@/platform/theme';
+import { Colors } from '@/platform/colors';
 import { NavBar } from '../NavBar';
 import { closeScene, OpeningContext } from '../opening';
 import { PageFailed } from '../PageFailed';
@@ -103,6 +103,6 @@ export function GeneralWebView(props: GeneralWebViewProps) {
 
 const styles = StyleSheet.create({
   view: { flex: 1 },
-  progress: { height: 2, backgroundColor: themeColor },
-  cover: { ...StyleSheet.absoluteFill, justifyContent: 'center', backgroundColor: '#FFF' },
+  progress: { height: 2, backgroundColor: Colors.theme },
+  cover: { ...StyleSheet.absoluteFill, justifyContent: 'center', backgroundColor: Colors.card },
 });

@@ -4,6 +4,7 @@ import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import type { HelpCenterEnum } from '@/config/enums/agreements';
 import { AccountImages } from '@/config/pictures/images';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 
 interface ConsentBoxProps {
@@ -46,6 +47,6 @@ const styles = StylesUtil.create({
   line: { flexDirection: 'row', alignItems: 'center', minHeight: 44, gap: 6 },
   box: { width: 16, height: 16 },
   // The login's line fits on a phone 360 wide.
-  text: { flex: 1, fontSize: 11.5, lineHeight: 18, color: '#666' },
-  link: { color: '#FFA632' },
+  text: { flex: 1, fontSize: 11.5, lineHeight: 18, color: Colors.dimText },
+  link: { color: Colors.theme },
 });

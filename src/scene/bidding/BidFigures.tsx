@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 
 type Figure = readonly [title: TextKey, amount: number | string | null | undefined, unit: string | null | undefined];
 
@@ -23,7 +24,7 @@ export const BidFigures = ({ figures }: { figures: readonly Figure[] }) => (
 const styles = StylesUtil.create({
   row: { flexDirection: 'row', gap: 12 },
   figure: { flex: 1, gap: 2 },
-  title: { fontSize: 12, color: '#999' },
-  amount: { fontSize: 20, fontWeight: '600', color: '#333' },
-  unit: { fontSize: 12, fontWeight: '400', color: '#666' },
+  title: { fontSize: 12, color: Colors.faintText },
+  amount: { fontSize: 20, fontWeight: '600', color: Colors.text },
+  unit: { fontSize: 12, fontWeight: '400', color: Colors.dimText },
 });

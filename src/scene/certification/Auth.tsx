@@ -7,6 +7,7 @@ import { NavBar } from '@/components/NavBar';
 import { TestAuthType } from '@/components/TestIds';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { AuthStore } from '@/stores/certification/AuthStore';
 import { openAuthForm, type AuthType } from '@/stores/certification/authTypes';
 
@@ -57,7 +58,7 @@ const styles = StylesUtil.create({
   picture: { position: 'absolute', width: '100%', height: '100%' },
   /** Beside the drawing in the left part of the picture. */
   words: { marginLeft: '44.06%', marginRight: '5.08%', gap: 6, paddingVertical: 12 },
-  title: { fontSize: 17, fontWeight: '600', color: '#FFF' },
-  scope: { fontSize: 13, lineHeight: 18, color: '#FFF' },
-  go: { fontSize: 11, color: '#FFF' },
+  title: { fontSize: 17, fontWeight: '600', color: Colors.white },
+  scope: { fontSize: 13, lineHeight: 18, color: Colors.white },
+  go: { fontSize: 11, color: Colors.white },
 });

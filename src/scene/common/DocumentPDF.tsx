@@ -3,6 +3,7 @@ import { LoadingSpinner } from 'kiv-app-basic-module/LoadingSpinner';
 import { BaseScreen } from '@/components/BaseScreen';
 import { NavBar } from '@/components/NavBar';
 import { PageFailed } from '@/components/PageFailed';
+import { Colors } from '@/platform/colors';
 import { PdfPages } from '@/platform/PdfPages';
 
 interface DocumentPDFProps {
@@ -47,4 +48,4 @@ export class DocumentPDF extends BaseScreen<DocumentPDFProps, { hasFailed: boole
   }
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: '#FFF' } });
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: Colors.card } });

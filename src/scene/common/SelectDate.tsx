@@ -10,6 +10,7 @@ import { NavBar } from '@/components/NavBar';
 import { CommonUtil } from '@/config/CommonUtil';
 import { text } from '@/i18n/TranslateFactory';
 import { now, writeTime } from '@/platform/chinaTime';
+import { Colors } from '@/platform/colors';
 import { Toast } from '@/platform/toast';
 
 interface SelectDateProps extends DayRange {
@@ -100,15 +101,15 @@ function Day({ label, placeholder, day, onChoose }: DayProps) {
 
 const styles = StylesUtil.create({
   screen: { flex: 1 },
-  band: { flexDirection: 'row', paddingHorizontal: 16, paddingTop: 16, backgroundColor: '#FFF' },
+  band: { flexDirection: 'row', paddingHorizontal: 16, paddingTop: 16, backgroundColor: Colors.card },
   label: {
     paddingHorizontal: 12,
     borderRadius: 14,
     overflow: 'hidden',
     fontSize: 13,
     lineHeight: 28,
-    color: '#666',
-    backgroundColor: '#F5F5F5',
+    color: Colors.dimText,
+    backgroundColor: Colors.page,
   },
   days: {
     flexDirection: 'row',
@@ -117,9 +118,9 @@ const styles = StylesUtil.create({
     paddingHorizontal: 16,
     paddingTop: 8,
     paddingBottom: 20,
-    backgroundColor: '#FFF',
+    backgroundColor: Colors.card,
   },
-  day: { flex: 1, minHeight: 48, justifyContent: 'center', borderBottomWidth: 1, borderColor: '#FFA632' },
-  dayText: { fontSize: 16, lineHeight: 24, textAlign: 'center', color: '#FFA632' },
-  to: { fontSize: 16, color: '#999' },
+  day: { flex: 1, minHeight: 48, justifyContent: 'center', borderBottomWidth: 1, borderColor: Colors.theme },
+  dayText: { fontSize: 16, lineHeight: 24, textAlign: 'center', color: Colors.theme },
+  to: { fontSize: 16, color: Colors.faintText },
 });

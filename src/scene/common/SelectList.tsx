@@ -13,6 +13,7 @@ import { NavBar } from '@/components/NavBar';
 import { Tick } from '@/components/Tick';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { RowSelection } from './RowSelection';
 
 type Row = object;
@@ -129,7 +130,7 @@ const BottomBar = observer(function BottomBar({ selection, onConfirm }: MarkProp
 
 const styles = StylesUtil.create({
   screen: { flex: 1 },
-  card: { flexDirection: 'row', marginTop: 8, borderRadius: 12, backgroundColor: '#FFF' },
+  card: { flexDirection: 'row', marginTop: 8, borderRadius: 12, backgroundColor: Colors.card },
   mark: { minWidth: 48, minHeight: 52, alignItems: 'center', justifyContent: 'center' },
   icon: { width: 20, height: 20 },
   body: { flex: 1, justifyContent: 'center', paddingVertical: 12, paddingRight: 12 },
@@ -139,7 +140,7 @@ const styles = StylesUtil.create({
     justifyContent: 'space-between',
     paddingHorizontal: 16,
     paddingVertical: 8,
-    backgroundColor: '#FFF',
+    backgroundColor: Colors.card,
   },
   all: { paddingHorizontal: 14 },
   confirm: { flexDirection: 'row', width: 140 },

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Colors } from '@/platform/colors';
 import { useInsets } from '@/platform/insets';
-import { themeColor } from '@/platform/theme';
 import { sections } from './sections';
 
 interface GalleryProps {
@@ -49,12 +49,12 @@ export function Gallery({ section = '' }: GalleryProps) {
 }
 
 const styles = StylesUtil.create({
-  page: { flex: 1, backgroundColor: '#F7F7F7' },
-  tabs: { flexGrow: 0, flexShrink: 0, backgroundColor: '#FFF' },
+  page: { flex: 1, backgroundColor: Colors.page },
+  tabs: { flexGrow: 0, flexShrink: 0, backgroundColor: Colors.card },
   tabsContent: { paddingHorizontal: 8 },
   tab: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 8 },
-  chosen: { color: themeColor, fontSize: 14, fontWeight: '600' },
-  other: { color: '#666', fontSize: 14 },
+  chosen: { color: Colors.theme, fontSize: 14, fontWeight: '600' },
+  other: { color: Colors.dimText, fontSize: 14 },
   sections: { padding: 12, gap: 16 },
-  title: { color: '#999', fontSize: 13, marginBottom: 8 },
+  title: { color: Colors.faintText, fontSize: 13, marginBottom: 8 },
 });

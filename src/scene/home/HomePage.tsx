@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/platform/colors';
 import { isTemplateTwo } from '@/platform/theme';
 import { UITemplateFactory } from '@/stores/shell/UITemplateFactory';
 
@@ -9,7 +10,7 @@ export function HomePage({ children }: { children: ReactNode }) {
   if (!isTemplateTwo) return <View style={styles.page}>{children}</View>;
   const [tint] = UITemplateFactory.getUITemplate().getGradientColors();
   return (
-    <LinearGradient colors={[tint, '#F5F7FB']} style={styles.page}>
+    <LinearGradient colors={[tint, Colors.page]} style={styles.page}>
       {children}
     </LinearGradient>
   );

@@ -1,6 +1,7 @@
 import { Image, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Colors } from '@/platform/colors';
 import { UITemplateFactory, type PublishItem } from '@/stores/shell/UITemplateFactory';
 
 /** An entry of the publish menu, as the look of the app draws it. */
@@ -30,7 +31,7 @@ const styles = StylesUtil.create({
   },
   picture: { width: 52, height: 52 },
   texts: { flex: 1, marginHorizontal: 12 },
-  title: { fontSize: 15, fontWeight: '700', color: '#1A1A1A' },
-  remark: { marginTop: 5, fontSize: 12, lineHeight: 17, color: '#767676' },
+  title: { fontSize: 15, fontWeight: '700', color: Colors.text },
+  remark: { marginTop: 5, fontSize: 12, lineHeight: 17, color: Colors.dimText },
   arrow: { width: 16, height: 16 },
 });

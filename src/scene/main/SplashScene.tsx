@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/config/pictures/images';
+import { Colors } from '@/platform/colors';
 import { launchScreen } from '@/platform/launchScreen';
 
 /** Milliseconds after which the user is told that the app is still at work. */
@@ -16,7 +17,7 @@ export function SplashScene() {
   return (
     <View style={styles.screen}>
       <Image source={Images.splash} resizeMode="cover" style={styles.picture} onLoadEnd={launchScreen.hide} />
-      {isLate && <ActivityIndicator style={styles.sign} color="#999" />}
+      {isLate && <ActivityIndicator style={styles.sign} color={Colors.faintText} />}
     </View>
   );
 }

@@ -2,6 +2,7 @@ import { Image, Text, View } from 'react-native';
 import { OnceTouch, Touch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { UITemplateFactory } from '@/stores/shell/UITemplateFactory';
 import { tabs } from './tabs';
 
@@ -46,12 +47,12 @@ export function TabBar({ selectedTab, onPress, onPublish }: TabBarProps) {
 }
 
 const styles = StylesUtil.create({
-  bar: { backgroundColor: '#FFF', borderTopWidth: 1, borderColor: '#F0F0F0' },
+  bar: { backgroundColor: Colors.card, borderTopWidth: 1, borderColor: Colors.line },
   tabs: { height: 49, flexDirection: 'row' },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2 },
   pressed: { opacity: 0.5 },
   icon: { width: 24, height: 24 },
-  title: { fontSize: 11, color: '#666' },
+  title: { fontSize: 11, color: Colors.dimText },
   publishPlace: { position: 'absolute', left: 0, right: 0, bottom: 10, alignItems: 'center' },
   publish: { width: 50, height: 50 },
 });

@@ -4,6 +4,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { NavBar } from '@/components/NavBar';
 import { Switch } from '@/components/Switch';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { Push } from '@/platform/push';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 
@@ -44,6 +45,6 @@ export function JpushConfig() {
 }
 
 const styles = StylesUtil.create({
-  row: { minHeight: 56, margin: 16, paddingHorizontal: 16, borderRadius: 12, backgroundColor: '#FFF' },
-  label: { fontSize: 15, color: '#333' },
+  row: { minHeight: 56, margin: 16, paddingHorizontal: 16, borderRadius: 12, backgroundColor: Colors.card },
+  label: { fontSize: 15, color: Colors.text },
 });

@@ -6,6 +6,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { ExpandableText } from '@/components/ExpandableText';
 import { decodeHtml } from '@/components/textUtils';
 import { Images } from '@/config/pictures/images';
+import { Colors } from '@/platform/colors';
 import { MessageTab, type MessageRow } from '@/stores/message/MessageStore';
 
 interface MessageItemCardProps {
@@ -26,7 +27,7 @@ export const MessageItemCard = memo(function MessageItemCard({ item, tabIndex, i
   const time = timeOf(item);
   return (
     <LinearGradient
-      colors={['#FFF', item.topUp ? '#FFFAEF' : '#FFF']}
+      colors={[Colors.card, item.topUp ? '#FFFAEF' : Colors.card]}
       start={{ x: 0, y: 0 }}
       end={{ x: 1, y: 0 }}
       style={styles.card}
@@ -61,9 +62,17 @@ const styles = StylesUtil.create({
   header: { flexDirection: 'row', alignItems: 'center', marginBottom: 8 },
   pinned: { paddingRight: 12 },
   icon: { width: 20, height: 20 },
-  point: { position: 'absolute', top: -2, right: -2, width: 8, height: 8, borderRadius: 4, backgroundColor: '#FF1F37' },
-  title: { flex: 1, marginHorizontal: 8, fontSize: 15, fontWeight: '600', color: '#333' },
-  time: { fontSize: 12, color: '#999' },
-  content: { fontSize: 14, lineHeight: 20, color: '#666' },
+  point: {
+    position: 'absolute',
+    top: -2,
+    right: -2,
+    width: 8,
+    height: 8,
+    borderRadius: 4,
+    backgroundColor: Colors.warning,
+  },
+  title: { flex: 1, marginHorizontal: 8, fontSize: 15, fontWeight: '600', color: Colors.text },
+  time: { fontSize: 12, color: Colors.faintText },
+  content: { fontSize: 14, lineHeight: 20, color: Colors.dimText },
   pin: { position: 'absolute', top: 0, right: 0, width: 32, height: 32 },
 });

@@ -4,6 +4,7 @@ import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import type { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { MessageStore, MessageTab } from '@/stores/message/MessageStore';
 
 export type TabPictures = Pick<
@@ -56,7 +57,7 @@ export const MessageTabs = observer(function MessageTabs({ selected, pictures, i
 
 const styles = StylesUtil.create({
   bar: { flexDirection: 'row', marginHorizontal: 16, marginVertical: 12 },
-  card: { borderRadius: 12, backgroundColor: '#FFF' },
+  card: { borderRadius: 12, backgroundColor: Colors.card },
   tab: { flex: 1, alignItems: 'center', paddingVertical: 12, gap: 6 },
   picture: { width: 36, height: 36 },
   bubble: {
@@ -69,9 +70,9 @@ const styles = StylesUtil.create({
     borderRadius: 9,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#FF1F37',
+    backgroundColor: Colors.warning,
   },
-  count: { fontSize: 11, fontWeight: '600', color: '#FFF' },
-  title: { fontSize: 14, color: '#666' },
-  selected: { fontWeight: '600', color: '#333' },
+  count: { fontSize: 11, fontWeight: '600', color: Colors.white },
+  title: { fontSize: 14, color: Colors.dimText },
+  selected: { fontWeight: '600', color: Colors.text },
 });

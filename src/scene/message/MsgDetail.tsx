@@ -4,6 +4,7 @@ import { BaseScreen } from '@/components/BaseScreen';
 import { NavBar } from '@/components/NavBar';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 
 /** A message about a refused order. */
 export interface RefusedOrderMessage {
@@ -65,12 +66,12 @@ export class MsgDetail extends BaseScreen<MsgDetailProps> {
 }
 
 const styles = StylesUtil.create({
-  card: { margin: 16, padding: 16, borderRadius: 12, backgroundColor: '#FFF' },
-  statement: { fontSize: 16, lineHeight: 24, fontWeight: '500', color: '#333' },
-  reason: { marginTop: 8, fontSize: 14, lineHeight: 21, color: '#FF4340' },
+  card: { margin: 16, padding: 16, borderRadius: 12, backgroundColor: Colors.card },
+  statement: { fontSize: 16, lineHeight: 24, fontWeight: '500', color: Colors.text },
+  reason: { marginTop: 8, fontSize: 14, lineHeight: 21, color: Colors.warning },
   route: { marginTop: 16, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  address: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: '#333' },
+  address: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: Colors.text },
   arrow: { width: 24, height: 12 },
-  goods: { marginTop: 8, fontSize: 13, color: '#666' },
-  time: { marginTop: 16, fontSize: 12, color: '#999' },
+  goods: { marginTop: 8, fontSize: 13, color: Colors.dimText },
+  time: { marginTop: 16, fontSize: 12, color: Colors.faintText },
 });

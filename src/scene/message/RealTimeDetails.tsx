@@ -8,6 +8,7 @@ import { RecordScreen } from '@/components/RecordScreen';
 import { CommonWebView } from '@/components/web/CommonWebView';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import type { FileInfo } from '@/services/auth/file';
 import type { AnnouncementDetail } from '@/services/auth/newsCement';
 import { AuthApi } from '@/services/facades';
@@ -90,15 +91,15 @@ function Files({ ids }: { ids?: string[] }) {
 }
 
 const styles = StylesUtil.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16, backgroundColor: '#FFF' },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16, backgroundColor: Colors.card },
   icon: { width: 36, height: 36 },
   lines: { flex: 1, gap: 4 },
-  title: { fontSize: 17, lineHeight: 24, fontWeight: '600', color: '#333' },
-  time: { fontSize: 12, color: '#999' },
-  body: { flex: 1, paddingHorizontal: 8, backgroundColor: '#FFF' },
-  files: { flexGrow: 0, maxHeight: 160, borderTopWidth: 1, borderColor: '#F0F0F0', backgroundColor: '#FFF' },
+  title: { fontSize: 17, lineHeight: 24, fontWeight: '600', color: Colors.text },
+  time: { fontSize: 12, color: Colors.faintText },
+  body: { flex: 1, paddingHorizontal: 8, backgroundColor: Colors.card },
+  files: { flexGrow: 0, maxHeight: 160, borderTopWidth: 1, borderColor: Colors.line, backgroundColor: Colors.card },
   fileList: { paddingHorizontal: 16, paddingVertical: 8 },
-  label: { fontSize: 14, lineHeight: 28, color: '#666' },
+  label: { fontSize: 14, lineHeight: 28, color: Colors.dimText },
   file: { minHeight: 44, justifyContent: 'center' },
   name: { fontSize: 14, color: '#3E7BFA' },
 });

@@ -9,6 +9,7 @@ import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { isOwnAddress } from '@/network/serviceConfig';
+import { Colors } from '@/platform/colors';
 import { AuthApi, BillReview } from '@/services/facades';
 import { whileWaiting } from '@/stores/change';
 
@@ -77,4 +78,4 @@ export class ComAgreement extends BaseScreen<ComAgreementProps, { url: string; h
   }
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: '#FFF' } });
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: Colors.card } });

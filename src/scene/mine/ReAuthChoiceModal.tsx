@@ -4,6 +4,7 @@ import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { FadeModal } from '@/components/modal/FadeModal';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { AuthStore } from '@/stores/certification/AuthStore';
 
 const choices = [
@@ -32,9 +33,9 @@ export const ReAuthChoiceModal = observer(function ReAuthChoiceModal() {
 });
 
 const styles = StylesUtil.create({
-  box: { width: 260, borderRadius: 12, overflow: 'hidden', backgroundColor: '#FFF' },
+  box: { width: 260, borderRadius: 12, overflow: 'hidden', backgroundColor: Colors.card },
   row: { minHeight: 46, alignItems: 'center', justifyContent: 'center' },
-  choice: { borderTopWidth: 1, borderColor: '#F0F0F0' },
-  title: { fontSize: 13, color: '#999' },
-  words: { fontSize: 16, color: '#333' },
+  choice: { borderTopWidth: 1, borderColor: Colors.line },
+  title: { fontSize: 13, color: Colors.faintText },
+  words: { fontSize: 16, color: Colors.text },
 });

@@ -7,6 +7,7 @@ import { AuditState } from '@/config/enums/certification';
 import { Images } from '@/config/pictures/images';
 import { GlobalData } from '@/config/settings/GlobalData';
 import { text, TranslateFactory, type Language } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { restart } from '@/platform/restart';
 import { Actions } from '@/platform/router';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
@@ -21,9 +22,9 @@ export interface MenuRow extends CellData {
 }
 
 const statusColors: Readonly<Partial<Record<AuditState, string>>> = {
-  [AuditState.None]: '#40A8FF',
-  [AuditState.Auditing]: '#40A8FF',
-  [AuditState.AuditReject]: '#FF4341',
+  [AuditState.None]: Colors.info,
+  [AuditState.Auditing]: Colors.info,
+  [AuditState.AuditReject]: Colors.warning,
 };
 
 const withNote = (label: string, note: string) => (note ? `${label}(${note})` : label);
@@ -36,7 +37,7 @@ function authCellData(): MenuRow {
     leftIcon: Images.icon_my_dataident,
     labelText: withNote(text('stores.aut_427'), isDriver ? '' : AuthStore.roleName),
     statusText: isDriver ? text('stores.aut_73') : AuthStore.status_text,
-    statusStyle: { color: statusColors[AuthStore.status] ?? '#999' },
+    statusStyle: { color: statusColors[AuthStore.status] ?? Colors.faintText },
     onPress: () =>
       Gate.login() &&
       Gate.noDriver('appLogisticsHint:toast.driveraccountcannotverified') &&
@@ -63,7 +64,7 @@ function changeLan() {
       { type: ButtonEnum.Line },
       { text: text('stores.aut_396'), onClick: choose(second) },
       { type: ButtonEnum.Line },
-      { text: text('stores.aut_401'), textStyle: { color: '#666' } },
+      { text: text('stores.aut_401'), textStyle: { color: Colors.dimText } },
     ],
   });
 }
@@ -96,7 +97,7 @@ export function dataList(newMsgText?: string): readonly MenuRow[] {
       leftIcon: Images.icon_contact,
       labelText: text('stores.aut_376'),
       statusText: newMsgText,
-      statusStyle: { color: '#FF4341' },
+      statusStyle: { color: Colors.warning },
       onPress: () => Actions.open('FeedbackCenter'),
     },
     {

@@ -7,6 +7,7 @@ import { BFWebView, type BankMessage } from '@/components/web/BFWebView';
 import type { PageHandle } from '@/components/web/page';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { isRecord } from '@/platform/isRecord';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
@@ -133,6 +134,6 @@ export class CommonWebPage extends BaseScreen<CommonWebPageProps, State> {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#FFF' },
-  cover: { ...StyleSheet.absoluteFill, justifyContent: 'center', backgroundColor: '#FFF' },
+  screen: { flex: 1, backgroundColor: Colors.card },
+  cover: { ...StyleSheet.absoluteFill, justifyContent: 'center', backgroundColor: Colors.card },
 });

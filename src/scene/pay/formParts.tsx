@@ -1,5 +1,6 @@
 import { Text } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Colors } from '@/platform/colors';
 
 /** A sentence above the rows of a form, with the part that matters in a darker colour. */
 export const FormHint = ({ before, stressed, after }: { before: string; stressed: string; after?: string }) => (
@@ -11,8 +12,8 @@ export const FormHint = ({ before, stressed, after }: { before: string; stressed
 );
 
 const styles = StylesUtil.create({
-  hint: { padding: 12, fontSize: 14, lineHeight: 21, color: '#999' },
-  stressed: { fontWeight: '500', color: '#333' },
+  hint: { padding: 12, fontSize: 14, lineHeight: 21, color: Colors.faintText },
+  stressed: { fontWeight: '500', color: Colors.text },
   button: { marginTop: 24, marginHorizontal: 0 },
 });
 

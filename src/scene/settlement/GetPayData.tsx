@@ -9,6 +9,7 @@ import { SearchHeaderBar } from '@/components/list/SearchHeaderBar';
 import { NavBar } from '@/components/NavBar';
 import type { PayWay } from '@/config/money/payWays';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import type { ReceivingAccount } from '@/services/bill/settlement';
 import { type Payee, PayUtil } from '@/stores/settlement/PayUtil';
 
@@ -65,5 +66,5 @@ export class GetPayData extends BaseScreen<GetPayDataProps> {
 
 const styles = StylesUtil.create({
   screen: { flex: 1 },
-  type: { color: '#FFA632' },
+  type: { color: Colors.theme },
 });

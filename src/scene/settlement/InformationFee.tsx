@@ -13,6 +13,7 @@ import { Images } from '@/config/pictures/images';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { now, readTime, writeTime } from '@/platform/chinaTime';
+import { Colors } from '@/platform/colors';
 import type { InformationFeeBalance, InformationFeeEntry } from '@/services/auth/informationFee';
 import { AuthApi } from '@/services/facades';
 
@@ -129,9 +130,9 @@ const styles = StylesUtil.create({
   card: { gap: 14, marginHorizontal: 16, marginTop: 8, padding: 16, borderRadius: 12, overflow: 'hidden' },
   ground: { position: 'absolute', inset: 0 },
   picture: { width: '100%', height: '100%' },
-  totalTitle: { fontSize: 13, color: '#FFF' },
-  total: { marginTop: 2, fontSize: 17, fontWeight: '600', color: '#FFF' },
+  totalTitle: { fontSize: 13, color: Colors.white },
+  total: { marginTop: 2, fontSize: 17, fontWeight: '600', color: Colors.white },
   balance: { fontSize: 30 },
-  amount: { fontSize: 17, fontWeight: '600', color: '#333' },
-  income: { color: '#FFA632' },
+  amount: { fontSize: 17, fontWeight: '600', color: Colors.text },
+  income: { color: Colors.theme },
 });

@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { FlexButton, type FlexButtonProps } from '@/components/buttons/FlexButton';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 
 interface PayTotalBarProps extends FlexButtonProps {
   title?: string;
@@ -37,13 +38,13 @@ const styles = StylesUtil.create({
     paddingHorizontal: 12,
     paddingVertical: 8,
     borderTopWidth: 1,
-    borderColor: '#F0F0F0',
-    backgroundColor: '#FFF',
+    borderColor: Colors.line,
+    backgroundColor: Colors.card,
   },
   words: { flex: 1 },
-  title: { fontSize: 14, color: '#333' },
-  price: { fontSize: 19, fontWeight: '600', color: '#FF4340' },
-  describe: { marginTop: 2, fontSize: 11, color: '#999' },
+  title: { fontSize: 14, color: Colors.text },
+  price: { fontSize: 19, fontWeight: '600', color: Colors.amount },
+  describe: { marginTop: 2, fontSize: 11, color: Colors.faintText },
   place: { flexDirection: 'row', width: 120 },
   button: { borderRadius: 8 },
 });

@@ -1,6 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import { px2dp } from '@/platform/screen';
 import { isTemplateTwo } from '@/platform/theme';
@@ -35,13 +36,13 @@ export interface UITemplate {
 
 export const TemplateOne: UITemplate = {
   pictures: Images.tab,
-  getTabbarSelectedColor: () => '#FFA632',
+  getTabbarSelectedColor: () => Colors.theme,
   getPublichItem: (item) => ({ ...item, arrow: Images.common.icon_right_arrow }),
-  getPublichModalBg: () => '#fff',
+  getPublichModalBg: () => Colors.card,
   getGradientColors: () => ['#F9DFC4', '#F7F3EB'],
   getBannerHeight: () => px2dp(70),
   isShowSearch: () => true,
-  getThemeColor: () => '#FFA632',
+  getThemeColor: () => Colors.theme,
   gotoMessage: (props) => Actions.open('MessageScene', props),
 };
 
@@ -63,11 +64,11 @@ export const TemplateTwo: UITemplate = {
   getPublichItem: (item) => ({
     ...item,
     ...publishLook(item.title),
-    color: '#fff',
+    color: Colors.white,
     arrow: Images.newui.icon_fb_right,
   }),
   getPublichModalBg: () => 'transparent',
-  getGradientColors: () => ['#DBEAFF', '#FFFFFF'],
+  getGradientColors: () => ['#DBEAFF', Colors.white],
   getBannerHeight: () => px2dp(120),
   isShowSearch: () => false,
   getThemeColor: () => '#005DFC',

@@ -1,5 +1,6 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Colors } from '@/platform/colors';
 import { CommonButton, type CommonButtonProps } from '../../buttons/CommonButton';
 import { isOutcomeUnknown } from '@/network/transformResult';
 import type { FormHandle, RowDescriptor, RowProps } from '../RowDescriptor';
@@ -80,5 +81,5 @@ export function ButtonBarRow(props: RowProps) {
 
 const styles = StylesUtil.create({
   sideBySide: { flexDirection: 'row' },
-  bar: { backgroundColor: '#FFF' },
+  bar: { backgroundColor: Colors.card },
 });

@@ -3,6 +3,7 @@ import { Image, Text } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/pictures/images';
+import { Colors } from '@/platform/colors';
 import type { RowDescriptor } from '../RowDescriptor';
 
 interface ChosenTextProps {
@@ -48,8 +49,8 @@ export function ChosenText({ row, text, onPress, before, after }: ChosenTextProp
 
 const styles = StylesUtil.create({
   touch: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingVertical: 8 },
-  text: { flexShrink: 1, fontSize: 15, lineHeight: 21, color: '#333' },
+  text: { flexShrink: 1, fontSize: 15, lineHeight: 21, color: Colors.text },
   arrow: { width: 16, height: 16, marginLeft: 'auto' },
-  locked: { color: '#666' },
-  hint: { color: '#999' },
+  locked: { color: Colors.dimText },
+  hint: { color: Colors.faintText },
 });

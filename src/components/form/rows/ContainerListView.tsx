@@ -10,6 +10,7 @@ import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { Images } from '@/config/pictures/images';
 import { Regular } from '@/config/rules/Regular';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import type { Container } from '@/services/auth/container';
 import { AuthApi } from '@/services/facades';
 import type { RowProps } from '../RowDescriptor';
@@ -189,15 +190,15 @@ const styles = StylesUtil.create({
     paddingVertical: 12,
     fontSize: 15,
     fontWeight: '500',
-    color: '#333',
+    color: Colors.text,
     borderBottomWidth: 1,
-    borderColor: '#F0F0F0',
+    borderColor: Colors.line,
   },
   item: { flexDirection: 'row', alignItems: 'center', minHeight: 48 },
-  label: { maxWidth: '25%', marginRight: 8, fontSize: 15, color: '#333' },
+  label: { maxWidth: '25%', marginRight: 8, fontSize: 15, color: Colors.text },
   type: { flex: 1, minHeight: 44, justifyContent: 'center' },
-  value: { fontSize: 15, color: '#333' },
-  hint: { fontSize: 15, color: '#999' },
-  number: { flexDirection: 'row', width: 84, marginVertical: 4, borderRadius: 8, backgroundColor: '#F7F7F7' },
+  value: { fontSize: 15, color: Colors.text },
+  hint: { fontSize: 15, color: Colors.faintText },
+  number: { flexDirection: 'row', width: 84, marginVertical: 4, borderRadius: 8, backgroundColor: Colors.page },
   digits: { fontSize: 14, textAlign: 'center' },
 });

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Colors } from '@/platform/colors';
 import { px2dp } from '@/platform/screen';
 import type { RowDescriptor } from '../RowDescriptor';
 
@@ -39,10 +40,10 @@ export const LineRow = ({ row, children }: LineRowProps) => (
 
 const styles = StylesUtil.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingHorizontal: EDGE, gap: GAP },
-  label: { paddingVertical: 8, fontSize: 15, lineHeight: 21, color: '#333' },
+  label: { paddingVertical: 8, fontSize: 15, lineHeight: 21, color: Colors.text },
   /** In the margin, so that labels begin in one line. */
-  star: { position: 'absolute', left: 4, fontSize: 15, color: '#FF1F37' },
+  star: { position: 'absolute', left: 4, fontSize: 15, color: Colors.warning },
   content: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   unitButton: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  unit: { fontSize: 14, lineHeight: 21, color: '#666' },
+  unit: { fontSize: 14, lineHeight: 21, color: Colors.dimText },
 });

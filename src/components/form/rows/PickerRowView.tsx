@@ -3,6 +3,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { useSheet } from 'kiv-app-basic-module/useSheet';
 import { pickOne } from 'kiv-app-basic-module/wheel/pickOne';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { isRecord } from '@/platform/isRecord';
 import { Toast } from '@/platform/toast';
 import { whileWaiting } from '@/stores/change';
@@ -100,6 +101,6 @@ export const ComPickerView = ({ row }: RowProps) => (
 );
 
 const styles = StylesUtil.create({
-  second: { flexShrink: 0, marginLeft: 4, fontSize: 15, color: '#FFA632' },
+  second: { flexShrink: 0, marginLeft: 4, fontSize: 15, color: Colors.theme },
   picture: { width: 20, height: 20, marginRight: 6 },
 });

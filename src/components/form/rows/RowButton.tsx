@@ -1,6 +1,7 @@
 import { Text } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Colors } from '@/platform/colors';
 
 interface RowButtonProps {
   text: string;
@@ -23,11 +24,11 @@ const styles = StylesUtil.create({
     paddingVertical: 6,
     borderWidth: 1,
     borderRadius: 16,
-    borderColor: '#FFA632',
+    borderColor: Colors.theme,
     overflow: 'hidden',
     fontSize: 13,
     lineHeight: 18,
-    color: '#FFA632',
+    color: Colors.theme,
   },
-  red: { borderColor: '#FF4340', color: '#FFF', backgroundColor: '#FF4340' },
+  red: { borderColor: Colors.warning, color: Colors.white, backgroundColor: Colors.warning },
 });

@@ -7,6 +7,7 @@ import type { Amount } from '@/config/money/decimal';
 import { taxCalculation } from '@/config/money/taxCalculation';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import type { TaxTerms } from '@/services/bill/order';
 import type { RowProps } from '../RowDescriptor';
 
@@ -74,7 +75,7 @@ export function ServiceChargeDetail({ serviceCharge = nothing, isHaveTax = false
 export const ServiceChargeRow = ({ row }: RowProps) => <ServiceChargeDetail {...row} />;
 
 const styles = StylesUtil.create({
-  box: { backgroundColor: '#FFF' },
+  box: { backgroundColor: Colors.card },
   line: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -83,8 +84,8 @@ const styles = StylesUtil.create({
     paddingHorizontal: 12,
     gap: 12,
   },
-  title: { fontSize: 15, color: '#333' },
+  title: { fontSize: 15, color: Colors.text },
   arrow: { width: 12, height: 12 },
-  label: { fontSize: 14, color: '#666' },
-  value: { flexShrink: 1, fontSize: 14, color: '#333', textAlign: 'right' },
+  label: { fontSize: 14, color: Colors.dimText },
+  value: { flexShrink: 1, fontSize: 14, color: Colors.text, textAlign: 'right' },
 });

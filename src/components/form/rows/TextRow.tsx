@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Colors } from '@/platform/colors';
 import { Countdown, type CountdownProps } from '../../Countdown';
 import { PasswordField } from '../PasswordField';
 import type { RowProps } from '../RowDescriptor';
@@ -46,4 +47,4 @@ export const CodeRow = (props: RowProps) => (
   </>
 );
 
-const styles = StylesUtil.create({ line: { width: 1, height: 20, marginHorizontal: 8, backgroundColor: '#EEE' } });
+const styles = StylesUtil.create({ line: { width: 1, height: 20, marginHorizontal: 8, backgroundColor: Colors.line } });

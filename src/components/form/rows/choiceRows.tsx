@@ -2,6 +2,7 @@ import { Image, Text, View, type ImageSourcePropType } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/pictures/images';
+import { Colors } from '@/platform/colors';
 import { Switch } from '../../Switch';
 import type { RowProps } from '../RowDescriptor';
 
@@ -75,6 +76,6 @@ const styles = StylesUtil.create({
   choice: { flexDirection: 'row', alignItems: 'center', minWidth: 44, minHeight: 44 },
   locked: { opacity: 0.5 },
   icon: { width: 18, height: 18, marginRight: 6 },
-  text: { fontSize: 15, lineHeight: 21, color: '#333' },
+  text: { fontSize: 15, lineHeight: 21, color: Colors.text },
   switch: { marginLeft: 'auto' },
 });

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react';
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Colors } from '@/platform/colors';
 import { DividerLine, type DividerLineProps } from '../../DividerLine';
 import { YellowBackgroundText, type YellowBackgroundTextProps } from '../../YellowBackgroundText';
 import type { RowProps } from '../RowDescriptor';
@@ -60,8 +61,14 @@ const styles = StylesUtil.create({
     justifyContent: 'space-between',
     minHeight: 48,
     paddingHorizontal: 12,
-    backgroundColor: '#FFF',
+    backgroundColor: Colors.card,
   },
-  title: { flexShrink: 1, fontSize: 16, fontWeight: '600', color: '#333' },
-  caption: { paddingHorizontal: 12, paddingVertical: 10, fontSize: 13, color: '#666', backgroundColor: '#FFF' },
+  title: { flexShrink: 1, fontSize: 16, fontWeight: '600', color: Colors.text },
+  caption: {
+    paddingHorizontal: 12,
+    paddingVertical: 10,
+    fontSize: 13,
+    color: Colors.dimText,
+    backgroundColor: Colors.card,
+  },
 });

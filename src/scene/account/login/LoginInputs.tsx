@@ -8,6 +8,7 @@ import type { RowInput } from '@/components/form/RowDescriptor';
 import { TextField } from '@/components/form/TextField';
 import { TestLogin } from '@/components/TestIds';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { LoginStore } from '@/stores/account/LoginStore';
 import type { LoginForm } from './LoginForm';
 
@@ -98,9 +99,9 @@ export const LoginInputs = observer(function LoginInputs({ form }: { form: Login
 });
 
 const styles = StylesUtil.create({
-  card: { paddingHorizontal: 20, paddingVertical: 4, borderRadius: 16, backgroundColor: '#FFF' },
+  card: { paddingHorizontal: 20, paddingVertical: 4, borderRadius: 16, backgroundColor: Colors.card },
   line: { flexDirection: 'row', alignItems: 'center', height: 58 },
-  parted: { borderTopWidth: 1, borderColor: '#F0F0F0' },
+  parted: { borderTopWidth: 1, borderColor: Colors.line },
   text: { minWidth: 0, fontSize: 17 },
   code: { alignItems: 'flex-end' },
 });

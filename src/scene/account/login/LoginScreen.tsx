@@ -12,6 +12,7 @@ import { TestLogin } from '@/components/TestIds';
 import { AccountImages } from '@/config/pictures/images';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import { weChatLogin } from '@/platform/weChatLogin';
 import { LoginStore } from '@/stores/account/LoginStore';
@@ -211,24 +212,24 @@ const styles = StylesUtil.create({
   screen: { flex: 1 },
   background: { position: 'absolute', width: '100%', height: '100%' },
   bar: { backgroundColor: 'transparent' },
-  skip: { color: '#666' },
+  skip: { color: Colors.dimText },
   content: { flexGrow: 1, paddingHorizontal: 16, paddingTop: 36, paddingBottom: 24 },
-  greeting: { fontSize: 28, lineHeight: 38, fontWeight: '600', color: '#333' },
+  greeting: { fontSize: 28, lineHeight: 38, fontWeight: '600', color: Colors.text },
   tabs: { flexDirection: 'row', gap: 28, marginTop: 28, marginBottom: 12 },
   tab: { height: 44, justifyContent: 'flex-end' },
-  title: { fontSize: 16, lineHeight: 28, color: '#666' },
-  selected: { fontSize: 20, fontWeight: '600', color: '#333' },
-  marker: { alignSelf: 'center', width: 28, height: 3, marginTop: 4, borderRadius: 2, backgroundColor: '#FFA632' },
+  title: { fontSize: 16, lineHeight: 28, color: Colors.dimText },
+  selected: { fontSize: 20, fontWeight: '600', color: Colors.text },
+  marker: { alignSelf: 'center', width: 28, height: 3, marginTop: 4, borderRadius: 2, backgroundColor: Colors.theme },
   hidden: { opacity: 0 },
   button: { height: 50, marginTop: 24, marginHorizontal: 0, borderRadius: 12 },
   buttonText: { fontSize: 17 },
   links: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: 8 },
   link: { height: 44, justifyContent: 'center', paddingHorizontal: 16 },
-  linkText: { fontSize: 14, color: '#666' },
-  separator: { width: StyleSheet.hairlineWidth, height: 14, backgroundColor: '#999' },
+  linkText: { fontSize: 14, color: Colors.dimText },
+  separator: { width: StyleSheet.hairlineWidth, height: 14, backgroundColor: Colors.faintText },
   weChat: { alignItems: 'center', gap: 16, marginVertical: 20 },
   divider: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 12 },
   line: { flex: 1, height: StyleSheet.hairlineWidth, backgroundColor: '#CCC' },
-  dividerText: { fontSize: 12, color: '#999' },
+  dividerText: { fontSize: 12, color: Colors.faintText },
   weChatIcon: { width: 44, height: 44 },
 });

@@ -8,6 +8,7 @@ import { text } from '@/i18n/TranslateFactory';
 import { ApiUrlSettings } from '@/network/serviceConfig';
 import { buildSettings } from '@/platform/buildSettings';
 import { copyText } from '@/platform/clipboard';
+import { Colors } from '@/platform/colors';
 import { restart } from '@/platform/restart';
 import { savedAddresses } from '@/platform/savedAddresses';
 import { Toast } from '@/platform/toast';
@@ -88,7 +89,7 @@ export function showServerAddress(): void {
       />
     ),
     buttons: [
-      { text: text('components.ban_275'), textStyle: { color: '#666' } },
+      { text: text('components.ban_275'), textStyle: { color: Colors.dimText } },
       line,
       ...(ApiUrlSettings.EDITABLE ? [{ text: text('stores.cre_226_1'), onClick: addresses.save }, line] : []),
       { text: text('account.log_172'), onClick: addresses.copy },

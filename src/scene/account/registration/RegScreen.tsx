@@ -15,6 +15,7 @@ import { CommonRequest } from '@/config/CommonRequest';
 import { KIVScope } from '@/config/enums/account';
 import { Regular } from '@/config/rules/Regular';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { PromoterSettingStore, RECOMMEND_CODE_LENGTH } from '@/stores/account/PromoterSettingStore';
 import { BottomArea } from '../BottomArea';
@@ -133,8 +134,8 @@ export class RegScreen extends BaseScreen {
 const styles = StylesUtil.create({
   screen: { flex: 1 },
   toLogin: { alignSelf: 'center', minHeight: 44, marginVertical: 12, justifyContent: 'center' },
-  hint: { fontSize: 14, color: '#666' },
-  link: { color: '#FFA632' },
+  hint: { fontSize: 14, color: Colors.dimText },
+  link: { color: Colors.theme },
   button: { marginHorizontal: 12 },
   agreement: { height: '80%' },
 });

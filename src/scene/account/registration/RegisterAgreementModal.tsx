@@ -9,6 +9,7 @@ import { OrgTypeEnum } from '@/config/enums/account';
 import { HelpCenterEnum } from '@/config/enums/agreements';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { AuthApi } from '@/services/facades';
 
 interface RegisterAgreementModalProps {
@@ -86,10 +87,10 @@ export class RegisterAgreementModal extends BaseScreen<RegisterAgreementModalPro
 const styles = StylesUtil.create({
   card: { flex: 1, paddingTop: 20 },
   picture: { alignSelf: 'center', width: 56, height: 56 },
-  title: { marginVertical: 8, fontSize: 17, fontWeight: '600', color: '#333', textAlign: 'center' },
+  title: { marginVertical: 8, fontSize: 17, fontWeight: '600', color: Colors.text, textAlign: 'center' },
   body: { flex: 1 },
   page: { flex: 1, marginBottom: 12 },
-  locked: { color: '#666' },
+  locked: { color: Colors.dimText },
   refuse: { height: 48, alignItems: 'center', justifyContent: 'center' },
-  refuseText: { fontSize: 15, color: '#666' },
+  refuseText: { fontSize: 15, color: Colors.dimText },
 });

@@ -4,6 +4,7 @@ import { BaseScreen } from '@/components/BaseScreen';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import { AuthStore } from '@/stores/certification/AuthStore';
 import { MenuCard } from '../MenuCard';
@@ -55,6 +56,6 @@ export class SafetyCenter extends BaseScreen {
 
 const styles = StylesUtil.create({
   notes: { padding: 16, gap: 6 },
-  note: { fontSize: 13, lineHeight: 20, color: '#666' },
-  star: { color: '#FF1F37' },
+  note: { fontSize: 13, lineHeight: 20, color: Colors.dimText },
+  star: { color: Colors.warning },
 });

@@ -3,6 +3,7 @@ import { Image, ScrollView, Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { NavBar } from '@/components/NavBar';
 import { Images } from '@/config/pictures/images';
+import { Colors } from '@/platform/colors';
 
 interface WarningProps {
   title: string;
@@ -36,9 +37,9 @@ const styles = StylesUtil.create({
   screen: { flex: 1 },
   content: { alignItems: 'center', paddingHorizontal: 16, paddingVertical: 32 },
   picture: { width: 72, height: 72 },
-  title: { marginVertical: 16, fontSize: 20, fontWeight: '600', color: '#333' },
-  card: { width: '100%', padding: 16, borderRadius: 12, gap: 12, backgroundColor: '#FFF' },
-  caption: { fontSize: 15, lineHeight: 22, fontWeight: '500', color: '#333' },
-  star: { color: '#FF1F37' },
-  text: { fontSize: 14, lineHeight: 22, color: '#666' },
+  title: { marginVertical: 16, fontSize: 20, fontWeight: '600', color: Colors.text },
+  card: { width: '100%', padding: 16, borderRadius: 12, gap: 12, backgroundColor: Colors.card },
+  caption: { fontSize: 15, lineHeight: 22, fontWeight: '500', color: Colors.text },
+  star: { color: Colors.warning },
+  text: { fontSize: 14, lineHeight: 22, color: Colors.dimText },
 });

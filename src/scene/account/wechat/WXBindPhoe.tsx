@@ -10,6 +10,7 @@ import { KIVScope } from '@/config/enums/account';
 import { HelpCenterEnum } from '@/config/enums/agreements';
 import { Regular } from '@/config/rules/Regular';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { ConsentBox, DocumentLink } from '../ConsentBox';
 import { demand } from '@/components/form/demand';
@@ -70,6 +71,6 @@ export class WXBindPhoe extends BaseScreen {
 }
 
 const styles = StylesUtil.create({
-  tips: { paddingHorizontal: 12, paddingVertical: 10, fontSize: 13, color: '#666' },
+  tips: { paddingHorizontal: 12, paddingVertical: 10, fontSize: 13, color: Colors.dimText },
   agreement: { paddingHorizontal: 12 },
 });

@@ -5,6 +5,7 @@ import { alike, fieldsOf, row } from '@/components/form/row';
 import { amountText, figure } from '@/config/money/decimal';
 import { Regular } from '@/config/rules/Regular';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { BidAgreement } from '../BidAgreement';
 import { priceRuleOf } from '../publishing/offerRows';
 import type { BiddingStore } from './BiddingStore';
@@ -74,4 +75,4 @@ export function bidRows(store: BiddingStore) {
   ]);
 }
 
-const styles = StylesUtil.create({ tip: { padding: 12, fontSize: 12, color: '#999' } });
+const styles = StylesUtil.create({ tip: { padding: 12, fontSize: 12, color: Colors.faintText } });

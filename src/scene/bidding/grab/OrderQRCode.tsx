@@ -10,6 +10,7 @@ import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import { serviceConfig } from '@/network/serviceConfig';
 import { BuildConfig } from '@/platform/buildSettings';
+import { Colors } from '@/platform/colors';
 import { saveViewAsPhoto } from '@/platform/photoLibrary';
 import { px2dp } from '@/platform/screen';
 import { Toast } from '@/platform/toast';
@@ -102,16 +103,16 @@ export class OrderQRCode extends BaseScreen<OrderQRCodeProps> {
 
 const styles = StylesUtil.create({
   screen: { flex: 1 },
-  themed: { backgroundColor: '#FFA632' },
-  white: { color: '#FFF' },
-  arrow: { tintColor: '#FFF' },
+  themed: { backgroundColor: Colors.theme },
+  white: { color: Colors.white },
+  arrow: { tintColor: Colors.white },
   // With a ground of its own: a JPEG would have black corners.
   picture: { padding: 20 },
-  card: { padding: 20, borderRadius: 16, backgroundColor: '#FFF' },
-  enterprise: { fontSize: 18, fontWeight: 'bold', textAlign: 'center', color: '#333' },
+  card: { padding: 20, borderRadius: 16, backgroundColor: Colors.card },
+  enterprise: { fontSize: 18, fontWeight: 'bold', textAlign: 'center', color: Colors.text },
   badge: { alignSelf: 'center', marginTop: 8 },
   badgeSize: { width: 64, height: 20 },
-  badgeText: { width: 64, fontSize: 11, lineHeight: 20, textAlign: 'center', color: '#FFF' },
+  badgeText: { width: 64, fontSize: 11, lineHeight: 20, textAlign: 'center', color: Colors.white },
   code: { alignItems: 'center', paddingVertical: 24 },
-  hint: { marginBottom: 20, fontSize: 14, textAlign: 'center', color: '#FFF' },
+  hint: { marginBottom: 20, fontSize: 14, textAlign: 'center', color: Colors.white },
 });

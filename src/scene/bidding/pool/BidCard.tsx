@@ -10,6 +10,7 @@ import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { showPriceUnitText } from '@/config/money/unitTexts';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import type { CarrierBid } from '@/services/bill/bidding';
 import type { PriceUnit } from '@/services/bill/order';
 import { bidCardStyles as card } from '../bidCardStyles';
@@ -78,10 +79,10 @@ export const BidCard = observer(function BidCard({ bid, pool }: { bid: CarrierBi
 
 const styles = StylesUtil.create({
   won: { width: 20, height: 20 },
-  contact: { marginTop: 10, padding: 12, gap: 6, borderRadius: 8, backgroundColor: '#F9F9F9' },
-  title: { fontSize: 12, color: '#999' },
-  text: { fontSize: 13, color: '#333' },
+  contact: { marginTop: 10, padding: 12, gap: 6, borderRadius: 8, backgroundColor: Colors.page },
+  title: { fontSize: 12, color: Colors.faintText },
+  text: { fontSize: 13, color: Colors.text },
   toggle: { flexDirection: 'row', alignItems: 'center', minHeight: 44, gap: 4 },
-  toggleText: { fontSize: 13, color: '#666' },
+  toggleText: { fontSize: 13, color: Colors.dimText },
   arrow: { width: 12, height: 12 },
 });

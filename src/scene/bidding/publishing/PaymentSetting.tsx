@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import type { CollectionTemplateDetail } from '@/services/auth/collectionTemplate';
 
 /** What is collected with each order, by the chosen template. */
@@ -20,10 +21,10 @@ export const PaymentSetting = ({ templateData }: { templateData: CollectionTempl
 );
 
 const styles = StylesUtil.create({
-  card: { margin: 12, paddingBottom: 12, gap: 10, borderRadius: 8, overflow: 'hidden', backgroundColor: '#F9F9F9' },
-  head: { padding: 12, fontSize: 14, fontWeight: '600', color: '#FFF', backgroundColor: '#FFA632' },
+  card: { margin: 12, paddingBottom: 12, gap: 10, borderRadius: 8, overflow: 'hidden', backgroundColor: Colors.page },
+  head: { padding: 12, fontSize: 14, fontWeight: '600', color: Colors.white, backgroundColor: Colors.theme },
   line: { flexDirection: 'row', paddingHorizontal: 12, gap: 12 },
-  option: { flex: 1, fontSize: 14, color: '#666' },
-  amount: { fontSize: 14, color: '#333' },
-  remark: { paddingHorizontal: 12, fontSize: 12, color: '#999' },
+  option: { flex: 1, fontSize: 14, color: Colors.dimText },
+  amount: { fontSize: 14, color: Colors.text },
+  remark: { paddingHorizontal: 12, fontSize: 12, color: Colors.faintText },
 });

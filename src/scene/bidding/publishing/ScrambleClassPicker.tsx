@@ -5,6 +5,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { ScrambleClassEnum } from '@/config/enums/grabbing';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 
 /** The platform offers a class by naming its digit. */
 const classes = [
@@ -53,17 +54,17 @@ export function ScrambleClassPicker({ callBack }: { callBack?: (type: ScrambleCl
 
 const styles = StylesUtil.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingHorizontal: 12, gap: 8 },
-  label: { fontSize: 15, color: '#333' },
+  label: { fontSize: 15, color: Colors.text },
   choices: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: 6 },
   touch: { minHeight: 44, justifyContent: 'center' },
   choice: {
     paddingHorizontal: 9,
     borderWidth: 1,
     borderRadius: 15,
-    borderColor: '#C1C1C1',
+    borderColor: Colors.edge,
     fontSize: 13,
     lineHeight: 28,
-    color: '#C1C1C1',
+    color: Colors.offText,
   },
-  chosen: { borderColor: '#FFA632', color: '#FFA632' },
+  chosen: { borderColor: Colors.theme, color: Colors.theme },
 });

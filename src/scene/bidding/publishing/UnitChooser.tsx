@@ -7,6 +7,7 @@ import { isValueOf } from '@/config/enums/isValueOf';
 import { showUnitNameText } from '@/config/money/unitTexts';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { CreateSourceStore } from '@/stores/source/CreateSourceStore';
 import type { OfferDraft, OfferedBill, PublishUnit } from './OfferDraft';
 
@@ -52,4 +53,4 @@ export const UnitChooser = observer(function UnitChooser({
   );
 });
 
-const styles = StylesUtil.create({ unit: { fontSize: 14, color: '#666' } });
+const styles = StylesUtil.create({ unit: { fontSize: 14, color: Colors.dimText } });

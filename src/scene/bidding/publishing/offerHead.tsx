@@ -4,6 +4,7 @@ import { GoodsRouteCard } from '@/components/card/GoodsRouteCard';
 import { handleCarrierBasicInfo } from '@/components/card/orderCards';
 import { decimal, figure } from '@/config/money/decimal';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import type { OfferedBill } from './OfferDraft';
 
 /** A quick order that has never been on offer has a quantity and a price of its own. */
@@ -43,5 +44,5 @@ export function Carried({ plan, order = {} }: HeadProps) {
 
 const styles = StylesUtil.create({
   plan: { marginTop: 0 },
-  carried: { padding: 12, fontSize: 13, color: '#666' },
+  carried: { padding: 12, fontSize: 13, color: Colors.dimText },
 });

@@ -14,6 +14,7 @@ import { AssignMode } from '@/config/enums/plans';
 import { showUnitNameText } from '@/config/money/unitTexts';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import type { CarrierOrder } from '@/services/bill/carrierOrder';
 import { BillReview } from '@/services/facades';
@@ -87,5 +88,5 @@ export const OrderTipsDialog = { refuse, review, over, closePublic };
 
 const styles = StylesUtil.create({
   column: { alignItems: 'center' },
-  question: { fontSize: 15, lineHeight: 22, color: '#666' },
+  question: { fontSize: 15, lineHeight: 22, color: Colors.dimText },
 });

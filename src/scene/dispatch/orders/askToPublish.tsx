@@ -16,6 +16,7 @@ import { taxCalculation } from '@/config/money/taxCalculation';
 import { showPriceUnitText } from '@/config/money/unitTexts';
 import { Regular } from '@/config/rules/Regular';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { highestPriceFault } from '@/scene/bidding/publishing/offerRules';
 import { OfferDraft, type PublishUnit } from '@/scene/bidding/publishing/OfferDraft';
 import { OFFER_LABEL_WIDTH, offerRows, priceRuleOf } from '@/scene/bidding/publishing/offerRows';
@@ -162,6 +163,6 @@ export async function askToPublish(order: CarrierOrder): Promise<boolean> {
 
 const styles = StylesUtil.create({
   form: { alignSelf: 'stretch', marginHorizontal: -16 },
-  standing: { paddingHorizontal: 12, fontSize: 14, lineHeight: 20, color: '#666' },
-  charge: { paddingHorizontal: 12, paddingVertical: 6, fontSize: 12, lineHeight: 18, color: '#FFA632' },
+  standing: { paddingHorizontal: 12, fontSize: 14, lineHeight: 20, color: Colors.dimText },
+  charge: { paddingHorizontal: 12, paddingVertical: 6, fontSize: 12, lineHeight: 18, color: Colors.theme },
 });

@@ -6,6 +6,7 @@ import { TaggedName } from '@/components/TaggedName';
 import { TickMark } from '@/components/Tick';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import type { AssignableDriver } from '@/services/auth/driver';
 import { LoginStore } from '@/stores/account/LoginStore';
 import type { DispatchSource } from '../truck/strategies';
@@ -74,6 +75,6 @@ const DriverRow = observer(function DriverRow({ driver, isMarked }: { driver: As
 const styles = StylesUtil.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   facts: { flex: 1, gap: 6 },
-  note: { fontSize: 13, color: '#666' },
+  note: { fontSize: 13, color: Colors.dimText },
   score: { width: 14, height: 14, marginLeft: 10 },
 });

@@ -7,6 +7,7 @@ import { CarrierCard } from '@/components/card/CarrierCard';
 import { InfoRows } from '@/components/card/InfoRows';
 import { DividerLine } from '@/components/DividerLine';
 import { YellowBackgroundText } from '@/components/YellowBackgroundText';
+import { Colors } from '@/platform/colors';
 import { Toast } from '@/platform/toast';
 import type { BiddingOrder } from '@/services/bill/bidding';
 import type { CarrierOrder } from '@/services/bill/carrierOrder';
@@ -226,10 +227,10 @@ export const billCards: GallerySection = {
 const styles = StylesUtil.create({
   list: { gap: 12 },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end' },
-  card: { gap: 8, padding: 16, borderRadius: 12, backgroundColor: '#FFF' },
+  card: { gap: 8, padding: 16, borderRadius: 12, backgroundColor: Colors.card },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   fill: { flex: 1 },
-  title: { fontSize: 15, fontWeight: '600', color: '#333' },
-  name: { minWidth: 88, fontSize: 13, color: '#666' },
-  value: { flex: 1, fontSize: 13, color: '#333' },
+  title: { fontSize: 15, fontWeight: '600', color: Colors.text },
+  name: { minWidth: 88, fontSize: 13, color: Colors.dimText },
+  value: { flex: 1, fontSize: 13, color: Colors.text },
 });

@@ -4,6 +4,7 @@ import type { CardSection } from '@/components/card/CardSection';
 import { CommonCard } from '@/components/card/CommonCard';
 import { InfoRows } from '@/components/card/InfoRows';
 import { Images } from '@/config/pictures/images';
+import { Colors } from '@/platform/colors';
 import { Toast } from '@/platform/toast';
 import type { GallerySection } from '../section';
 
@@ -101,7 +102,7 @@ const invoice: readonly CardSection[] = [
     statusHeader: {
       title: '宝山钢铁股份有限公司',
       subtitle: 'KP20261226001',
-      texts: [{ name: '2026-12-26 10:15', color: '#999' }],
+      texts: [{ name: '2026-12-26 10:15', color: Colors.faintText }],
       badge: Images.bill.icon_invoiced,
     },
   },

@@ -8,6 +8,7 @@ import { IconButton } from '@/components/form/rows/IconButton';
 import { ModalPicker } from '@/components/picker/ModalPicker';
 import type { ChosenRegion, RegionChoice } from '@/components/region/RegionRow';
 import { Images } from '@/config/pictures/images';
+import { Colors } from '@/platform/colors';
 import { Toast } from '@/platform/toast';
 import type { GallerySection } from '../section';
 import { SAMPLE } from './photos';
@@ -15,8 +16,8 @@ import { SAMPLE } from './photos';
 const styles = StylesUtil.create({
   states: { gap: 16, marginHorizontal: -12 },
   buttons: { flexDirection: 'row', marginTop: 8 },
-  title: { marginHorizontal: 12, fontSize: 13, color: '#999' },
-  custom: { padding: 12, fontSize: 13, color: '#999' },
+  title: { marginHorizontal: 12, fontSize: 13, color: Colors.faintText },
+  custom: { padding: 12, fontSize: 13, color: Colors.faintText },
 });
 
 type Example = RowDescriptor & { /** A value of the row, in the field that its kind keeps it in. */ example?: unknown };

@@ -5,6 +5,7 @@ import { LoadingSpinner } from 'kiv-app-basic-module/LoadingSpinner';
 import { AppDefaultView } from '@/components/AppDefaultView';
 import { NavBar } from '@/components/NavBar';
 import { Images } from '@/config/pictures/images';
+import { Colors } from '@/platform/colors';
 import { Toast } from '@/platform/toast';
 import type { GallerySection } from '../section';
 
@@ -27,7 +28,7 @@ export const navBars: GallerySection = {
 export const emptyViews: GallerySection = {
   title: '缺省页',
   render: () => (
-    <View style={{ gap: 12, backgroundColor: '#FFF' }}>
+    <View style={{ gap: 12, backgroundColor: Colors.card }}>
       {[0, 1, 2, 3, 4, 5, 6, 7].map((type) => (
         <AppDefaultView key={type} defaultConfig={{ type }} />
       ))}

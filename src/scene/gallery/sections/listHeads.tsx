@@ -8,6 +8,7 @@ import { FilterContent, TopMenu, type TopMenuHandle } from '@/components/list/Fi
 import { SearchHeaderBar } from '@/components/list/SearchHeaderBar';
 import { SelectComponent, SelectName } from '@/components/list/SelectComponent';
 import { TabSwitchHeader } from '@/components/list/TabSwitchHeader';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import type { GallerySection } from '../section';
@@ -143,6 +144,6 @@ export const listHeads: GallerySection = {
 
 const styles = StylesUtil.create({
   list: { gap: 12 },
-  screen: { height: 320, borderWidth: 1, borderColor: '#EEE' },
+  screen: { height: 320, borderWidth: 1, borderColor: Colors.line },
   buttons: { flexDirection: 'row', flexWrap: 'wrap' },
 });

@@ -5,6 +5,7 @@ import { TextField } from '@/components/form/TextField';
 import { ButtonEnum, ModalEnum, PositionEnum, type ModalConfig } from '@/components/modal/ModalConfig';
 import { Modals } from '@/components/modal/Modals';
 import { Images } from '@/config/pictures/images';
+import { Colors } from '@/platform/colors';
 import { Toast } from '@/platform/toast';
 import type { GallerySection } from '../section';
 
@@ -14,10 +15,16 @@ const styles = StylesUtil.create({
     flexDirection: 'row',
     paddingHorizontal: 12,
     borderRadius: 8,
-    backgroundColor: '#F5F6F8',
+    backgroundColor: Colors.page,
   },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  button: { minHeight: 44, paddingHorizontal: 16, justifyContent: 'center', borderRadius: 8, backgroundColor: '#FFF' },
+  button: {
+    minHeight: 44,
+    paddingHorizontal: 16,
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: Colors.card,
+  },
 });
 
 const question = '确认接单后请按时到达装货地，逾期未到将影响您的信用评分。';
@@ -42,7 +49,7 @@ const configs: Readonly<Record<string, ModalConfig>> = {
     title: '选择发布方式',
     content: '发布后承运商可以立即看到货源。',
     buttons: [
-      { text: '稍后', textStyle: { color: '#666' } },
+      { text: '稍后', textStyle: { color: Colors.dimText } },
       { type: ButtonEnum.Line },
       { text: '竞价', onClick: () => told('竞价') },
       { type: ButtonEnum.Line },

@@ -10,6 +10,7 @@ import { TabSelector } from '@/components/modal/TabSelector';
 import { ModalPicker } from '@/components/picker/ModalPicker';
 import { CommonWebView } from '@/components/web/CommonWebView';
 import { Images } from '@/config/pictures/images';
+import { Colors } from '@/platform/colors';
 import { Toast } from '@/platform/toast';
 import type { GallerySection } from '../section';
 
@@ -95,7 +96,7 @@ export const pickers: GallerySection = {
             labelTips: '新版本',
             statusText: 'v1.0.0',
           },
-          { labelText: '没有箭头', showRightIcon: false, statusText: '已认证', statusStyle: { color: '#16B36B' } },
+          { labelText: '没有箭头', showRightIcon: false, statusText: '已认证', statusStyle: { color: Colors.success } },
         ]}
       />
     </View>
@@ -125,10 +126,10 @@ const styles = StylesUtil.create({
     minHeight: 44,
     paddingHorizontal: 12,
     borderRadius: 8,
-    backgroundColor: '#FFF',
+    backgroundColor: Colors.card,
   },
-  name: { width: 80, fontSize: 14, color: '#333' },
-  chips: { padding: 12, gap: 6, borderRadius: 8, backgroundColor: '#FFF' },
+  name: { width: 80, fontSize: 14, color: Colors.text },
+  chips: { padding: 12, gap: 6, borderRadius: 8, backgroundColor: Colors.card },
   cells: { borderRadius: 8, overflow: 'hidden' },
-  page: { height: 360, backgroundColor: '#FFF' },
+  page: { height: 360, backgroundColor: Colors.card },
 });

@@ -1,6 +1,7 @@
 import { Image, Text, View, type ImageSourcePropType } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/pictures/images';
+import { Colors } from '@/platform/colors';
 import type { GallerySection } from '../section';
 
 /** A phone knows a picture by its number, a browser by its address. */
@@ -29,5 +30,5 @@ const styles = StylesUtil.create({
   sheet: { flexDirection: 'row', flexWrap: 'wrap', backgroundColor: '#E4E6EB' },
   tile: { width: '25%', padding: 4 },
   picture: { width: '100%', height: 56 },
-  name: { fontSize: 9, color: '#666', textAlign: 'center' },
+  name: { fontSize: 9, color: Colors.dimText, textAlign: 'center' },
 });

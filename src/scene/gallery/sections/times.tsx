@@ -7,6 +7,7 @@ import { ListTimePicker } from 'kiv-app-basic-module/time/ListTimePicker';
 import { PickerTime, type PickerTimeProps } from 'kiv-app-basic-module/time/PickerTime';
 import type { PickedTime } from 'kiv-app-basic-module/time/pickTime';
 import { TimeUtil } from '@/config/time/TimeUtil';
+import { Colors } from '@/platform/colors';
 import type { GallerySection } from '../section';
 
 export const times: GallerySection = {
@@ -65,6 +66,12 @@ function Row({ name, select, ...props }: PickerTimeProps & { name: string }) {
 
 const styles = StylesUtil.create({
   list: { gap: 8 },
-  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12, borderRadius: 8, backgroundColor: '#FFF' },
-  name: { width: 80, fontSize: 14, color: '#333' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    backgroundColor: Colors.card,
+  },
+  name: { width: 80, fontSize: 14, color: Colors.text },
 });

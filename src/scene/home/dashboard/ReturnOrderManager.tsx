@@ -9,6 +9,7 @@ import type { ReceiptFilterStatus } from '@/config/enums/receipts';
 import { Images } from '@/config/pictures/images';
 import { TimeUtil } from '@/config/time/TimeUtil';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import type { Receipt } from '@/services/bill/receipt';
 import { countedDays, HomeStatisticsStore } from '@/stores/home/HomeStatisticsStore';
 import { fetchReceipts, openReceipt } from '../waybill/receipt/receipts';
@@ -96,12 +97,12 @@ const styles = StylesUtil.create({
   picture: { position: 'absolute', width: '100%', height: '100%' },
   tabs: { flexDirection: 'row', paddingRight: 4 },
   tab: { height: 44, paddingHorizontal: 8, alignItems: 'center', justifyContent: 'center' },
-  tabText: { fontSize: 13, color: '#666' },
-  chosen: { fontSize: 14, fontWeight: 'bold', color: '#333' },
+  tabText: { fontSize: 13, color: Colors.dimText },
+  chosen: { fontSize: 14, fontWeight: 'bold', color: Colors.text },
   mark: { position: 'absolute', bottom: 1, width: 48, height: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingHorizontal: 12 },
-  rowText: { flex: 1, fontSize: 13, color: '#333' },
-  age: { fontSize: 12, color: '#999' },
+  rowText: { flex: 1, fontSize: 13, color: Colors.text },
+  age: { fontSize: 12, color: Colors.faintText },
   total: { justifyContent: 'flex-end' },
-  totalText: { fontSize: 13, color: '#FFA632' },
+  totalText: { fontSize: 13, color: Colors.theme },
 });

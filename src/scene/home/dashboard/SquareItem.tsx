@@ -4,6 +4,7 @@ import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { blockStyles } from './blockStyles';
 import { isPermitted, type Tile } from './tiles';
 
@@ -47,5 +48,5 @@ const styles = StylesUtil.create({
   tile: { width: '25%', alignItems: 'center', gap: 6, paddingVertical: 10 },
   icon: { width: 40, height: 40 },
   large: { width: 50, height: 50 },
-  name: { fontSize: 13, textAlign: 'center', color: '#333' },
+  name: { fontSize: 13, textAlign: 'center', color: Colors.text },
 });

@@ -5,6 +5,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/pictures/images';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { HomeStatisticsStore } from '@/stores/home/HomeStatisticsStore';
 import { blockStyles } from './blockStyles';
 import { fleetTiles, isPermitted, pendingTiles, waybillTiles, type BlockProps, type Tile } from './tiles';
@@ -100,20 +101,20 @@ const styles = StylesUtil.create({
     padding: 12,
     justifyContent: 'center',
     borderRadius: 12,
-    backgroundColor: '#FFF',
+    backgroundColor: Colors.card,
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   fill: { flex: 1 },
-  title: { fontSize: 15, fontWeight: 'bold', color: '#333' },
-  grey: { color: '#BBB' },
-  note: { marginTop: 2, fontSize: 12, lineHeight: 22, color: '#999' },
-  count: { fontSize: 17, fontWeight: 'bold', color: '#FFA632' },
+  title: { fontSize: 15, fontWeight: 'bold', color: Colors.text },
+  grey: { color: Colors.offText },
+  note: { marginTop: 2, fontSize: 12, lineHeight: 22, color: Colors.faintText },
+  count: { fontSize: 17, fontWeight: 'bold', color: Colors.theme },
   arrow: { width: 14, height: 14 },
   picture: { width: 38, height: 38 },
   faded: { opacity: 0.3 },
   cells: { flexDirection: 'row', flexWrap: 'wrap' },
-  cell: { width: '50%', minHeight: 60, paddingHorizontal: 12, borderTopWidth: 1, borderColor: '#F5F5F5' },
+  cell: { width: '50%', minHeight: 60, paddingHorizontal: 12, borderTopWidth: 1, borderColor: Colors.line },
   leftCell: { borderRightWidth: 1 },
   cellImage: { width: 30, height: 30 },
-  cellTitle: { fontSize: 14, color: '#333' },
+  cellTitle: { fontSize: 14, color: Colors.text },
 });

@@ -5,6 +5,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { useSheet } from 'kiv-app-basic-module/useSheet';
 import { Chips, type Chip } from '@/components/Chips';
 import { Images } from '@/config/pictures/images';
+import { Colors } from '@/platform/colors';
 import { useInsets } from '@/platform/insets';
 import { Overlays } from '@/platform/overlays';
 import { firstChoice, type TabHeadProps } from './tabChoice';
@@ -78,7 +79,7 @@ function Selector<Value>({ chips, chosen, onChoose, panelTop, isMain }: Selector
       </Text>
       <Image
         source={Images.icon_iconfont_up}
-        tintColor={isMain ? '#FFF' : '#666'}
+        tintColor={isMain ? Colors.white : Colors.dimText}
         resizeMode="contain"
         style={styles.arrow}
       />
@@ -96,11 +97,11 @@ const styles = StylesUtil.create({
     height: 36,
     paddingHorizontal: 14,
     borderRadius: 8,
-    backgroundColor: '#FFF',
+    backgroundColor: Colors.card,
   },
-  main: { backgroundColor: '#FFA632' },
-  text: { flexShrink: 1, fontSize: 14, color: '#333' },
-  mainText: { fontWeight: 'bold', color: '#FFF' },
+  main: { backgroundColor: Colors.theme },
+  text: { flexShrink: 1, fontSize: 14, color: Colors.text },
+  mainText: { fontWeight: 'bold', color: Colors.white },
   arrow: { width: 12, height: 12 },
   panel: {
     width: '100%',
@@ -110,6 +111,6 @@ const styles = StylesUtil.create({
     padding: 16,
     borderBottomLeftRadius: 12,
     borderBottomRightRadius: 12,
-    backgroundColor: '#FFF',
+    backgroundColor: Colors.card,
   },
 });

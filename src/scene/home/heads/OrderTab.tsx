@@ -6,6 +6,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Chips } from '@/components/Chips';
 import { MessageBell } from '@/components/MessageBell';
 import { Images } from '@/config/pictures/images';
+import { Colors } from '@/platform/colors';
 import { useInsets } from '@/platform/insets';
 import { UITemplateFactory } from '@/stores/shell/UITemplateFactory';
 import { firstChoice, type HeadTab, type TabHeadProps } from './tabChoice';
@@ -65,9 +66,9 @@ const styles = StylesUtil.create({
   row: { flexDirection: 'row', paddingLeft: 48, paddingRight: 4 },
   tabs: { flex: 1, flexDirection: 'row', justifyContent: 'center' },
   tab: { flex: 1, maxWidth: 80, height: 44, alignItems: 'center', justifyContent: 'center' },
-  label: { fontSize: 16, color: '#666' },
-  selected: { fontSize: 17, fontWeight: 'bold', color: '#333' },
-  mark: { position: 'absolute', bottom: 3, width: 20, height: 3, borderRadius: 2, backgroundColor: '#FFA632' },
+  label: { fontSize: 16, color: Colors.dimText },
+  selected: { fontSize: 17, fontWeight: 'bold', color: Colors.text },
+  mark: { position: 'absolute', bottom: 3, width: 20, height: 3, borderRadius: 2, backgroundColor: Colors.theme },
   arrow: { position: 'absolute', left: '50%', marginLeft: 21, width: 12, height: 12 },
   chips: { gap: 8, paddingHorizontal: 16, paddingVertical: 5 },
 });

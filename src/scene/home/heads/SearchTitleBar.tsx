@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import { ListSearchBox } from 'kiv-app-basic-module/ListSearchBox';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { MessageBell } from '@/components/MessageBell';
+import { Colors } from '@/platform/colors';
 import { useInsets } from '@/platform/insets';
 
 interface SearchTitleBarProps {
@@ -30,6 +31,6 @@ export function SearchTitleBar({ title, searchCallBack }: SearchTitleBarProps) {
 
 const styles = StylesUtil.create({
   bar: { flexDirection: 'row', alignItems: 'center', paddingLeft: 16, paddingRight: 4, paddingVertical: 6 },
-  title: { fontSize: 18, fontWeight: 'bold', color: '#1A1A1A' },
+  title: { fontSize: 18, fontWeight: 'bold', color: Colors.text },
   box: { flex: 1, marginLeft: 12 },
 });

@@ -7,6 +7,7 @@ import { AssignMode, SourceOrderStatusEnum } from '@/config/enums/plans';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { showPublishUnitText } from '@/config/money/unitTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { px2dp } from '@/platform/screen';
 import type { SourceOrder } from '@/services/bill/sourceOrder';
 
@@ -88,6 +89,6 @@ export function SourceOrderCard({ source: plan, onClick, buttons }: SourceOrderC
 
 const styles = StylesUtil.create({
   card: { marginTop: 8 },
-  footer: { marginTop: 8, fontSize: 12, textAlign: 'right', color: '#666' },
-  figure: { fontSize: 14, fontWeight: 'bold', color: '#FFA632' },
+  footer: { marginTop: 8, fontSize: 12, textAlign: 'right', color: Colors.dimText },
+  figure: { fontSize: 14, fontWeight: 'bold', color: Colors.theme },
 });

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Colors } from '@/platform/colors';
 import { AdvertisementStore } from '@/stores/mine/AdvertisementStore';
 import { UITemplateFactory } from '@/stores/shell/UITemplateFactory';
 import { BannerSwiper } from './BannerSwiper';
@@ -14,5 +15,5 @@ export const Banner = observer(() => (
 ));
 
 const styles = StylesUtil.create({
-  strip: { marginTop: 12, marginHorizontal: 16, borderRadius: 12, overflow: 'hidden', backgroundColor: '#EEE' },
+  strip: { marginTop: 12, marginHorizontal: 16, borderRadius: 12, overflow: 'hidden', backgroundColor: Colors.page },
 });

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState, type ComponentRef, type ReactNode } from 'react';
 import { ScrollView, View, type NativeScrollEvent, type StyleProp, type ViewStyle } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Colors } from '@/platform/colors';
 
 interface CarouselProps {
   pages: readonly ReactNode[];
@@ -80,5 +81,5 @@ const styles = StylesUtil.create({
     pointerEvents: 'none',
   },
   dot: { width: 5, height: 5, borderRadius: 8, backgroundColor: 'rgba(255,255,255,0.5)' },
-  activeDot: { width: 8, height: 8, backgroundColor: '#FFF' },
+  activeDot: { width: 8, height: 8, backgroundColor: Colors.card },
 });

@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 
 /** Counts three seconds down, and presses itself then. */
 export function SkipCountdown({ onPress }: { onPress: () => void }) {
@@ -30,7 +31,7 @@ const styles = StylesUtil.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 99,
-    backgroundColor: 'rgba(0,0,0,0.4)',
+    backgroundColor: Colors.shade,
   },
-  words: { fontSize: 12, lineHeight: 14, color: '#FFF' },
+  words: { fontSize: 12, lineHeight: 14, color: Colors.white },
 });

@@ -9,6 +9,7 @@ import { NavBar } from '@/components/NavBar';
 import { ImageUploader, ModeType } from '@/components/photo/ImageUploader';
 import type { PhotoSlots } from '@/components/photo/PhotoSlots';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import { FeedbackStore } from './FeedbackStore';
 
@@ -105,10 +106,10 @@ export class Feedback extends BaseScreen<FeedbackProps> {
 
 const styles = StylesUtil.create({
   screen: { flex: 1 },
-  card: { marginTop: 8, marginHorizontal: 12, borderRadius: 12, overflow: 'hidden', backgroundColor: '#FFF' },
+  card: { marginTop: 8, marginHorizontal: 12, borderRadius: 12, overflow: 'hidden', backgroundColor: Colors.card },
   box: { paddingHorizontal: 12, paddingBottom: 12 },
   input: { minHeight: 150 },
-  heading: { marginTop: 14, marginHorizontal: 12, fontSize: 15, color: '#333' },
-  optional: { fontSize: 13, color: '#999' },
+  heading: { marginTop: 14, marginHorizontal: 12, fontSize: 15, color: Colors.text },
+  optional: { fontSize: 13, color: Colors.faintText },
   button: { marginVertical: 24, marginHorizontal: 12 },
 });

@@ -7,6 +7,7 @@ import { CommonUtil } from '@/config/CommonUtil';
 import { GetAppInfoUtils } from '@/config/settings/GetAppInfoUtils';
 import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import { MenuCard } from '../../account/MenuCard';
 import { FeedbackStore } from './FeedbackStore';
@@ -44,4 +45,4 @@ export class FeedbackCenter extends BaseScreen {
   }
 }
 
-const styles = StyleSheet.create({ news: { color: '#FF4341' } });
+const styles = StyleSheet.create({ news: { color: Colors.warning } });

@@ -5,6 +5,7 @@ import { decodeHtml } from '@/components/textUtils';
 import { FeedBackFrom } from '@/config/enums/feedback';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import type { FeedBackMessage } from '@/services/auth/feedBack';
 
 /** One message of a thread: the staff's at the left, the user's at the right. */
@@ -36,7 +37,7 @@ const styles = StylesUtil.create({
     borderRadius: 10,
     overflow: 'hidden',
     fontSize: 11,
-    color: '#999',
+    color: Colors.faintText,
     backgroundColor: '#EBEBEB',
   },
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
@@ -48,8 +49,8 @@ const styles = StylesUtil.create({
     paddingVertical: 9,
     gap: 8,
     borderRadius: 10,
-    backgroundColor: '#FFF',
+    backgroundColor: Colors.card,
   },
-  ownBubble: { backgroundColor: '#FEF3E7' },
-  words: { fontSize: 15, lineHeight: 22, color: '#333' },
+  ownBubble: { backgroundColor: Colors.tint },
+  words: { fontSize: 15, lineHeight: 22, color: Colors.text },
 });

@@ -10,6 +10,7 @@ import { decodeHtml } from '@/components/textUtils';
 import { CommonUtil } from '@/config/CommonUtil';
 import { FeedBackSpeed, FeedBackStatus } from '@/config/enums/feedback';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { TimeViewType } from '@/platform/ListDateUtils';
 import { Actions } from '@/platform/router';
 import type { FeedBack } from '@/services/auth/feedBack';
@@ -75,7 +76,7 @@ export class FeedbackList extends BaseScreen<object, { count: number }> {
 
 const styles = StylesUtil.create({
   screen: { flex: 1 },
-  total: { marginHorizontal: 4, fontSize: 13, color: '#999' },
-  note: { fontSize: 13, color: '#999' },
-  answered: { color: '#FFA632' },
+  total: { marginHorizontal: 4, fontSize: 13, color: Colors.faintText },
+  note: { fontSize: 13, color: Colors.faintText },
+  answered: { color: Colors.theme },
 });

@@ -7,6 +7,7 @@ import { GetAppInfoUtils } from '@/config/settings/GetAppInfoUtils';
 import { SysConfigUtils } from '@/config/settings/SysConfigUtils';
 import { text } from '@/i18n/TranslateFactory';
 import { buildSettings } from '@/platform/buildSettings';
+import { Colors } from '@/platform/colors';
 import { MenuCard } from '../../account/MenuCard';
 
 const contact = (labelText: string, value: string) => ({
@@ -42,6 +43,6 @@ export const AboutScene = observer(() => (
 const styles = StylesUtil.create({
   head: { alignItems: 'center', paddingTop: 40, paddingBottom: 20, gap: 4 },
   logo: { width: 50, height: 50, marginBottom: 10 },
-  version: { fontSize: 13, color: '#666' },
-  value: { flexShrink: 1, paddingVertical: 12, fontSize: 13, color: '#666', textAlign: 'right' },
+  version: { fontSize: 13, color: Colors.dimText },
+  value: { flexShrink: 1, paddingVertical: 12, fontSize: 13, color: Colors.dimText, textAlign: 'right' },
 });

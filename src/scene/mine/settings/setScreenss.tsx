@@ -12,6 +12,7 @@ import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { buildSettings } from '@/platform/buildSettings';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { MenuCard } from '../../account/MenuCard';
@@ -81,7 +82,7 @@ const styles = StylesUtil.create({
     borderRadius: 12,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#FFF',
+    backgroundColor: Colors.card,
   },
-  logOutText: { fontSize: 16, color: '#FF4341' },
+  logOutText: { fontSize: 16, color: Colors.warning },
 });

@@ -3,13 +3,14 @@ import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { asGiven } from '@/config/money/amounts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { JurisdictionNode } from '@/stores/pay/channels';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import { CreditStore } from '@/stores/settlement/CreditStore';
 
 const looks = {
-  white: { ground: '#FFF', line: '#F0F0F0', title: '#999', amount: '#666' },
-  blue: { ground: '#005EFF', line: '#4D8EFF', title: '#FFF', amount: '#FFF' },
+  white: { ground: Colors.card, line: Colors.line, title: Colors.faintText, amount: Colors.dimText },
+  blue: { ground: '#005EFF', line: '#4D8EFF', title: Colors.white, amount: Colors.white },
 };
 
 /** What is left of the platform's credit, and what has been used. Nothing for an enterprise that has none left. */

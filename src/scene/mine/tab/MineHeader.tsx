@@ -5,6 +5,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Gate } from '@/components/Gate';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { useInsets } from '@/platform/insets';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { MoneyFigure } from './MoneyFigure';
@@ -68,9 +69,9 @@ export const MineHeader = observer(function MineHeader() {
 const styles = StylesUtil.create({
   ground: { position: 'absolute', top: 0, width: '100%', height: 200 },
   column: { marginTop: 36, marginHorizontal: 16 },
-  ring: { zIndex: 1, alignSelf: 'center', padding: 4, borderRadius: 99, backgroundColor: '#FFF' },
+  ring: { zIndex: 1, alignSelf: 'center', padding: 4, borderRadius: 99, backgroundColor: Colors.card },
   head: { width: 64, height: 64, borderRadius: 99 },
-  card: { marginTop: -36, padding: 16, paddingTop: 40, gap: 8, borderRadius: 12, backgroundColor: '#FFF' },
+  card: { marginTop: -36, padding: 16, paddingTop: 40, gap: 8, borderRadius: 12, backgroundColor: Colors.card },
   score: {
     alignSelf: 'center',
     paddingHorizontal: 10,
@@ -82,12 +83,12 @@ const styles = StylesUtil.create({
     backgroundColor: '#3A3A42',
   },
   lines: { alignItems: 'center', gap: 4 },
-  company: { fontSize: 17, fontWeight: '600', color: '#333', textAlign: 'center' },
-  name: { fontSize: 13, color: '#666' },
+  company: { fontSize: 17, fontWeight: '600', color: Colors.text, textAlign: 'center' },
+  name: { fontSize: 13, color: Colors.dimText },
   items: { flexDirection: 'row', marginTop: 6, gap: 12 },
-  item: { flex: 1, padding: 12, gap: 6, borderRadius: 8, backgroundColor: '#FFF9F3' },
+  item: { flex: 1, padding: 12, gap: 6, borderRadius: 8, backgroundColor: Colors.tint },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   icon: { width: 16, height: 16 },
-  title: { flex: 1, fontSize: 13, color: '#666' },
+  title: { flex: 1, fontSize: 13, color: Colors.dimText },
   arrow: { width: 14, height: 14 },
 });

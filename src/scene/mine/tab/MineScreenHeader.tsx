@@ -5,6 +5,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Gate } from '@/components/Gate';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { MoneyFigure } from './MoneyFigure';
 import { blockItem } from './moneyItems';
@@ -66,11 +67,11 @@ const styles = StylesUtil.create({
     borderRadius: 8,
     overflow: 'hidden',
     fontSize: 10,
-    color: '#FFF',
+    color: Colors.white,
     backgroundColor: '#005EFF',
   },
   lines: { flex: 1, minHeight: 60, justifyContent: 'center', gap: 6 },
-  company: { fontSize: 17, fontWeight: '600', color: '#333' },
+  company: { fontSize: 17, fontWeight: '600', color: Colors.text },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   chip: {
     flexDirection: 'row',
@@ -79,12 +80,12 @@ const styles = StylesUtil.create({
     paddingVertical: 3,
     gap: 4,
     borderRadius: 12,
-    backgroundColor: '#FFF',
+    backgroundColor: Colors.card,
   },
   chipIcon: { width: 12, height: 12 },
-  chipText: { fontSize: 12, color: '#666' },
+  chipText: { fontSize: 12, color: Colors.dimText },
   panel: { flexDirection: 'row', borderRadius: 12, backgroundColor: '#005EFF' },
   item: { flex: 1, padding: 16, gap: 6 },
-  title: { fontSize: 13, color: '#FFF' },
-  white: { color: '#FFF' },
+  title: { fontSize: 13, color: Colors.white },
+  white: { color: Colors.white },
 });

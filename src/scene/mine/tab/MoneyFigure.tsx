@@ -1,5 +1,6 @@
 import { Text, View, type StyleProp, type TextStyle } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Colors } from '@/platform/colors';
 import type { MoneyItem } from './moneyItems';
 
 /** What stands under the title of a wallet or a fuel card. */
@@ -20,7 +21,7 @@ export function MoneyFigure({ item: { amount, status }, style }: { item: MoneyIt
 }
 
 const styles = StylesUtil.create({
-  amount: { fontSize: 20, fontWeight: '600', color: '#333', fontVariant: ['tabular-nums'] },
+  amount: { fontSize: 20, fontWeight: '600', color: Colors.text, fontVariant: ['tabular-nums'] },
   button: { alignSelf: 'flex-start', paddingHorizontal: 12, paddingVertical: 4, borderRadius: 12 },
-  buttonText: { fontSize: 12, color: '#FFF' },
+  buttonText: { fontSize: 12, color: Colors.white },
 });

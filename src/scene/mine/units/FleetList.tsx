@@ -15,6 +15,7 @@ import { AuditState } from '@/config/enums/certification';
 import { Images } from '@/config/pictures/images';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import type { FleetMember } from '@/services/auth/certification';
@@ -193,9 +194,9 @@ export class FleetList<Row extends Member, Detail> extends BaseScreen<
 
 const styles = StylesUtil.create({
   end: { alignItems: 'flex-end', paddingRight: 4, paddingVertical: 8 },
-  state: { fontSize: 12, color: '#999' },
-  disabled: { fontSize: 12, color: '#FF1F37' },
+  state: { fontSize: 12, color: Colors.faintText },
+  disabled: { fontSize: 12, color: Colors.warning },
   control: { alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center', width: 44 },
   icon: { width: 20, height: 20 },
-  remove: { backgroundColor: '#FF6461' },
+  remove: { backgroundColor: Colors.warning },
 });

@@ -5,7 +5,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { TaggedName } from '@/components/TaggedName';
 import { CommonUtil } from '@/config/CommonUtil';
 import { Images } from '@/config/pictures/images';
-import { themeColor } from '@/platform/theme';
+import { Colors } from '@/platform/colors';
 import { getImageUrl, ImageFileType } from '@/services/files';
 
 /** How a car, a driver, a ship or an owner is shown in a list. */
@@ -27,14 +27,14 @@ export const avatarOf = (headPicture?: string | null): Pick<UnitFace, 'picture' 
 });
 
 /** Nothing, without a text. */
-export const UnitNote = ({ children, color = '#666' }: { children?: string | false | null; color?: string }) =>
+export const UnitNote = ({ children, color = Colors.dimText }: { children?: string | false | null; color?: string }) =>
   children ? <Text style={[styles.note, { color }]}>{children}</Text> : null;
 
 /** A tap dials it. */
 export const UnitPhone = ({ phone }: { phone: string | undefined }) =>
   phone ? (
     <OnceTouch role="link" style={styles.phone} onPress={() => void CommonUtil.nativeCall(phone)}>
-      <UnitNote color={themeColor}>{phone}</UnitNote>
+      <UnitNote color={Colors.theme}>{phone}</UnitNote>
     </OnceTouch>
   ) : null;
 
@@ -78,9 +78,9 @@ const styles = StylesUtil.create({
     paddingLeft: 12,
     paddingRight: 6,
     borderRadius: 12,
-    backgroundColor: '#FFF',
+    backgroundColor: Colors.card,
   },
-  selected: { backgroundColor: '#FEF3E7' },
+  selected: { backgroundColor: Colors.tint },
   picture: { width: 40, height: 40 },
   round: { borderRadius: 20 },
   facts: { flex: 1, alignItems: 'flex-start', gap: 3, paddingLeft: 12, paddingRight: 4, paddingVertical: 12 },

@@ -11,6 +11,7 @@ import { HelpCenterEnum } from '@/config/enums/agreements';
 import { PayImages } from '@/config/pictures/images';
 import { Regular } from '@/config/rules/Regular';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { Actions, type SceneKey } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { LoginStore } from '@/stores/account/LoginStore';
@@ -96,6 +97,6 @@ export class BankCardInfo extends BaseScreen<BankCardInfoProps> {
 const styles = StylesUtil.create({
   agreement: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12 },
   link: { height: 44, justifyContent: 'center' },
-  words: { fontSize: 14, color: '#999' },
-  name: { color: '#FFA632' },
+  words: { fontSize: 14, color: Colors.faintText },
+  name: { color: Colors.theme },
 });

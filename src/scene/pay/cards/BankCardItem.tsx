@@ -4,6 +4,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { handleBankListCardCardData } from '@/components/card/billCards';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import type { BankCard } from '@/services/payCenter/wallet';
 
 interface BankCardItemProps {
@@ -16,7 +17,7 @@ interface BankCardItemProps {
 export function BankCardItem({ item, onPress, onEditPress }: BankCardItemProps) {
   const card = handleBankListCardCardData(item);
   if (!card) return null;
-  const ink = { color: card.isNormal ? '#FFF' : '#555' };
+  const ink = { color: card.isNormal ? Colors.white : '#555' };
   const face = (
     <View style={[styles.card, !card.isNormal && styles.grey]}>
       <View style={styles.circle}>
@@ -56,7 +57,7 @@ const styles = StylesUtil.create({
     borderRadius: 42,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#FFF',
+    backgroundColor: Colors.card,
   },
   icon: { width: 28, height: 28 },
   lines: { flex: 1 },

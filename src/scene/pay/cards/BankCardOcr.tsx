@@ -10,6 +10,7 @@ import { OcrTyle } from '@/components/document/OcrTyle';
 import { ImageUploader } from '@/components/photo/ImageUploader';
 import { NavBar } from '@/components/NavBar';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { px2dp, screenWidth } from '@/platform/screen';
 import { Toast } from '@/platform/toast';
 import { getImageUrl, ImageFileType } from '@/services/files';
@@ -87,8 +88,8 @@ export class BankCardOcr extends BaseScreen<BankCardOcrProps, { isReading: boole
 }
 
 const styles = StylesUtil.create({
-  screen: { flex: 1, backgroundColor: '#FFF' },
+  screen: { flex: 1, backgroundColor: Colors.card },
   content: { flex: 1, alignItems: 'center', gap: 12, paddingTop: 32 },
-  number: { minHeight: 36, fontSize: 25, fontWeight: '600', color: '#333', fontVariant: ['tabular-nums'] },
-  hint: { fontSize: 14, color: '#999' },
+  number: { minHeight: 36, fontSize: 25, fontWeight: '600', color: Colors.text, fontVariant: ['tabular-nums'] },
+  hint: { fontSize: 14, color: Colors.faintText },
 });

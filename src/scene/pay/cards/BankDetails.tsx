@@ -7,6 +7,7 @@ import { replacepos } from '@/components/card/billCards';
 import { NavBar } from '@/components/NavBar';
 import { PubCardTypeEnum } from '@/config/enums/bankCards';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import type { BankCard } from '@/services/payCenter/wallet';
 import { BankCardManager } from '@/stores/pay/BankCardManager';
@@ -70,8 +71,8 @@ export class BankDetails extends BaseScreen<BankDetailsProps> {
 
 const styles = StylesUtil.create({
   content: { gap: 16, paddingHorizontal: 16 },
-  unbind: { marginHorizontal: 0, backgroundColor: '#FFF' },
-  unbindText: { color: '#FF1F37' },
-  question: { fontSize: 15, lineHeight: 22, color: '#666' },
-  number: { fontWeight: '500', color: '#333' },
+  unbind: { marginHorizontal: 0, backgroundColor: Colors.card },
+  unbindText: { color: Colors.warning },
+  question: { fontSize: 15, lineHeight: 22, color: Colors.dimText },
+  number: { fontWeight: '500', color: Colors.text },
 });

@@ -5,6 +5,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
 import { NavBar } from '@/components/NavBar';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { px2dp } from '@/platform/screen';
 import { bankLetterGroups, type Bank } from './banks';
 
@@ -93,18 +94,18 @@ export class BankListSelect extends BaseScreen<BankListSelectProps> {
 }
 
 const styles = StylesUtil.create({
-  body: { flex: 1, backgroundColor: '#FFF' },
-  letter: { height: HEIGHTS.letter, justifyContent: 'center', paddingHorizontal: 16, backgroundColor: '#F7F7F7' },
-  letterText: { fontSize: 13, fontWeight: '600', color: '#999' },
+  body: { flex: 1, backgroundColor: Colors.card },
+  letter: { height: HEIGHTS.letter, justifyContent: 'center', paddingHorizontal: 16, backgroundColor: Colors.page },
+  letterText: { fontSize: 13, fontWeight: '600', color: Colors.faintText },
   bank: {
     height: HEIGHTS.bank,
     justifyContent: 'center',
     marginLeft: 16,
     borderBottomWidth: 1,
-    borderColor: '#F5F5F5',
+    borderColor: Colors.line,
   },
-  name: { fontSize: 16, color: '#333' },
+  name: { fontSize: 16, color: Colors.text },
   index: { position: 'absolute', top: 8, right: 0, bottom: 8, justifyContent: 'center' },
   indexKey: { flex: 1, maxHeight: 30, width: 44, alignItems: 'center', justifyContent: 'center' },
-  indexText: { fontSize: 13, fontWeight: '600', color: '#FFA632' },
+  indexText: { fontSize: 13, fontWeight: '600', color: Colors.theme },
 });

@@ -4,6 +4,7 @@ import { BaseScreen } from '@/components/BaseScreen';
 import { NavBar } from '@/components/NavBar';
 import { PayImages } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 
 /** Tells that a card is being reviewed. */
 export class CardExaminingPage extends BaseScreen {
@@ -27,4 +28,4 @@ export class CardExaminingPage extends BaseScreen {
   }
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: '#FFF' } });
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: Colors.card } });

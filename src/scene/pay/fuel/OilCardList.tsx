@@ -5,6 +5,7 @@ import { pagedList, TabPagedList } from '@/components/list/TabPagedList';
 import { NavBar } from '@/components/NavBar';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import type { OwnOilCard } from '@/services/bill/oilCard';
@@ -51,10 +52,10 @@ export const OilCardList = () => (
 const styles = StylesUtil.create({
   card: { gap: 18, marginTop: 12, padding: 20, borderRadius: 12, backgroundColor: '#2B3245', overflow: 'hidden' },
   decoration: { position: 'absolute', top: 12, right: 12, width: 84, height: 84 },
-  agent: { marginRight: 72, fontSize: 16, fontWeight: '500', color: '#FFF' },
+  agent: { marginRight: 72, fontSize: 16, fontWeight: '500', color: Colors.white },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   icon: { width: 28, height: 28 },
-  balance: { flex: 1, fontSize: 26, fontWeight: '600', color: '#FFF', fontVariant: ['tabular-nums'] },
+  balance: { flex: 1, fontSize: 26, fontWeight: '600', color: Colors.white, fontVariant: ['tabular-nums'] },
   number: { flex: 1, fontSize: 13, color: '#C5CAD6' },
   // Not the theme colour, which may be too dark for this card.
   more: { fontSize: 14, color: '#FFB454' },

@@ -8,6 +8,7 @@ import {
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import type { ReceivedMoney } from '@/services/bill/settlement';
 
 interface BillProps {
@@ -87,23 +88,23 @@ export const BillCard = ({ bill, isSettled }: BillProps) => (
 );
 
 const styles = StylesUtil.create({
-  card: { gap: 10, marginBottom: 8, padding: 16, borderRadius: 12, backgroundColor: '#FFF' },
-  part: { gap: 8, paddingTop: 10, borderTopWidth: 1, borderColor: '#F5F5F5' },
+  card: { gap: 10, marginBottom: 8, padding: 16, borderRadius: 12, backgroundColor: Colors.card },
+  part: { gap: 8, paddingTop: 10, borderTopWidth: 1, borderColor: Colors.line },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   wrapping: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   pin: { width: 18, height: 18 },
-  place: { flex: 1, fontSize: 15, fontWeight: '500', color: '#333' },
+  place: { flex: 1, fontSize: 15, fontWeight: '500', color: Colors.text },
   chip: {
     paddingHorizontal: 8,
     paddingVertical: 3,
     borderRadius: 4,
     fontSize: 12,
-    color: '#666',
-    backgroundColor: '#F5F5F5',
+    color: Colors.dimText,
+    backgroundColor: Colors.page,
   },
-  caption: { fontSize: 14, color: '#333' },
-  price: { fontSize: 18, fontWeight: '600', color: '#FFA632' },
-  small: { fontSize: 12, color: '#999' },
+  caption: { fontSize: 14, color: Colors.text },
+  price: { fontSize: 18, fontWeight: '600', color: Colors.theme },
+  small: { fontSize: 12, color: Colors.faintText },
   rest: { flex: 1 },
-  remark: { color: '#666' },
+  remark: { color: Colors.dimText },
 });

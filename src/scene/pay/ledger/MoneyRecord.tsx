@@ -1,6 +1,7 @@
 import { Image, Text, View, type ImageSourcePropType } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Colors } from '@/platform/colors';
 
 export type Tone = 'stressed' | 'failed';
 
@@ -44,9 +45,9 @@ const styles = StylesUtil.create({
   picture: { width: 36, height: 36 },
   lines: { flex: 1, gap: 3 },
   end: { alignItems: 'flex-end', gap: 3 },
-  title: { fontSize: 15, lineHeight: 21, color: '#333' },
-  amount: { fontSize: 17, lineHeight: 21, fontWeight: '600', color: '#333', fontVariant: ['tabular-nums'] },
-  small: { fontSize: 12, color: '#999' },
-  stressed: { color: '#FFA632' },
-  failed: { color: '#FF6461' },
+  title: { fontSize: 15, lineHeight: 21, color: Colors.text },
+  amount: { fontSize: 17, lineHeight: 21, fontWeight: '600', color: Colors.text, fontVariant: ['tabular-nums'] },
+  small: { fontSize: 12, color: Colors.faintText },
+  stressed: { color: Colors.theme },
+  failed: { color: Colors.warning },
 });

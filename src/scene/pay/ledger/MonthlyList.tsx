@@ -12,6 +12,7 @@ import { FormatDecimal } from '@/config/money/FormatDecimal';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { now, type ChinaTime } from '@/platform/chinaTime';
+import { Colors } from '@/platform/colors';
 
 export interface RecordKind<Kind> {
   readonly title: TextKey;
@@ -117,7 +118,7 @@ function KindFilter<Kind>({ kinds, chosen, onChoose, onClose }: KindFilterProps<
 }
 
 const styles = StylesUtil.create({
-  body: { flex: 1, backgroundColor: '#FFF' },
-  panel: { padding: 16, backgroundColor: '#FFF' },
-  shade: { flex: 1, backgroundColor: 'rgba(0,0,0,0.3)' },
+  body: { flex: 1, backgroundColor: Colors.card },
+  panel: { padding: 16, backgroundColor: Colors.card },
+  shade: { flex: 1, backgroundColor: Colors.shade },
 });

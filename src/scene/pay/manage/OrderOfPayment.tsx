@@ -5,6 +5,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { NavBar } from '@/components/NavBar';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 
 /** The server has no operation for this order: the accounts are always these, and their order lasts for one visit. */
 const accounts = () => [
@@ -53,19 +54,25 @@ export function OrderOfPayment() {
 
 const Arrow = ({ label, icon, onPress }: { label: string; icon: ImageSourcePropType; onPress?: () => void }) => (
   <Touch role="button" aria-label={label} disabled={!onPress} style={styles.arrow} onPress={onPress}>
-    <Image source={icon} tintColor={onPress ? '#333' : '#CCC'} style={styles.icon} />
+    <Image source={icon} tintColor={onPress ? Colors.text : Colors.offText} style={styles.icon} />
   </Touch>
 );
 
 const styles = StylesUtil.create({
   head: { flexDirection: 'row', paddingVertical: 12, paddingLeft: 16 },
-  note: { fontSize: 13, color: '#999' },
+  note: { fontSize: 13, color: Colors.faintText },
   wide: { flex: 1 },
   column: { width: 56, textAlign: 'center' },
-  row: { flexDirection: 'row', height: 52, borderBottomWidth: 1, borderColor: '#F5F5F5', backgroundColor: '#FFF' },
-  selected: { backgroundColor: '#FFF9F3' },
+  row: {
+    flexDirection: 'row',
+    height: 52,
+    borderBottomWidth: 1,
+    borderColor: Colors.line,
+    backgroundColor: Colors.card,
+  },
+  selected: { backgroundColor: Colors.tint },
   account: { flex: 1, justifyContent: 'center', paddingLeft: 16 },
-  name: { fontSize: 15, color: '#333' },
+  name: { fontSize: 15, color: Colors.text },
   arrow: { width: 56, alignItems: 'center', justifyContent: 'center' },
   icon: { width: 20, height: 20 },
   foot: { padding: 16 },

@@ -6,8 +6,8 @@ import { NavBar } from '@/components/NavBar';
 import { text } from '@/i18n/TranslateFactory';
 import { tellRefusal } from '@/network/tellRefusal';
 import { isOutcomeUnknown, takeDoubtBack } from '@/network/transformResult';
+import { Colors } from '@/platform/colors';
 import { Actions, type SceneKey } from '@/platform/router';
-import { themeColor } from '@/platform/theme';
 import { Toast } from '@/platform/toast';
 import { BankCardManager, returnTo } from '@/stores/pay/BankCardManager';
 import { PayPwdCells } from './PayPwdCells';
@@ -94,7 +94,7 @@ export class CheckPayPwd extends BaseScreen<CheckPayPwdProps, { digits: string; 
         <NavBar title={text(title)} />
         <View style={styles.entry}>
           <PayPwdCells title={text(line)} filled={digits.length} />
-          {isBusy && <ActivityIndicator color={themeColor} />}
+          {isBusy && <ActivityIndicator color={Colors.theme} />}
         </View>
         <PayPwdKeyboard digits={digits} disabled={isBusy} onSelectedItem={this.type} onSelectedFinish={this.submit} />
       </View>
@@ -103,6 +103,6 @@ export class CheckPayPwd extends BaseScreen<CheckPayPwdProps, { digits: string; 
 }
 
 const styles = StylesUtil.create({
-  screen: { flex: 1, backgroundColor: '#FFF' },
+  screen: { flex: 1, backgroundColor: Colors.card },
   entry: { flex: 1, gap: 32, paddingTop: 40 },
 });

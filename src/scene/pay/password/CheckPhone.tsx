@@ -14,6 +14,7 @@ import { text } from '@/i18n/TranslateFactory';
 import { Encrypt } from '@/network/aes';
 import { tellRefusal } from '@/network/tellRefusal';
 import { buildSettings } from '@/platform/buildSettings';
+import { Colors } from '@/platform/colors';
 import { Toast } from '@/platform/toast';
 import { PayCenter } from '@/services/facades';
 import { FormHint, wideButton } from '../formParts';
@@ -134,5 +135,5 @@ export class CheckPhone extends BaseScreen<{ belong?: string }> {
 
 const styles = StylesUtil.create({
   help: { alignSelf: 'flex-end', height: 44, justifyContent: 'center', paddingHorizontal: 8 },
-  helpText: { fontSize: 14, color: '#FFA632' },
+  helpText: { fontSize: 14, color: Colors.theme },
 });

@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Colors } from '@/platform/colors';
 import { PAY_PWD_LENGTH } from './PayPwdKeyboard';
 
 /** A box for each digit of a pay password. It learns how many are typed, never which. */
@@ -24,7 +25,7 @@ export const PayPwdCells = ({ title, filled }: { title: string; filled: number }
 
 const styles = StylesUtil.create({
   view: { gap: 24, paddingTop: 28, paddingHorizontal: 24 },
-  title: { fontSize: 17, color: '#333', textAlign: 'center' },
+  title: { fontSize: 17, color: Colors.text, textAlign: 'center' },
   cells: { flexDirection: 'row', gap: 8 },
   cell: {
     flex: 1,
@@ -33,9 +34,9 @@ const styles = StylesUtil.create({
     justifyContent: 'center',
     borderWidth: 1,
     borderRadius: 8,
-    borderColor: '#E1E1E1',
-    backgroundColor: '#F7F8FA',
+    borderColor: Colors.edge,
+    backgroundColor: Colors.page,
   },
-  next: { borderColor: '#FFA632' },
-  bullet: { width: 12, height: 12, borderRadius: 12, backgroundColor: '#333' },
+  next: { borderColor: Colors.theme },
+  bullet: { width: 12, height: 12, borderRadius: 12, backgroundColor: Colors.text },
 });

@@ -3,6 +3,7 @@ import { Touch, type TouchProps } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { PayImages } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { Toast } from '@/platform/toast';
 
 export const PAY_PWD_LENGTH = 6;
@@ -58,10 +59,10 @@ const Key = ({ isGrey, ...press }: TouchProps & { isGrey?: boolean }) => (
 const styles = StylesUtil.create({
   keys: { flexDirection: 'row', flexWrap: 'wrap', padding: 4, backgroundColor: '#EBEDF0' },
   cell: { flexBasis: '33%', flexGrow: 1, padding: 3 },
-  key: { height: 54, borderRadius: 8, alignItems: 'center', justifyContent: 'center', backgroundColor: '#FFF' },
+  key: { height: 54, borderRadius: 8, alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.card },
   grey: { backgroundColor: '#D9DCE2' },
   pressed: { backgroundColor: '#C5C9D1' },
-  digit: { fontSize: 24, fontWeight: '500', color: '#333' },
-  finish: { fontSize: 17, fontWeight: '500', color: '#333' },
+  digit: { fontSize: 24, fontWeight: '500', color: Colors.text },
+  finish: { fontSize: 17, fontWeight: '500', color: Colors.text },
   deleteIcon: { width: 26, height: 26 },
 });

@@ -7,6 +7,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { ModalEnum } from '@/components/modal/ModalConfig';
 import { Modals } from '@/components/modal/Modals';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import { PayPwdCells } from './PayPwdCells';
 import { PayPwdKeyboard } from './PayPwdKeyboard';
@@ -53,5 +54,5 @@ export function showPwdModal(pwdTips: string): Promise<string | undefined> {
 
 const styles = StylesUtil.create({
   link: { alignSelf: 'flex-end', height: 52, justifyContent: 'center', paddingHorizontal: 20 },
-  linkText: { fontSize: 14, color: '#FFA632' },
+  linkText: { fontSize: 14, color: Colors.theme },
 });

@@ -8,6 +8,7 @@ import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { PayImages } from '@/config/pictures/images';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { px2dp } from '@/platform/screen';
 import { cardName } from './BankItem';
 import { backToWallet, StatusMark, TradeDetail } from './TradeDetail';
@@ -27,10 +28,10 @@ declare module '@/platform/router' {
 }
 
 const LOOKS: Partial<Record<ETransactionStatus, { mark: keyof typeof PayImages; color: string; words: TextKey }>> = {
-  待处理: { mark: 'wait_handle', color: '#FB8C16', words: 'pay.cas_33' },
-  处理中: { mark: 'wait_handle', color: '#FB8C16', words: 'pay.cas_34' },
-  成功: { mark: 'success', color: '#16C171', words: 'pay.bal_51' },
-  失败: { mark: 'fail', color: '#FF4340', words: 'pay.bal_55' },
+  待处理: { mark: 'wait_handle', color: Colors.chosen, words: 'pay.cas_33' },
+  处理中: { mark: 'wait_handle', color: Colors.chosen, words: 'pay.cas_34' },
+  成功: { mark: 'success', color: Colors.success, words: 'pay.bal_51' },
+  失败: { mark: 'fail', color: Colors.warning, words: 'pay.bal_55' },
 };
 
 /** The recharge that has just been accepted. No way leads back to its filled-in screen. */
@@ -57,4 +58,4 @@ export class BalanceChargeResult extends BaseScreen<BalanceChargeResultProps> {
   }
 }
 
-const styles = StylesUtil.create({ status: { fontSize: 18, fontWeight: '500', color: '#333' } });
+const styles = StylesUtil.create({ status: { fontSize: 18, fontWeight: '500', color: Colors.text } });

@@ -3,6 +3,7 @@ import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { getImageUrl, ImageFileType } from '@/services/files';
 import type { BankCard } from '@/services/payCenter/wallet';
 
@@ -38,7 +39,7 @@ const styles = StylesUtil.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 14 },
   logo: { width: 32, height: 32 },
   lines: { flex: 1, gap: 3 },
-  name: { fontSize: 16, color: '#333' },
-  hint: { fontSize: 13, color: '#999' },
+  name: { fontSize: 16, color: Colors.text },
+  hint: { fontSize: 13, color: Colors.faintText },
   icon: { width: 18, height: 18 },
 });

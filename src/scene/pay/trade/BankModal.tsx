@@ -4,6 +4,7 @@ import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { TabPagedList } from '@/components/list/TabPagedList';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import type { BankCard } from '@/services/payCenter/wallet';
 import { BankCardManager } from '@/stores/pay/BankCardManager';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
@@ -41,6 +42,6 @@ export const BankModal = observer(function BankModal({ curItem, onClickBank, onA
 
 const styles = StylesUtil.create({
   sheet: { height: 340 },
-  add: { height: 52, alignItems: 'center', justifyContent: 'center', borderTopWidth: 1, borderColor: '#F5F5F5' },
-  addText: { fontSize: 15, color: '#FFA632' },
+  add: { height: 52, alignItems: 'center', justifyContent: 'center', borderTopWidth: 1, borderColor: Colors.line },
+  addText: { fontSize: 15, color: Colors.theme },
 });

@@ -18,6 +18,7 @@ import { text } from '@/i18n/TranslateFactory';
 import { loseAnswer } from '@/network/transformResult';
 import { AppEvent } from '@/platform/AppEventBus';
 import { now } from '@/platform/chinaTime';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import type { BankCard, WithdrawalAnswer } from '@/services/payCenter/wallet';
@@ -248,17 +249,17 @@ export abstract class MoneyEntry extends BaseScreen<MoneyEntryProps> {
 
 const styles = StylesUtil.create({
   content: { gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
-  card: { paddingHorizontal: 16, borderRadius: 12, backgroundColor: '#FFF' },
-  label: { marginTop: 16, fontSize: 14, color: '#333' },
-  field: { flexDirection: 'row', alignItems: 'center', gap: 8, borderBottomWidth: 1, borderColor: '#F0F0F0' },
+  card: { paddingHorizontal: 16, borderRadius: 12, backgroundColor: Colors.card },
+  label: { marginTop: 16, fontSize: 14, color: Colors.text },
+  field: { flexDirection: 'row', alignItems: 'center', gap: 8, borderBottomWidth: 1, borderColor: Colors.line },
   input: { height: 64, fontSize: 17, textAlign: 'left' },
-  figure: { fontSize: 30, fontWeight: '600', color: '#333' },
+  figure: { fontSize: 30, fontWeight: '600', color: Colors.text },
   tipLine: { flexDirection: 'row', alignItems: 'center', minHeight: 46 },
-  tip: { flex: 1, fontSize: 13, color: '#999' },
-  fault: { color: '#FF4340' },
+  tip: { flex: 1, fontSize: 13, color: Colors.faintText },
+  fault: { color: Colors.warning },
   link: { height: 46, justifyContent: 'center', paddingLeft: 12 },
-  linkText: { fontSize: 14, color: '#FFA632' },
-  remark: { paddingHorizontal: 16, fontSize: 13, color: '#999' },
+  linkText: { fontSize: 14, color: Colors.theme },
+  remark: { paddingHorizontal: 16, fontSize: 13, color: Colors.faintText },
   button: { marginTop: 12, marginHorizontal: 0 },
-  grey: { color: '#999' },
+  grey: { color: Colors.faintText },
 });

@@ -7,6 +7,7 @@ import { DeliveryInfoCard } from '@/components/card/DeliveryInfoCard';
 import { CardColumn } from '@/components/card/InfoCard';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import { PayStore } from '@/stores/pay/PayStore';
 
@@ -62,12 +63,12 @@ const styles = StylesUtil.create({
     marginVertical: 12,
     paddingVertical: 28,
     borderRadius: 12,
-    backgroundColor: '#FFF',
+    backgroundColor: Colors.card,
   },
   kind: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16 },
   logo: { width: 30, height: 30 },
-  kindText: { flexShrink: 1, fontSize: 16, color: '#333' },
-  amount: { fontSize: 32, fontWeight: '600', color: '#333', fontVariant: ['tabular-nums'] },
+  kindText: { flexShrink: 1, fontSize: 16, color: Colors.text },
+  amount: { fontSize: 32, fontWeight: '600', color: Colors.text, fontVariant: ['tabular-nums'] },
   disc: { alignItems: 'center', justifyContent: 'center' },
   mark: { width: '62%', height: '62%' },
   button: { marginTop: 24, marginHorizontal: 0 },

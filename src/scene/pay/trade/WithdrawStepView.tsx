@@ -4,6 +4,7 @@ import { ETransactionStatus } from '@/config/enums/payCenter';
 import { PayImages } from '@/config/pictures/images';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { px2dp } from '@/platform/screen';
 import { StatusMark } from './TradeDetail';
 
@@ -30,7 +31,7 @@ export function WithdrawStepView({ step }: { step: ETransactionStatus }) {
       {steps.map((name, index) => {
         const isReached = index < reached;
         const isLast = name === result;
-        const color = !isReached ? '#CCCCCC' : hasFailed ? '#FF4340' : '#FB8C16';
+        const color = !isReached ? Colors.offText : hasFailed ? Colors.warning : Colors.chosen;
         const outcome = hasFailed && isLast ? PayImages.fail : PayImages.success;
         return (
           <View key={name} style={styles.step}>
@@ -56,6 +57,6 @@ const styles = StylesUtil.create({
   step: { flex: 1, gap: 8 },
   track: { flexDirection: 'row', alignItems: 'center' },
   line: { flex: 1, height: 2 },
-  name: { fontSize: 13, color: '#999', textAlign: 'center' },
-  reached: { color: '#333' },
+  name: { fontSize: 13, color: Colors.faintText, textAlign: 'center' },
+  reached: { color: Colors.text },
 });

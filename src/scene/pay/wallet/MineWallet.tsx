@@ -9,7 +9,7 @@ import { NavBar } from '@/components/NavBar';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { Images, PayImages } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
-import { themeColor } from '@/platform/theme';
+import { Colors } from '@/platform/colors';
 import { JurisdictionNode } from '@/stores/pay/channels';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import { PayStore } from '@/stores/pay/PayStore';
@@ -88,7 +88,7 @@ export class MineWallet extends BaseScreen<MineWalletProps> {
         onPress: this.showPasswordMenu,
         showRow: can(JurisdictionNode.PasswordSetting),
       },
-    ].map((cell) => ({ ...cell, iconColor: themeColor }));
+    ].map((cell) => ({ ...cell, iconColor: Colors.theme }));
   }
 
   override renderView() {
@@ -109,7 +109,7 @@ const styles = StylesUtil.create({
   content: { gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
   card: { height: 140, justifyContent: 'center', gap: 8, paddingHorizontal: 24, borderRadius: 12, overflow: 'hidden' },
   ground: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, width: 'auto', height: 'auto' },
-  caption: { fontSize: 14, color: '#FFF', opacity: 0.85 },
-  balance: { fontSize: 34, fontWeight: '600', color: '#FFF', fontVariant: ['tabular-nums'] },
+  caption: { fontSize: 14, color: Colors.white, opacity: 0.85 },
+  balance: { fontSize: 34, fontWeight: '600', color: Colors.white, fontVariant: ['tabular-nums'] },
   menu: { borderRadius: 12, overflow: 'hidden' },
 });

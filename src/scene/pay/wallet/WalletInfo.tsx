@@ -5,6 +5,7 @@ import { ButtonStyles } from '@/components/buttons/ButtonStyles';
 import { pagedList, TabPagedList } from '@/components/list/TabPagedList';
 import { NavBar } from '@/components/NavBar';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import { PayCenter } from '@/services/facades';
 import type { WalletAccount } from '@/services/payCenter/wallet';
@@ -52,9 +53,9 @@ export const WalletInfo = () => (
 );
 
 const styles = StylesUtil.create({
-  panel: { gap: 8, marginTop: 12, padding: 16, borderRadius: 12, backgroundColor: '#FFF' },
-  line: { fontSize: 14, color: '#999' },
-  value: { color: '#333' },
-  balance: { fontSize: 20, fontWeight: '600', color: '#333' },
+  panel: { gap: 8, marginTop: 12, padding: 16, borderRadius: 12, backgroundColor: Colors.card },
+  line: { fontSize: 14, color: Colors.faintText },
+  value: { color: Colors.text },
+  balance: { fontSize: 20, fontWeight: '600', color: Colors.text },
   button: { marginTop: 8, marginHorizontal: 0 },
 });

@@ -7,6 +7,7 @@ import { IconButton } from '@/components/form/rows/IconButton';
 import { givenInYuan } from '@/config/money/amounts';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import type { TransportFee } from '@/services/bill/transportFee';
 import type { FeeAdjustment } from './AdjustmentStore';
 import { askForFee } from './askForFee';
@@ -54,7 +55,7 @@ const styles = StylesUtil.create({
     alignItems: 'flex-start',
     paddingBottom: 10,
     borderBottomWidth: 1,
-    borderColor: '#F5F5F5',
+    borderColor: Colors.line,
   },
   lines: { flex: 1 },
   add: { alignItems: 'center', marginVertical: -6 },

@@ -17,6 +17,7 @@ import { showUnitNameText } from '@/config/money/unitTexts';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import type { SettlementRow } from '@/services/bill/settlement';
 import { ExpandDetails } from '../freight/ExpandDetails';
 import { serviceFeeText, waybillLines } from '../freight/waybillLines';
@@ -148,8 +149,8 @@ export const CostDetails = observer(function CostDetails({ store }: Props) {
 const styles = StylesUtil.create({
   boxes: { flexDirection: 'row', gap: 24, marginTop: 4, marginBottom: -8 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 28 },
-  total: { marginTop: 8, paddingTop: 12, borderTopWidth: 1, borderColor: '#F5F5F5' },
-  small: { fontSize: 13, color: '#999' },
-  text: { fontSize: 15, color: '#333' },
-  sum: { fontSize: 19, fontWeight: '600', color: '#FF4340' },
+  total: { marginTop: 8, paddingTop: 12, borderTopWidth: 1, borderColor: Colors.line },
+  small: { fontSize: 13, color: Colors.faintText },
+  text: { fontSize: 15, color: Colors.text },
+  sum: { fontSize: 19, fontWeight: '600', color: Colors.amount },
 });

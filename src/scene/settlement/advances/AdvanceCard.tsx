@@ -4,6 +4,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { CommonCard } from '@/components/card/CommonCard';
 import { money } from '@/config/money/amounts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import type { PrePayRecord, PrePayWaybill } from '@/services/bill/pay';
 
 interface AdvanceCardProps {
@@ -40,10 +41,10 @@ export function AdvanceCard({ row, title, amount, onPress, children }: AdvanceCa
 const styles = StylesUtil.create({
   card: { marginTop: 8 },
   body: { flexDirection: 'row', gap: 16, paddingVertical: 2 },
-  sum: { justifyContent: 'center', gap: 4, width: 116, borderRightWidth: 1, borderColor: '#F0F0F0' },
-  title: { fontSize: 13, fontWeight: '400', color: '#999' },
-  amount: { fontSize: 19, fontWeight: '600', color: '#FF4340' },
+  sum: { justifyContent: 'center', gap: 4, width: 116, borderRightWidth: 1, borderColor: Colors.line },
+  title: { fontSize: 13, fontWeight: '400', color: Colors.faintText },
+  amount: { fontSize: 19, fontWeight: '600', color: Colors.amount },
   lines: { flex: 1, gap: 5 },
-  number: { fontSize: 15, fontWeight: '500', color: '#333' },
-  line: { fontSize: 13, color: '#666' },
+  number: { fontSize: 15, fontWeight: '500', color: Colors.text },
+  line: { fontSize: 13, color: Colors.dimText },
 });

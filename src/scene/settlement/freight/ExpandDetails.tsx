@@ -3,6 +3,7 @@ import { Image, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/pictures/images';
+import { Colors } from '@/platform/colors';
 
 /** A white block among the rows of a form. */
 export const Block = ({ children }: { children: ReactNode }) => <View style={styles.block}>{children}</View>;
@@ -42,12 +43,12 @@ export function ExpandDetails({ title, showText, isDefaultExpand = false, childr
 }
 
 const styles = StylesUtil.create({
-  block: { padding: 12, borderRadius: 12, backgroundColor: '#FFF' },
-  section: { paddingHorizontal: 12, borderRadius: 12, backgroundColor: '#FFF' },
+  block: { padding: 12, borderRadius: 12, backgroundColor: Colors.card },
+  section: { paddingHorizontal: 12, borderRadius: 12, backgroundColor: Colors.card },
   header: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 50 },
-  title: { fontSize: 15, color: '#333' },
-  summary: { flex: 1, fontSize: 15, color: '#666', textAlign: 'right' },
+  title: { fontSize: 15, color: Colors.text },
+  summary: { flex: 1, fontSize: 15, color: Colors.dimText, textAlign: 'right' },
   arrow: { width: 14, height: 14 },
   up: { transform: [{ rotate: '-90deg' }] },
-  content: { paddingVertical: 12, borderTopWidth: 1, borderColor: '#F5F5F5' },
+  content: { paddingVertical: 12, borderTopWidth: 1, borderColor: Colors.line },
 });

@@ -9,6 +9,7 @@ import { StatementSettlementStatusEnum } from '@/config/enums/settlement';
 import { money } from '@/config/money/amounts';
 import { figure, sum } from '@/config/money/decimal';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import { NewWayBillCard } from '@/scene/home/waybill/cards/NewWayBillCard';
 import type { SettlementRow } from '@/services/bill/settlement';
@@ -62,8 +63,8 @@ const styles = StylesUtil.create({
     marginBottom: -6,
     paddingTop: 5,
     borderTopWidth: 1,
-    borderColor: '#F5F5F5',
+    borderColor: Colors.line,
   },
-  words: { flex: 1, fontSize: 13, color: '#666' },
-  amount: { fontSize: 16, fontWeight: '600', color: '#FF4340' },
+  words: { flex: 1, fontSize: 13, color: Colors.dimText },
+  amount: { fontSize: 16, fontWeight: '600', color: Colors.amount },
 });

@@ -11,6 +11,7 @@ import { asGiven, givenInYuan } from '@/config/money/amounts';
 import { Images } from '@/config/pictures/images';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import type { InvoiceAuditData } from '@/services/bill/invoice';
 import { BillReview } from '@/services/facades';
 import { submitToAudit } from './invoiceRequests';
@@ -89,8 +90,8 @@ const styles = StylesUtil.create({
     gap: 6,
     paddingHorizontal: 16,
     paddingVertical: 10,
-    backgroundColor: '#FEF3E7',
+    backgroundColor: Colors.tint,
   },
   icon: { width: 16, height: 16 },
-  words: { fontSize: 13, color: '#666' },
+  words: { fontSize: 13, color: Colors.dimText },
 });

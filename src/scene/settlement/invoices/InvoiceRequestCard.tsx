@@ -8,6 +8,7 @@ import { InvoiceStatusEnum } from '@/config/enums/invoices';
 import { asGiven } from '@/config/money/amounts';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import type { InvoiceRequestRow } from '@/services/bill/invoice';
 import { getTicketState } from './getTicketState';
@@ -51,10 +52,10 @@ const styles = StylesUtil.create({
     marginBottom: 4,
     paddingVertical: 12,
     borderRadius: 8,
-    backgroundColor: '#FEF3E7',
+    backgroundColor: Colors.tint,
   },
-  grey: { backgroundColor: '#F5F5F5' },
+  grey: { backgroundColor: Colors.page },
   column: { flexGrow: 1, alignItems: 'center', gap: 4 },
-  value: { fontSize: 16, fontWeight: '600', color: '#333' },
-  title: { fontSize: 12, color: '#999' },
+  value: { fontSize: 16, fontWeight: '600', color: Colors.text },
+  title: { fontSize: 12, color: Colors.faintText },
 });

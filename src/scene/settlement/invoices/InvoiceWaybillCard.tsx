@@ -7,6 +7,7 @@ import { CommonCard } from '@/components/card/CommonCard';
 import { Tick } from '@/components/Tick';
 import { asGiven } from '@/config/money/amounts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { px2dp } from '@/platform/screen';
 import type { InvoiceableWaybill } from '@/services/bill/invoice';
 
@@ -50,9 +51,9 @@ export function InvoiceWaybillCard({ item, isSelect, callBack }: InvoiceWaybillC
 }
 
 const styles = StylesUtil.create({
-  card: { flexDirection: 'row', marginTop: 8, borderRadius: 12, backgroundColor: '#FFF' },
+  card: { flexDirection: 'row', marginTop: 8, borderRadius: 12, backgroundColor: Colors.card },
   tick: { justifyContent: 'center', width: 48 },
   content: { flex: 1, paddingLeft: 0 },
-  freight: { marginTop: 8, fontSize: 13, color: '#666', textAlign: 'right' },
-  amount: { fontSize: 16, fontWeight: '600', color: '#FF4340' },
+  freight: { marginTop: 8, fontSize: 13, color: Colors.dimText, textAlign: 'right' },
+  amount: { fontSize: 16, fontWeight: '600', color: Colors.amount },
 });

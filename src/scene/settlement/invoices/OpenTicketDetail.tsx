@@ -13,6 +13,7 @@ import { Tax_PushStatusEnum } from '@/config/enums/tax';
 import { givenInYuan, inYuan } from '@/config/money/amounts';
 import { sum } from '@/config/money/decimal';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import type { InvoicedWaybill, InvoiceParty, InvoiceRequestDetail } from '@/services/bill/invoice';
 import { BillReview } from '@/services/facades';
 
@@ -113,9 +114,9 @@ export class OpenTicketDetail extends RecordScreen<OpenTicketDetailProps, Invoic
 }
 
 const styles = StylesUtil.create({
-  divider: { marginTop: 16, fontSize: 14, color: '#999', textAlign: 'center' },
+  divider: { marginTop: 16, fontSize: 14, color: Colors.faintText, textAlign: 'center' },
   waybill: { marginTop: 8 },
   head: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 10 },
-  number: { fontSize: 15, fontWeight: '500', color: '#333' },
-  status: { fontSize: 13, color: '#FFA632' },
+  number: { fontSize: 15, fontWeight: '500', color: Colors.text },
+  status: { fontSize: 13, color: Colors.theme },
 });

@@ -14,6 +14,7 @@ import type { PageHandle } from '@/components/web/page';
 import { CommonRequest } from '@/config/CommonRequest';
 import { GlobalData } from '@/config/settings/GlobalData';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { CreateSourceStore } from '@/stores/source/CreateSourceStore';
 import type { SideType } from '@/stores/source/planForm/PlanSide';
 import { AddCompanyStore, AddType } from './AddCompanyStore';
@@ -118,6 +119,6 @@ const styles = StylesUtil.create({
   screen: { flex: 1 },
   form: { flexShrink: 1 },
   hidden: { display: 'none' },
-  map: { flex: 1, minHeight: 160, backgroundColor: '#FFF' },
+  map: { flex: 1, minHeight: 160, backgroundColor: Colors.card },
   locked: { opacity: 0.5, pointerEvents: 'none' },
 });

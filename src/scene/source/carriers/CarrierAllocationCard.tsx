@@ -13,6 +13,7 @@ import { Images } from '@/config/pictures/images';
 import { Regular } from '@/config/rules/Regular';
 import { text } from '@/i18n/TranslateFactory';
 import { AppEvent } from '@/platform/AppEventBus';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import type { CarrierShare } from './CarrierShare';
 import type { ChoosecarrierStore } from './ChoosecarrierStore';
@@ -96,16 +97,16 @@ export function CarrierAllocationCard({ store, share, onDelete }: CarrierAllocat
 }
 
 const styles = StylesUtil.create({
-  card: { borderRadius: 12, overflow: 'hidden', backgroundColor: '#FFF' },
+  card: { borderRadius: 12, overflow: 'hidden', backgroundColor: Colors.card },
   head: {
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: 12,
     paddingVertical: 2,
     borderBottomWidth: 1,
-    borderColor: '#F5F5F5',
+    borderColor: Colors.line,
   },
-  name: { flex: 1, fontSize: 15, fontWeight: 'bold', color: '#333' },
+  name: { flex: 1, fontSize: 15, fontWeight: 'bold', color: Colors.text },
   // A form keeps its distance from what is above it; here that is its own heading.
   rows: { marginTop: -8, zIndex: -1 },
 });

@@ -12,6 +12,7 @@ import { NavBar } from '@/components/NavBar';
 import { TestSource } from '@/components/TestIds';
 import { TickMark } from '@/components/Tick';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import type { AvailableEnterprise } from '@/services/bill/sourceOrder';
 import { ChoosecarrierStore, type SourceInfo } from './ChoosecarrierStore';
@@ -105,6 +106,6 @@ const CarrierRow = observer(function CarrierRow({ store, carrier, testID }: Carr
 
 const styles = StylesUtil.create({
   screen: { flex: 1 },
-  row: { borderWidth: 1, borderColor: '#FFF' },
-  chosen: { borderColor: '#FFA632' },
+  row: { borderWidth: 1, borderColor: Colors.white },
+  chosen: { borderColor: Colors.theme },
 });

@@ -11,6 +11,7 @@ import { NavBar } from '@/components/NavBar';
 import { desensitizationUtil } from '@/components/textUtils';
 import { CommonUtil } from '@/config/CommonUtil';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import type { NewCarrier } from '@/services/auth/enterprise';
 import { SearchcarrierStore } from './SearchcarrierStore';
 
@@ -94,7 +95,7 @@ const styles = StylesUtil.create({
     overflow: 'hidden',
     fontSize: 13,
     lineHeight: 30,
-    color: '#999',
-    backgroundColor: '#EEE',
+    color: Colors.faintText,
+    backgroundColor: Colors.page,
   },
 });

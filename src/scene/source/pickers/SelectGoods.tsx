@@ -4,6 +4,7 @@ import { SelectComponent } from '@/components/list/SelectComponent';
 import { CreateChannelEnum } from '@/config/enums/plans';
 import { checkSingleLimit } from '@/config/settings/limitPoints';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import type { Goods, GoodsTypeUnit } from '@/services/auth/goods';
 import { AuthApi } from '@/services/facades';
@@ -76,8 +77,8 @@ const styles = StylesUtil.create({
     marginBottom: 6,
     paddingBottom: 10,
     borderBottomWidth: 1,
-    borderColor: '#F5F5F5',
+    borderColor: Colors.line,
   },
-  name: { flex: 1, fontSize: 15, fontWeight: 'bold', color: '#333' },
-  more: { fontSize: 13, color: '#666' },
+  name: { flex: 1, fontSize: 15, fontWeight: 'bold', color: Colors.text },
+  more: { fontSize: 13, color: Colors.dimText },
 });

@@ -8,6 +8,7 @@ import { demand } from '@/components/form/demand';
 import { Tick } from '@/components/Tick';
 import { AgreementTemplateTypeEnums } from '@/config/enums/agreements';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 
 interface ContractModalProps {
@@ -48,9 +49,9 @@ export const askConsent = (props: ContractModalProps) =>
   });
 
 const styles = StylesUtil.create({
-  question: { fontSize: 15, lineHeight: 22, color: '#333' },
+  question: { fontSize: 15, lineHeight: 22, color: Colors.text },
   line: { flexDirection: 'row', marginTop: 4 },
   touch: { justifyContent: 'center' },
   box: { paddingLeft: 12, paddingRight: 2 },
-  link: { paddingRight: 12, fontSize: 15, color: '#FFA632' },
+  link: { paddingRight: 12, fontSize: 15, color: Colors.theme },
 });

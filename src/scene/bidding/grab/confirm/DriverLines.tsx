@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { Colors } from '@/platform/colors';
 import type { AssignableDriver } from '@/services/auth/driver';
 
 /** A driver with licence class and phone, over the plates of car and trailer. */
@@ -22,16 +23,16 @@ export function DriverLines({ driver }: { driver: AssignableDriver }) {
 const styles = StylesUtil.create({
   lines: { flexShrink: 1, gap: 6 },
   person: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
-  name: { fontSize: 15, fontWeight: 'bold', color: '#333' },
+  name: { fontSize: 15, fontWeight: 'bold', color: Colors.text },
   licence: {
     paddingHorizontal: 5,
     borderRadius: 4,
     overflow: 'hidden',
     fontSize: 11,
     lineHeight: 17,
-    color: '#40A9FF',
+    color: Colors.info,
     backgroundColor: '#ECF6FF',
   },
-  phone: { fontSize: 13, color: '#FFA632' },
-  plates: { fontSize: 13, color: '#666' },
+  phone: { fontSize: 13, color: Colors.theme },
+  plates: { fontSize: 13, color: Colors.dimText },
 });

@@ -8,6 +8,7 @@ import { RowCard } from '@/components/list/RowCard';
 import { NavBar } from '@/components/NavBar';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import { DriverLines } from './DriverLines';
 import type { GrabOutcome } from './GrabOrderStore';
@@ -81,19 +82,19 @@ export class GrabOrderResult extends BaseScreen<GrabOrderResultProps> {
 
 const styles = StylesUtil.create({
   screen: { flex: 1 },
-  head: { alignItems: 'center', gap: 10, marginTop: 12, padding: 24, borderRadius: 12, backgroundColor: '#FFF9F3' },
+  head: { alignItems: 'center', gap: 10, marginTop: 12, padding: 24, borderRadius: 12, backgroundColor: Colors.tint },
   circle: {
     width: 56,
     height: 56,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 28,
-    backgroundColor: '#FFA632',
+    backgroundColor: Colors.theme,
   },
-  alarm: { backgroundColor: '#FF4340' },
-  tick: { fontSize: 28, fontWeight: 'bold', color: '#FFF' },
-  title: { fontSize: 22, fontWeight: 'bold', color: '#333' },
+  alarm: { backgroundColor: Colors.warning },
+  tick: { fontSize: 28, fontWeight: 'bold', color: Colors.white },
+  title: { fontSize: 22, fontWeight: 'bold', color: Colors.text },
   counts: { flexDirection: 'row', gap: 24 },
-  count: { fontSize: 14, color: '#666' },
-  failed: { color: '#FF4340' },
+  count: { fontSize: 14, color: Colors.dimText },
+  failed: { color: Colors.warning },
 });

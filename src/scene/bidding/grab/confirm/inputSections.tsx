@@ -10,6 +10,7 @@ import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { showFindUnitNameText } from '@/config/money/unitTexts';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import type { Scramble } from '@/services/bill/scramble';
 import { GrabOrderStore, type GrabInput } from './GrabOrderStore';
 
@@ -104,14 +105,14 @@ export function QuantitySection({ offer }: SectionProps) {
 
 const styles = StylesUtil.create({
   notes: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 6, marginBottom: 10 },
-  note: { fontSize: 13, color: '#666' },
-  figure: { fontWeight: 'bold', color: '#FFA632' },
+  note: { fontSize: 13, color: Colors.dimText },
+  figure: { fontWeight: 'bold', color: Colors.theme },
   input: {
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: 12,
     borderRadius: 8,
-    backgroundColor: '#F6F7FB',
+    backgroundColor: Colors.page,
   },
-  warning: { marginTop: 8, fontSize: 12, color: '#FF4340' },
+  warning: { marginTop: 8, fontSize: 12, color: Colors.warning },
 });

@@ -7,6 +7,7 @@ import { CommonCard } from '@/components/card/CommonCard';
 import { handleSourceCardData } from '@/components/card/orderCards';
 import { CommonUtil } from '@/config/CommonUtil';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { px2dp } from '@/platform/screen';
 import type { Scramble, ViaPoint } from '@/services/bill/scramble';
 
@@ -68,7 +69,7 @@ export function ScrambleCard({ item, onPress, buttons, noPadding }: ScrambleCard
 
 const styles = StylesUtil.create({
   card: { marginTop: 10 },
-  via: { gap: 2, paddingHorizontal: 10, paddingVertical: 8, backgroundColor: '#F6F7FB' },
-  viaName: { fontSize: 15, fontWeight: 'bold', color: '#333' },
-  viaAddress: { fontSize: 13, color: '#999' },
+  via: { gap: 2, paddingHorizontal: 10, paddingVertical: 8, backgroundColor: Colors.page },
+  viaName: { fontSize: 15, fontWeight: 'bold', color: Colors.text },
+  viaAddress: { fontSize: 13, color: Colors.faintText },
 });

@@ -6,6 +6,7 @@ import { TabPagedList, type ListQuery, type RowPlace } from '@/components/list/T
 import { VehiclesType } from '@/config/enums/cars';
 import type { FindGoodsOrderTypeEnum, IsOnlyShowOrderEnum } from '@/config/enums/grabbing';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { DateType, TimeViewType } from '@/platform/ListDateUtils';
 import { Actions } from '@/platform/router';
 import type { OrderBodyProps } from '@/scene/home/orders/orderTabs';
@@ -86,6 +87,12 @@ export const HistoryOrder = ({ ref }: OrderBodyProps) => (
 );
 
 const styles = StylesUtil.create({
-  publicity: { height: 44, marginTop: 12, alignItems: 'center', justifyContent: 'center', backgroundColor: '#FFA632' },
-  publicityText: { fontSize: 15, fontWeight: '500', color: '#FFF' },
+  publicity: {
+    height: 44,
+    marginTop: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.theme,
+  },
+  publicityText: { fontSize: 15, fontWeight: '500', color: Colors.white },
 });

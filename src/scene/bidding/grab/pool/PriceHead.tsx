@@ -8,6 +8,7 @@ import { DriverScrambleOrderTypeEnum as Sort } from '@/config/enums/grabbing';
 import { Images } from '@/config/pictures/images';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { useInsets } from '@/platform/insets';
 
 const sorts = [
@@ -76,13 +77,13 @@ const styles = StylesUtil.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingLeft: 16,
-    backgroundColor: '#FFF',
+    backgroundColor: Colors.card,
   },
-  words: { fontSize: 14, color: '#666' },
-  average: { fontSize: 17, fontWeight: 'bold', color: '#FFA632' },
+  words: { fontSize: 14, color: Colors.dimText },
+  average: { fontSize: 17, fontWeight: 'bold', color: Colors.theme },
   sort: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 44, paddingHorizontal: 16 },
   arrow: { width: 10, height: 10 },
   modal: { width: '100%', backgroundColor: 'transparent' },
   // Below the bar and the head.
-  panel: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 89, padding: 16, backgroundColor: '#FFF' },
+  panel: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 89, padding: 16, backgroundColor: Colors.card },
 });

@@ -9,6 +9,7 @@ import { fieldsOf, row } from '@/components/form/row';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { showFindUnitNameText } from '@/config/money/unitTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { DriverScrambleCard } from './grabCards';
 import type { PoolEntry } from './poolEntry';
 import { SendCarAddressCard } from './SendCarAddressCard';
@@ -103,5 +104,5 @@ export class SendCar extends BaseScreen<SendCarProps> {
 }
 
 const styles = StylesUtil.create({
-  stillOpen: { paddingHorizontal: 12, paddingVertical: 8, fontSize: 13, textAlign: 'right', color: '#FFA632' },
+  stillOpen: { paddingHorizontal: 12, paddingVertical: 8, fontSize: 13, textAlign: 'right', color: Colors.theme },
 });

@@ -12,6 +12,7 @@ import { showFindUnitNameText } from '@/config/money/unitTexts';
 import { Images } from '@/config/pictures/images';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { driverPriceText, labelled } from '../grabTexts';
 import type { PoolEntry } from './poolEntry';
 
@@ -110,12 +111,12 @@ const styles = StylesUtil.create({
   card: { marginTop: 8 },
   column: { gap: 8 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  summary: { flex: 1, fontSize: 13, fontWeight: '500', color: '#FFA632' },
-  box: { flexDirection: 'row', gap: 8, padding: 10, borderRadius: 8, backgroundColor: '#F6F7FB' },
+  summary: { flex: 1, fontSize: 13, fontWeight: '500', color: Colors.theme },
+  box: { flexDirection: 'row', gap: 8, padding: 10, borderRadius: 8, backgroundColor: Colors.page },
   fill: { flex: 1 },
   wide: { flex: 3, gap: 6 },
   narrow: { flex: 2, gap: 6 },
-  fact: { fontSize: 12, lineHeight: 18, color: '#666' },
+  fact: { fontSize: 12, lineHeight: 18, color: Colors.dimText },
   phone: { flexDirection: 'row', zIndex: 1 },
   person: { alignItems: 'center', gap: 6 },
   portrait: { width: 40, height: 40 },

@@ -7,6 +7,7 @@ import { NavBar } from '@/components/NavBar';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import { countBack, now } from '@/platform/chinaTime';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import { publicLists, PublicType } from './PublicType';
 
@@ -16,7 +17,7 @@ declare module '@/platform/router' {
   }
 }
 
-const GROUND = '#F9F9F9';
+const GROUND = Colors.page;
 
 const dayBefore = (days: number) => countBack(now(), { days }).format('YYYY-MM-DD');
 
@@ -59,18 +60,18 @@ const styles = StylesUtil.create({
   fade: { height: 60, marginTop: -60 },
   bar: { backgroundColor: 'transparent' },
   board: { gap: 14, paddingHorizontal: 16, paddingTop: 40 },
-  heading: { fontSize: 30, fontWeight: 'bold', color: '#333' },
-  divider: { width: 48, height: 4, marginBottom: 36, borderRadius: 2, backgroundColor: '#FFF' },
+  heading: { fontSize: 30, fontWeight: 'bold', color: Colors.text },
+  divider: { width: 48, height: 4, marginBottom: 36, borderRadius: 2, backgroundColor: Colors.card },
   entry: {
     gap: 14,
     padding: 18,
     borderRadius: 12,
     borderLeftWidth: 5,
-    borderColor: '#FFF9F3',
-    backgroundColor: '#FFF',
+    borderColor: Colors.tint,
+    backgroundColor: Colors.card,
   },
-  title: { fontSize: 17, fontWeight: 'bold', color: '#333' },
+  title: { fontSize: 17, fontWeight: 'bold', color: Colors.text },
   line: { flexDirection: 'row', justifyContent: 'space-between' },
-  days: { fontSize: 13, color: '#999' },
-  link: { fontSize: 13, color: '#FFA632' },
+  days: { fontSize: 13, color: Colors.faintText },
+  link: { fontSize: 13, color: Colors.theme },
 });

@@ -6,7 +6,7 @@ import { SelectTab } from '@/components/list/SelectTab';
 import { pagedList, TabPagedList, type ListQuery } from '@/components/list/TabPagedList';
 import { NavBar } from '@/components/NavBar';
 import { text } from '@/i18n/TranslateFactory';
-import { themeColor } from '@/platform/theme';
+import { Colors } from '@/platform/colors';
 import { BillReview } from '@/services/facades';
 import { publicLists, type PublicType } from './PublicType';
 import { renderCarrierWinner, renderDriverWinner } from './winnerCards';
@@ -46,7 +46,7 @@ export class ScramPublicList extends BaseScreen<ScramPublicListProps, { tab: Pub
   override renderView() {
     const { tab } = this.state;
     return (
-      <LinearGradient colors={[`${themeColor}55`, '#F9F9F9']} style={styles.screen}>
+      <LinearGradient colors={[`${Colors.theme}55`, Colors.page]} style={styles.screen}>
         <NavBar isShowTitleLine={false} style={styles.bar} />
         <Text role="heading" style={styles.title}>
           {text(this.period.title)}
@@ -68,5 +68,5 @@ export class ScramPublicList extends BaseScreen<ScramPublicListProps, { tab: Pub
 const styles = StylesUtil.create({
   screen: { flex: 1 },
   bar: { backgroundColor: 'transparent' },
-  title: { marginHorizontal: 16, marginBottom: 8, fontSize: 22, fontWeight: 'bold', color: '#333' },
+  title: { marginHorizontal: 16, marginBottom: 8, fontSize: 22, fontWeight: 'bold', color: Colors.text },
 });

@@ -5,6 +5,7 @@ import { join } from '@/components/card/cardFields';
 import { CardTextStyles } from '@/components/card/CardTextStyles';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import type { BiddingAnnouncement } from '@/services/bill/bidding';
 import type { DriverScrambleAnnouncement } from '@/services/bill/scramble';
 import { driverPriceText, labelled } from '../grabTexts';
@@ -64,7 +65,7 @@ const styles = StylesUtil.create({
     paddingHorizontal: 14,
     paddingVertical: 12,
     borderRadius: 12,
-    backgroundColor: '#FFF',
+    backgroundColor: Colors.card,
   },
   head: {
     flexDirection: 'row',
@@ -73,10 +74,10 @@ const styles = StylesUtil.create({
     justifyContent: 'space-between',
     paddingBottom: 10,
     borderBottomWidth: 1,
-    borderColor: '#F5F5F5',
+    borderColor: Colors.line,
   },
-  code: { fontSize: 12, color: '#333' },
+  code: { fontSize: 12, color: Colors.text },
   facts: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8 },
-  fact: { width: '50%', fontSize: 13, color: '#666' },
-  figure: { fontWeight: 'bold', color: '#FFA632' },
+  fact: { width: '50%', fontSize: 13, color: Colors.dimText },
+  figure: { fontWeight: 'bold', color: Colors.theme },
 });

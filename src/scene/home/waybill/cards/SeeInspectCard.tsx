@@ -7,6 +7,7 @@ import { InfoCard } from '@/components/card/InfoCard';
 import { CarEvaluateTypeEnum } from '@/config/enums/inspection';
 import { InspectionImages } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import type { CarEvaluateRecord } from '@/services/bill/consignment';
 
@@ -50,7 +51,7 @@ export function SeeInspectCard({ inspections }: { inspections: readonly CarEvalu
 const styles = StylesUtil.create({
   row: { flexDirection: 'row', gap: 10 },
   column: { flex: 1, gap: 8 },
-  tile: { gap: 6, padding: 12, borderRadius: 8, backgroundColor: '#F6F7FB' },
+  tile: { gap: 6, padding: 12, borderRadius: 8, backgroundColor: Colors.page },
   name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   icon: { width: 16, height: 16 },
 });

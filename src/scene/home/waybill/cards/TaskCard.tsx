@@ -5,6 +5,7 @@ import { CardDataUtil } from '@/components/card/CardDataUtil';
 import { CardTextStyles } from '@/components/card/CardTextStyles';
 import { StatusColorUtil } from '@/components/card/StatusColorUtil';
 import { Images } from '@/config/pictures/images';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import type { WaybillDetail } from '@/services/bill/consignment';
 
@@ -32,7 +33,7 @@ export function TaskCard({ waybill }: { waybill: WaybillDetail }) {
 }
 
 const styles = StylesUtil.create({
-  card: { gap: 12, marginTop: 8, padding: 16, borderRadius: 12, backgroundColor: '#FFF' },
+  card: { gap: 12, marginTop: 8, padding: 16, borderRadius: 12, backgroundColor: Colors.card },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   picture: { width: 40, height: 40 },
   lines: { flex: 1, gap: 4 },
@@ -45,7 +46,7 @@ const styles = StylesUtil.create({
     borderRadius: 8,
     overflow: 'hidden',
     fontSize: 13,
-    color: '#666',
-    backgroundColor: '#F6F7FB',
+    color: Colors.dimText,
+    backgroundColor: Colors.page,
   },
 });

@@ -9,6 +9,7 @@ import { CommonUtil } from '@/config/CommonUtil';
 import { EvaluateDirectionEnum, EvaluateStatusEnum } from '@/config/enums/evaluation';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { Toast } from '@/platform/toast';
 import type { EvaluationCriterion } from '@/services/bill/evaluation';
 import { BillReview } from '@/services/facades';
@@ -97,7 +98,7 @@ const styles = StylesUtil.create({
   driver: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 8 },
   avatar: { width: 48, height: 48, borderRadius: 24 },
   names: { flex: 1, gap: 4 },
-  name: { fontSize: 16, fontWeight: '600', color: '#333' },
-  time: { fontSize: 12, color: '#999' },
+  name: { fontSize: 16, fontWeight: '600', color: Colors.text },
+  time: { fontSize: 12, color: Colors.faintText },
   button: { marginHorizontal: 16, marginVertical: 8 },
 });

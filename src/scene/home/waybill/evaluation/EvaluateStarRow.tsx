@@ -2,6 +2,7 @@ import { Image, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/pictures/images';
+import { Colors } from '@/platform/colors';
 
 const STARS = [1, 2, 3, 4, 5] as const;
 export type Stars = (typeof STARS)[number];
@@ -47,8 +48,8 @@ export function EvaluateStarRow({ title, star, onClick }: EvaluateStarRowProps) 
 
 const styles = StylesUtil.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  title: { width: 96, fontSize: 13, color: '#666' },
-  asked: { flex: 1, fontSize: 15, color: '#333' },
+  title: { width: 96, fontSize: 13, color: Colors.dimText },
+  asked: { flex: 1, fontSize: 15, color: Colors.text },
   touch: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   large: { width: 28, height: 28 },
   score: { flexDirection: 'row', gap: 6 },

@@ -8,6 +8,7 @@ import { NavBar } from '@/components/NavBar';
 import { HelpCenterEnum } from '@/config/enums/agreements';
 import { text } from '@/i18n/TranslateFactory';
 import { AppEvent } from '@/platform/AppEventBus';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import { BillReview } from '@/services/facades';
 import { EvaluateStarRow, type Stars } from './EvaluateStarRow';
@@ -97,6 +98,6 @@ const styles = StylesUtil.create({
   screen: { flex: 1 },
   tabs: { flex: 1, marginTop: 6 },
   question: { alignItems: 'center', gap: 6 },
-  words: { fontSize: 14, color: '#666' },
-  verdict: { fontSize: 14, color: '#FFA632' },
+  words: { fontSize: 14, color: Colors.dimText },
+  verdict: { fontSize: 14, color: Colors.theme },
 });

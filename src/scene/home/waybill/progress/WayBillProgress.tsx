@@ -5,6 +5,7 @@ import { CardColumn } from '@/components/card/InfoCard';
 import { RecordScreen } from '@/components/RecordScreen';
 import { OrderIdentityEnum } from '@/config/enums/documents';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import type { WaybillProgress } from '@/services/bill/consignment';
 import { BillReview } from '@/services/facades';
@@ -86,5 +87,5 @@ export class WayBillProgress extends RecordScreen<WayBillProgressProps, WaybillP
 }
 
 const styles = StylesUtil.create({
-  timeline: { marginTop: 8, paddingTop: 20, paddingHorizontal: 16, borderRadius: 12, backgroundColor: '#FFF' },
+  timeline: { marginTop: 8, paddingTop: 20, paddingHorizontal: 16, borderRadius: 12, backgroundColor: Colors.card },
 });

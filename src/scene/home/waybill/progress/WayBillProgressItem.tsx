@@ -6,6 +6,7 @@ import { CommonUtil } from '@/config/CommonUtil';
 import { ConsignmentProcessStatus } from '@/config/enums/waybills';
 import { TimeUtil } from '@/config/time/TimeUtil';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import type { ConsignmentProgressItem } from '@/services/bill/consignment';
 
 interface WayBillProgressItemProps {
@@ -50,15 +51,15 @@ export const WayBillProgressItem = memo(function WayBillProgressItem(props: WayB
 const styles = StylesUtil.create({
   item: { flexDirection: 'row', gap: 10 },
   rail: { width: 14, alignItems: 'center' },
-  line: { position: 'absolute', top: 11, bottom: -11, width: 1, backgroundColor: '#E5E5E5' },
-  dot: { width: 8, height: 8, marginTop: 7, borderRadius: 4, backgroundColor: '#999' },
-  currentDot: { width: 14, height: 14, marginTop: 4, borderRadius: 7, backgroundColor: '#FFA632' },
+  line: { position: 'absolute', top: 11, bottom: -11, width: 1, backgroundColor: Colors.line },
+  dot: { width: 8, height: 8, marginTop: 7, borderRadius: 4, backgroundColor: Colors.faintText },
+  currentDot: { width: 14, height: 14, marginTop: 4, borderRadius: 7, backgroundColor: Colors.theme },
   body: { flex: 1, gap: 6, paddingBottom: 20 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  name: { flex: 1, fontSize: 15, lineHeight: 22, fontWeight: '600', color: '#999' },
-  time: { fontSize: 12, color: '#999' },
-  text: { fontSize: 13, lineHeight: 19, color: '#999' },
-  current: { color: '#FFA632' },
-  dark: { color: '#333' },
+  name: { flex: 1, fontSize: 15, lineHeight: 22, fontWeight: '600', color: Colors.faintText },
+  time: { fontSize: 12, color: Colors.faintText },
+  text: { fontSize: 13, lineHeight: 19, color: Colors.faintText },
+  current: { color: Colors.theme },
+  dark: { color: Colors.text },
   note: { color: '#5A7CAB' },
 });

@@ -9,6 +9,7 @@ import type { RowDescriptor } from '@/components/form/RowDescriptor';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { nodeRows } from '../nodes/nodeRows';
 import type { ReturnOrderEditStore } from './ReturnOrderEditStore';
 
@@ -68,7 +69,13 @@ export function receiptRows(store: ReturnOrderEditStore, isRefusedByShipper: boo
 }
 
 const styles = StylesUtil.create({
-  goods: { paddingTop: 8, paddingHorizontal: 4, fontSize: 17, fontWeight: '600', color: '#333' },
-  heading: { paddingTop: 12, paddingBottom: 8, paddingHorizontal: 4, fontSize: 12, color: '#666' },
-  remark: { marginVertical: 8, paddingHorizontal: 12, paddingBottom: 8, borderRadius: 12, backgroundColor: '#FFF' },
+  goods: { paddingTop: 8, paddingHorizontal: 4, fontSize: 17, fontWeight: '600', color: Colors.text },
+  heading: { paddingTop: 12, paddingBottom: 8, paddingHorizontal: 4, fontSize: 12, color: Colors.dimText },
+  remark: {
+    marginVertical: 8,
+    paddingHorizontal: 12,
+    paddingBottom: 8,
+    borderRadius: 12,
+    backgroundColor: Colors.card,
+  },
 });

@@ -5,6 +5,7 @@ import type { ButtonSpec } from '@/components/form/RowSpec';
 import { AuditState } from '@/config/enums/certification';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import type { CarDetail } from '@/services/auth/car';
 import { AuthApi } from '@/services/facades';
@@ -114,8 +115,8 @@ const viewButtons = (store: CreateEnterpriseCarStore, { id }: CarDetail): Button
   ),
   {
     text: 'authentication.stoc653',
-    buttonStyle: { backgroundColor: '#FF6461' },
-    buttonTextStyle: { color: '#FFF' },
+    buttonStyle: { backgroundColor: Colors.warning },
+    buttonTextStyle: { color: Colors.white },
     onPress: () => Actions.open('RelationDriver', { carId: id }),
   },
 ];

@@ -13,6 +13,7 @@ import { ImageUploader, ModeType } from '@/components/photo/ImageUploader';
 import type { PhotoSlots } from '@/components/photo/PhotoSlots';
 import { CarEvaluateEnum, type CarEvaluateInfoTypeEnum } from '@/config/enums/inspection';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import type { InspectionItem } from '@/services/bill/consignment';
 import { Inspection } from './Inspection';
 import { Section, statusText, titleOf, VehicleItem } from './inspectionParts';
@@ -127,14 +128,14 @@ const styles = StylesUtil.create({
     paddingHorizontal: 10,
     borderWidth: 1,
     borderRadius: 16,
-    borderColor: '#DDD',
+    borderColor: Colors.edge,
     overflow: 'hidden',
     fontSize: 13,
     lineHeight: 30,
     textAlign: 'center',
-    color: '#999',
+    color: Colors.faintText,
   },
-  normal: { borderColor: '#67C23A', backgroundColor: '#67C23A', color: '#FFF' },
-  abnormal: { borderColor: '#F56C6C', backgroundColor: '#F56C6C', color: '#FFF' },
+  normal: { borderColor: Colors.success, backgroundColor: Colors.success, color: Colors.white },
+  abnormal: { borderColor: Colors.warning, backgroundColor: Colors.warning, color: Colors.white },
   remark: { minHeight: 88, marginHorizontal: 12, marginVertical: 6, textAlign: 'left', textAlignVertical: 'top' },
 });

@@ -6,6 +6,7 @@ import { ImageUploader, ModeType } from '@/components/photo/ImageUploader';
 import type { CarEvaluateTypeEnum } from '@/config/enums/inspection';
 import { InspectionImages } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import type { CarEvaluateRecord } from '@/services/bill/consignment';
 import { Section, statusText, titleOf, VehicleItem } from './inspectionParts';
 
@@ -55,8 +56,8 @@ export function VehicleEstimateDetails({ carEvaluateDetail, carEvaluateType }: V
 const styles = StylesUtil.create({
   scene: { flex: 1 },
   icon: { width: 16, height: 16 },
-  normal: { fontSize: 14, color: '#16C171' },
-  abnormal: { fontSize: 14, color: '#FF6461' },
-  remark: { padding: 12, fontSize: 14, lineHeight: 20, color: '#666' },
-  nothing: { color: '#999' },
+  normal: { fontSize: 14, color: Colors.success },
+  abnormal: { fontSize: 14, color: Colors.warning },
+  remark: { padding: 12, fontSize: 14, lineHeight: 20, color: Colors.dimText },
+  nothing: { color: Colors.faintText },
 });

@@ -5,6 +5,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { CarEvaluateTypeEnum } from '@/config/enums/inspection';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import { Toast } from '@/platform/toast';
 import type { InspectionItem } from '@/services/bill/consignment';
 import { getImageUrl, ImageFileType } from '@/services/files';
@@ -37,10 +38,10 @@ export const Section = ({ title, children }: { title: TextKey; children: ReactNo
 );
 
 const styles = StylesUtil.create({
-  card: { marginTop: 8, borderRadius: 12, overflow: 'hidden', backgroundColor: '#FFF' },
+  card: { marginTop: 8, borderRadius: 12, overflow: 'hidden', backgroundColor: Colors.card },
   item: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12 },
   icon: { width: 25, height: 25 },
   name: { flex: 1, justifyContent: 'center', minHeight: 52 },
-  text: { fontSize: 15, color: '#333' },
+  text: { fontSize: 15, color: Colors.text },
   title: { paddingHorizontal: 12, paddingTop: 14, fontWeight: '600' },
 });

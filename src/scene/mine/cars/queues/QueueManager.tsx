@@ -8,6 +8,7 @@ import { NavBar } from '@/components/NavBar';
 import { CommonUtil } from '@/config/CommonUtil';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Colors } from '@/platform/colors';
 import type { QueueRecord } from '@/services/bill/consignment';
 import { BillReview } from '@/services/facades';
 
@@ -80,14 +81,14 @@ const styles = StylesUtil.create({
   header: { minHeight: 200, paddingBottom: 32 },
   picture: { position: 'absolute', width: '100%', height: '100%', minHeight: 200 },
   bar: { backgroundColor: 'transparent' },
-  total: { marginTop: 'auto', paddingHorizontal: 24, paddingVertical: 12, fontSize: 14, color: '#333' },
+  total: { marginTop: 'auto', paddingHorizontal: 24, paddingVertical: 12, fontSize: 14, color: Colors.text },
   count: { fontSize: 40, fontWeight: '600' },
   list: { flex: 1, marginTop: -16 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  plate: { flex: 1, fontSize: 16, fontWeight: '600', color: '#333' },
-  number: { color: '#FA8C16' },
-  status: { fontSize: 13, color: '#999' },
-  loading: { color: '#FA8C16' },
+  plate: { flex: 1, fontSize: 16, fontWeight: '600', color: Colors.text },
+  number: { color: Colors.chosen },
+  status: { fontSize: 13, color: Colors.faintText },
+  loading: { color: Colors.chosen },
   box: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -95,6 +96,6 @@ const styles = StylesUtil.create({
     gap: 8,
     padding: 10,
     borderRadius: 6,
-    backgroundColor: '#F6F7FB',
+    backgroundColor: Colors.page,
   },
 });

@@ -8,6 +8,7 @@ import {
 import { CertificationScreen } from '@/components/certification/CertificationScreen';
 import { alike, row, viewedIf } from '@/components/form/row';
 import { Regular } from '@/config/rules/Regular';
+import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import type { ShipDetail } from '@/services/auth/ship';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
@@ -108,7 +109,7 @@ const vesselRows = (store: CreateVesselStore, { field } = store) => [
       {
         text: 'authentication.stoc198',
         type: 'main',
-        buttonStyle: { backgroundColor: '#FF6461' },
+        buttonStyle: { backgroundColor: Colors.warning },
         isShown: () => store.props.isDetails,
         onPress: () => Actions.open('RelationShipowner', { shipId: store.authData.id }),
       },
