@@ -16,7 +16,7 @@ const LOCAL_VALUES = [
 ];
 
 /** The local platform runs on this machine, or on one in the same network. */
-const LOCAL_SERVER = /^http:\/\/(localhost|127\.|10\.|192\.168\.|172\.(1[6-9]|2\d|3[01])\.)/i;
+const LOCAL_SERVER = /^http:\/\/(localhost|(127|10|192\.168|172\.(1[6-9]|2\d|3[01]))\.[\d.]+)(:\d+)?\/?$/i;
 
 const valueOf = (name) => process.env[name] ?? '';
 

@@ -53,8 +53,12 @@ const WRITE_GRACE = 60_000;
 
 /** What phones (each with a reason of its own behind it) and browsers say when the connection itself failed. */
 const CONNECTION_FAILURE = /^(fetch failed|Network request failed|Failed to fetch|Load failed|NetworkError)\b/;
-/** The reasons of phones that never got to the server. A browser keeps its own to itself. */
-const NOT_REACHED = /Unable to resolve host|Failed to connect|Could not connect|appears to be offline/i;
+/**
+ * The reasons of phones that never got to the server; an iPhone tells them in the app's language. A browser keeps its own
+ * to itself.
+ */
+const NOT_REACHED =
+  /Unable to resolve host|Failed to connect|Could not connect|appears to be offline|连接到服务器|断开与互联网|主机名/i;
 
 /** The verb doesn't always tell: some lists, checks and all recognised documents are asked for by POST or PUT. */
 const SENT_READ = /\/OcrService\/|\/((Get?|Has|Check)[A-Z]\w*|\w*Search\w*|\w*List)(\?|$)/;

@@ -126,6 +126,16 @@ describe('the connection', () => {
     expect([outcome, server.mock.calls.length]).toEqual([status, times]);
   });
 
+  test.each([
+    ['Failed to connect to /10.0.0.1:443', '网络未连接'],
+    ['未能连接到服务器。', '网络未连接'],
+    ['网络连接已中断。', '可能已生效'],
+  ])('that ends a write with "%s" is told as %s', async (reason, told) => {
+    answers = [() => Promise.reject(new TypeError(`fetch failed: ${reason}`))];
+    await expect(orders.save({ reason })).rejects.toBeDefined();
+    expect(toastText()).toContain(told);
+  });
+
   test('that the phone has lost stops requests before they leave', async () => {
     NetWorkStore.updateConnectStatus(false);
     await expect(orders.getList()).rejects.toEqual([]);
