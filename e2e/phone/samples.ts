@@ -47,6 +47,7 @@ export const samples: { readonly [Key in SceneKey]?: Sample<PropsOf<Key>> } = {
   Evaluate: { ...bare, isPart: true },
 
   // Behind a form that must be filled in rightly, or a password
+  EvaluateTab: bare,
   WXBindPhoe: bare,
   AddBankCardTab: bare,
   BankListSelect: bare,
