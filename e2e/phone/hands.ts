@@ -69,14 +69,19 @@ export async function consent(phone: Phone) {
   await touch(phone, button);
 }
 
-/** From the main tabs of nobody to those of this account. */
-export async function logIn(phone: Phone, account: string) {
+/** From the main tabs of nobody to the login screen, and what comes of it. */
+export async function sendLogin(phone: Phone, account: string, password: string) {
   await tap(phone, '登录');
   await type(phone, find(phone, '请输入登录手机号'), account);
-  await type(phone, find(phone, '请输入密码'), demoPassword);
+  await type(phone, find(phone, '请输入密码'), password);
   const agreed = inSight(phone).findLast(({ node }) => roleOf(node) === 'checkbox');
   if (agreed) await touch(phone, agreed);
   await tap(phone, '登录');
   await phone.wait(3000);
+}
+
+/** From the main tabs of nobody to those of this account. */
+export async function logIn(phone: Phone, account: string) {
+  await sendLogin(phone, account, demoPassword);
   if (phone.app('Actions').currentScene === 'LoginScreen') throw new Error(`${account} has not been let in.`);
 }
