@@ -33,9 +33,8 @@ export interface GuardedRequest<Made> {
 }
 
 /** The latest request that was made, or may have been, for a subject. */
-interface Earlier {
-  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- all requests for one subject make the same
-  readonly lookUp?: Look<any>;
+interface Earlier<Made = unknown> {
+  readonly lookUp?: Look<Made>;
   /** The openings of scenes that show how things stood before it. Absent while nobody knows whether it was made. */
   readonly outdated?: readonly number[];
   /** What the user reads meanwhile: the next press answers it. */
@@ -83,8 +82,7 @@ class Sending<Made> {
   ) {}
 
   async run(): Promise<Made | false> {
-    const { request, scene } = this;
-    const earlier = earlierOnes.get(request.subject);
+    const { request, scene, earlier } = this;
     earlier?.doubt?.hide();
     const isRepeat = earlier && request.watch && (earlier.outdated?.includes(scene) ?? true);
     if (isRepeat) {
@@ -97,8 +95,7 @@ class Sending<Made> {
   }
 
   private async send(lookUp: Look<Made> | undefined): Promise<Made | false> {
-    const { request } = this;
-    const earlier = earlierOnes.get(request.subject);
+    const { request, earlier } = this;
     const { doneText = 'appLogisticsHint:toast.submittedsuccessfully' } = request;
     try {
       return this.remember(await request.send());
@@ -155,6 +152,11 @@ class Sending<Made> {
     const hasLeft = !this.isFromEndedLogin && !this.isStillHere();
     if (hasLeft) Toast.info(wordsFor(this.deed, 'givenUp'));
     return !hasLeft && !this.isFromEndedLogin;
+  }
+
+  /** All requests for one subject make the same. */
+  private get earlier() {
+    return earlierOnes.get(this.request.subject) as Earlier<Made> | undefined;
   }
 
   private get isFromEndedLogin(): boolean {
