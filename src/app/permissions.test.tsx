@@ -1,4 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
 import { type CardAction, shownOf } from '@/components/card/CardActions';
 import type { AssignMode } from '@/config/enums/plans';
 import { GetUserAppLimitStore as limits } from '@/config/settings/GetUserAppLimitStore';
@@ -9,14 +10,18 @@ import { poolActions } from '@/scene/bidding/pool/poolActions';
 import { detailActions } from '@/scene/dispatch/orders/detailActions';
 import { dealButton as orderCard } from '@/scene/dispatch/orders/listActions';
 import { dealButton as planCard, detailCallBack } from '@/scene/home/plans/planActions';
+import { canTrack } from '@/scene/home/waybill/canTrack';
+import { NewWayBillCard } from '@/scene/home/waybill/cards/NewWayBillCard';
 import { reportActions, revokeOrder } from '@/scene/home/waybill/exception/exceptionActions';
 import { ExceptionStore } from '@/scene/home/waybill/exception/ExceptionStore';
 import { ExceptionTabs } from '@/scene/home/waybill/exception/ExceptionTabs';
 import { receiptSideOf } from '@/scene/home/waybill/receipt/receiptSides';
+import { mayAdd } from '@/scene/source/create/endViews';
 import { getBottomBtn } from '@/scene/source/detail/detailActions';
 import type { CarrierOrder } from '@/services/bill/carrierOrder';
 import type { DriverException } from '@/services/bill/consignment';
 import type { SourceOrder } from '@/services/bill/sourceOrder';
+import { LoginStore } from '@/stores/account/LoginStore';
 import { SourceOrderDetailStore } from '@/stores/source/SourceOrderDetailStore';
 import { missingRight } from '@/stores/source/planForm/planChecks';
 import type { PlanDraft } from '@/stores/source/planForm/PlanDraft';
@@ -61,9 +66,9 @@ const inPlanForm =
   () =>
     !missingRight({ isPlan, billId, publishing: { assignMode } } as PlanDraft, !billId);
 
-const publishMenu = () => {
-  render(<PublicSourceModal />);
-  const isOffered = !!screen.queryByText('发布计划');
+const shows = (view: ReactElement, name: string) => () => {
+  render(view);
+  const isOffered = !!screen.queryByText(name);
   screen.unmount();
   return isOffered;
 };
@@ -82,7 +87,7 @@ const tab = (key: string) => () => new ExceptionTabs({})['getTabData']().routes.
 /** The server's permissions, page by page, each with all that asks for it. */
 const ways: Readonly<Record<string, Record<string, readonly (() => unknown)[]>>> = {
   SourceOrderIndexForShipper: {
-    'SourceOrderLimit.Create': [publishMenu],
+    'SourceOrderLimit.Create': [shows(<PublicSourceModal />, '发布计划')],
     'SourceOrderLimit.Edit': [
       () => detailCallBack(planWith({ runStatus: 'unpublished' }), () => {}),
       inPlanForm('assign', { billId: 'plan' }),
@@ -155,6 +160,17 @@ const ways: Readonly<Record<string, Record<string, readonly (() => unknown)[]>>>
     'AbnormalLimit.UpdateConsignmentToCarrierBackout': [() => ExceptionStore.isBackOut({ revocable: true })],
     'AbnormalLimit.AddCarrierAcceptance': [() => ExceptionStore.isAccept({ signable: true })],
   },
+  /** No page: the points of the account's role. */
+  role: {
+    'ConsignmentModelLimit.TrackNew': [
+      () => canTrack({}),
+      shows(<NewWayBillCard item={{ showButton: true }} />, '运单轨迹'),
+    ],
+    'SourceOrderLimit.CreateGoods': [() => mayAdd({ isPlan: true } as PlanDraft, 'CreateGoods')],
+    'TransportOrderIndexForOrderFormLimit.CreateContactCompany': [
+      () => mayAdd({ isPlan: false } as PlanDraft, 'CreateContactCompany'),
+    ],
+  },
 };
 
 // A draft's form opens with its record.
@@ -165,6 +181,7 @@ function holdAllBut(missing?: string) {
     const limitPoints = Object.keys(points).map((key) => ({ key, isHad: key !== missing }));
     limits.applyPage({ pageKey, isHad: true, limitPoints });
   }
+  LoginStore.roleLimit = { limitPoints: Object.keys(ways.role!).filter((key) => key !== missing) };
 }
 
 test.each(Object.values(ways).flatMap((points) => Object.entries(points)))(
