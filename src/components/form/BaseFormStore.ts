@@ -13,7 +13,7 @@ type Fields = Record<string, unknown>;
 
 /**
  * The base of stores behind a form: records of fields (`@observable accessor authData = {…}`) that rows edit by name.
- * A cleared record is absent; the next edit begins it anew.
+ * A cleared record is absent; the next edit begins it anew. The app's own forms tie their rows with `fieldsOf` instead.
  */
 export abstract class BaseFormStore {
   requestPromise = requestPromise;

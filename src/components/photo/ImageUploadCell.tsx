@@ -42,7 +42,7 @@ export interface ImageUploadCellProps {
   isDeleteImg?: boolean;
 }
 
-/** A place for one photo, whose owner shows what it holds by its address. */
+/** A place for one photo, whose owner shows what it holds by its address. The app's own forms have an "imgPicker" row. */
 export const ImageUploadCell = observer(function ImageUploadCell(props: ImageUploadCellProps) {
   const { imageUrl = '', canClick = true, privateTips, isDeleteImg = true, callback } = props;
   const opening = useContext(OpeningContext)?.id;
