@@ -24,8 +24,6 @@ export const TestRegister = idsOf('注册', {
   registerAgreeSeeButton: '协议查看',
 });
 
-export const TestModal = idsOf('Modal', { privacyButton: '隐私协议同意按钮', guideButton: '引导按钮' });
-
 export const TestTabbar = idsOf('Tabbar', { sendTab: '发货', findTab: '找货', billTab: '单据', mineTab: '我的' });
 
 export const TestMine = idsOf('我的', { dataAuth: '资料认证' });

@@ -2,7 +2,7 @@ import { ScrollView, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { ButtonStyles } from '@/components/buttons/ButtonStyles';
-import { TestModal } from '@/components/TestIds';
+import { TestModal } from '@/components/TestModal';
 import { HelpCenterEnum } from '@/config/enums/agreements';
 import { GlobalConstants } from '@/config/GlobalConstants';
 import type { TextKey } from '@/i18n/builtInTexts';
