@@ -23,7 +23,7 @@ export function Touch({ onPress, onceTouchTime, guard: shared, ...rest }: TouchP
   const own = useRecordValue(() => new PressGuard());
   const guard = shared ?? own;
   const press = (event: GestureResponderEvent) => void (guard.admits(event, onceTouchTime) && onPress?.(event));
-  // eslint-disable-next-line no-restricted-syntax
+  // eslint-disable-next-line no-restricted-syntax -- the one pressable that all others stand on
   return <Pressable {...rest} ref={shared ? undefined : own.stand} onPress={onPress ? press : undefined} />;
 }
 

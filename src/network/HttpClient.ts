@@ -1,5 +1,6 @@
 import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
+import { onLoginEnd } from './loginSession';
 import { NetWorkStore } from './NetWorkStore';
 import type { OnProgress } from './operation';
 import { serviceConfig } from './serviceConfig';
@@ -87,8 +88,11 @@ interface Read {
 
 const reads = new Map<string, Read>();
 const writes = new Set<string>();
-/** The latest write to each address: an earlier one that comes through after it may undo it. */
-const latestWrites = new Map<string, string>();
+/** Stands for the latest write to each address: an earlier one that comes through after it may undo it. */
+let latestWrites = new Map<string, object>();
+
+// What the next account writes overtakes nothing of this one's.
+onLoginEnd(() => (latestWrites = new Map()));
 
 /** The server says that something has changed: who asks from now on shares no read that is on its way. */
 export function outdateReads(): void {
@@ -106,11 +110,12 @@ export class HttpClient {
     if (writes.has(identity)) return Promise.resolve({ kind: 'repeat' });
     writes.add(identity);
     setTimeout(() => writes.delete(identity), REPEAT_WINDOW);
-    latestWrites.set(url, identity);
+    const [write, latest] = [{}, latestWrites];
+    latest.set(url, write);
     const outcome = this.race(url, init, WRITE_GRACE, () => {
       reads.clear();
       lookAgain();
-      if (latestWrites.get(url) !== identity) Toast.doubt(text('appLogisticsHint:toast.overtaken'));
+      if (latest === latestWrites && latest.get(url) !== write) Toast.doubt(text('appLogisticsHint:toast.overtaken'));
     });
     // Whoever asks now wants to see what the write has changed, not an answer from before it.
     return outcome.finally(() => reads.clear());

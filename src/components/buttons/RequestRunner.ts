@@ -78,8 +78,8 @@ async function send({
   } catch (reason) {
     // The network has told the user of its failures; a fault of the app would go unseen.
     if (isFault(reason)) BugsnagHelper.notify(reason);
-    // It tells of failing reads only now and then, but each press wants its answer.
-    NetWorkStore.refusesPress();
+    // Of failing reads the user hears only now and then, but each press wants its answer.
+    if (!NetWorkStore.isConnected) NetWorkStore.tell();
     await dealCatch(reason);
   }
 }
