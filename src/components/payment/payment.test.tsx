@@ -23,7 +23,7 @@ import { runPayment } from './runPayment';
 const platform = connectPlatform();
 const chen = 'driver-13800000005';
 const formFor = (payWay: PayWay, payee = () => ({ driverId: chen })) => {
-  const form = new PayForm({ payee, isAdvance: true });
+  const form = new PayForm({ payee, isAdvance: true, showsProceeds: () => true });
   form.choosePayWay(payWay);
   return form;
 };

@@ -8,7 +8,7 @@ import { NavBar } from '@/components/NavBar';
 import { CommonUtil } from '@/config/CommonUtil';
 import { InformationFeeOperateTypeEnum } from '@/config/enums/fees';
 import { money } from '@/config/money/amounts';
-import { figure } from '@/config/money/decimal';
+import { type Amount, figure } from '@/config/money/decimal';
 import { Images } from '@/config/pictures/images';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
@@ -39,12 +39,17 @@ const getStartEndTime = (month: string) => ({
 
 const { Recharge, Refund } = InformationFeeOperateTypeEnum;
 
+/** The servers may tell an expense as a negative number, and 0 has no sign. */
+const spent = (amount: Amount) => money(-Math.abs(figure(amount)));
+
 function renderEntry({ informationFeeOperateType: type, ...entry }: InformationFeeEntry) {
   const isIncome = type === Recharge || type === Refund;
   return (
     <RowCard
       end={
-        <Text style={[styles.amount, isIncome && styles.income]}>{(isIncome ? '+' : '-') + money(entry.amount)}</Text>
+        <Text style={[styles.amount, isIncome && styles.income]}>
+          {isIncome ? `+${money(entry.amount)}` : spent(entry.amount)}
+        </Text>
       }
     >
       <Text style={rowTexts.name}>
@@ -107,8 +112,7 @@ export class InformationFee extends BaseScreen<object, State> {
           length={50}
           totals={[
             ofMonth('mine.inf_123', `+${money(figures?.recharge)}`),
-            // The servers may tell an expense as a negative number.
-            ofMonth('mine.inf_124', `-${money(Math.abs(figure(figures?.charging)))}`),
+            ofMonth('mine.inf_124', spent(figures?.charging)),
           ]}
           onMonth={(chosen) => this.setState({ month: chosen.format('YYYY-MM'), choice: choice + 1 }, this.reload)}
         />

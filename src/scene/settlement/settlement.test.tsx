@@ -454,6 +454,8 @@ describe('invoice requests', () => {
 test('the information-fee bill shows no figures of another month', async () => {
   await begin();
   platform.faults.answerNext('GetBalanceInfo', { recharge: 0, charging: -5, balance: 75 });
+  const items = [12.5, -12.25].map((amount) => ({ informationFeeOperateType: 'charging', amount }));
+  platform.faults.answerNext('GetBalanceDetailList', { items });
   render(
     <ModalLayer>
       <InformationFee />
@@ -462,7 +464,7 @@ test('the information-fee bill shows no figures of another month', async () => {
   // No balance of 0 stands there before the figures have come.
   expect(screen.getAllByText('--').length).toBe(3);
   await screen.findByText('支出：-5');
-  expect(screen.getByText('收入：+0')).toBeTruthy();
+  for (const shown of ['收入：+0', '-12.5', '-12.25']) expect(await screen.findByText(shown)).toBeTruthy();
   platform.faults.set({ on: 'GetBalanceInfo', answer: 'no connection' });
   await press(/^\d{4}年\d+月$/);
   await press(`${now().year() - 1}年`);

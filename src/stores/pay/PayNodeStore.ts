@@ -106,10 +106,12 @@ class PayNodes {
   private async getNodeView(asked: PayCenterNode, call: SourceCall = {}): Promise<void> {
     const isStillThere = Actions.noteScene();
     const view = await this.getView(PayNodeMapper.getServerPayNodeEnum(asked)).catch(tellRefusal);
-    if (!view || !isStillThere()) return;
+    if (view === undefined || !isStillThere()) return;
+    const busy = 'appLogisticsHint:toast.servicebusy';
+    if (!view) return void Toast.fail(text(busy));
     const { viewType, content } = view;
     if (viewType === EViewType.Url || viewType === EViewType.Form) {
-      if (!content) return void Toast.fail(text('appLogisticsHint:toast.servicebusy'));
+      if (!content) return void Toast.fail(text(busy));
       const title = text(asked === 'updatePwd' ? 'pay.aro_22' : 'pay.aro_21');
       return Actions.open('CommonWebPage', {
         title,
@@ -118,7 +120,7 @@ class PayNodes {
     }
     const node = PayNodeMapper.getAppPayNodeEnum(content ?? '');
     const channel = channelOf(view.walletChannel);
-    if (!channel) return;
+    if (!channel) return void Toast.plain(text('appLogisticsHint:toast.channeldoesnotsupportwallet'));
     if (channel.hasOwnPages) {
       if (node === 'jump2Wallet' && !((await hasAppWallet()) && isStillThere())) return;
       (channel.routes[node] ?? (() => call.next?.()))(call);
@@ -127,17 +129,15 @@ class PayNodes {
     }
   }
 
-  /** Every answer names the channel. One without a view of its own may refer to another place. */
-  private async getView(viewNode: EPayCenterViewNode, referrals = 0): Promise<WalletView | undefined> {
+  /** Every answer names the channel. One without a view of its own may refer to another place; null if to no end. */
+  private async getView(viewNode: EPayCenterViewNode, referrals = 0): Promise<WalletView | null> {
     const view = await PayCenter.getWalletViewService().getView(viewNode);
-    if (!view) return undefined;
+    if (!view) return null;
     this.setChannel(view.walletChannel);
     const isReferral = view.viewType === EViewType.None && view.walletChannel === EWalletChannel.宝付;
     if (!isReferral || viewNode === EPayCenterViewNode.支付通道) return view;
     const next = Object.values(EPayCenterViewNode).find((node) => node === view.content) ?? EPayCenterViewNode.开通;
-    if (referrals < MAX_REFERRALS) return this.getView(next, referrals + 1);
-    Toast.fail(text('appLogisticsHint:toast.servicebusy'));
-    return undefined;
+    return referrals < MAX_REFERRALS ? this.getView(next, referrals + 1) : null;
   }
 }
 

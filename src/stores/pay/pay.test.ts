@@ -94,7 +94,7 @@ describe('a jump', () => {
     ['平安银企直联', '支付中心管理', '请在管理后台进行钱包操作!'],
     ['宝付', '支付中心管理', 'MineWallet'],
     ['宝付', '银行卡管理', undefined],
-    ['中国银行', '支付中心管理', undefined],
+    ['中国银行', '支付中心管理', '当前渠道不支持钱包!'],
   ])('goes where the server says: %s, %s', async (channel, node, expected) => {
     viewIs(channel, node);
     await PayNodeStore.jump2Wallet();
@@ -152,6 +152,9 @@ describe('a jump', () => {
     faults.set({ on: 'GetView', times: 1, answer: objectionsTo(['viewNode', '通道维护中']) });
     await PayNodeStore.jump2Wallet();
     expect(outcome()).toBe('通道维护中');
+    answerWith('GetView', null, 1);
+    await PayNodeStore.jump2Wallet();
+    expect(outcome()).toMatch('服务器繁忙');
   });
 
   it('asks the password for a payment from the balance, except where the bank does that itself', async () => {

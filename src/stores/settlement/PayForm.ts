@@ -31,6 +31,8 @@ interface PayFormOptions {
   readonly payee?: () => Payee;
   /** An advance goes to the driver's default account, and asks anew for each way whether the platform shall pay. */
   readonly isAdvance?: boolean;
+  /** Whether the screen tells, for this pay way, what the account's owner has received this month. */
+  readonly showsProceeds?: (payWay: PayWay | undefined) => boolean;
 }
 
 /** The part that all payment forms have in common: how, by whom, and into which account. */
@@ -129,8 +131,7 @@ export class PayForm {
   async setAccount(account: ReceivingAccount): Promise<void> {
     const receiver = { driverId: this.payee.driverId, account };
     runInAction(() => (this.chosen = receiver));
-    // A settlement shows them beside a payment from the balance alone.
-    if (!this.options.isAdvance && this.payWay !== SettleAccountPayWayEnum.Balance) return;
+    if (!this.options.showsProceeds?.(this.payWay)) return;
     const proceeds = await BillReview.getPayServiceProxy()
       .getDriverProceedsStatistic(account.receiverId ?? undefined)
       .catch(() => undefined);

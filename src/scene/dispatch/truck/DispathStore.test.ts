@@ -155,7 +155,7 @@ it('lets no late answer undo a choice, and never pays the driver chosen before',
   crew.chooseBack(chen);
   crew.chooseCarBack({ carId: 'car-A10002', plateNumber: '渝A10002' }, true);
   release();
-  await when(() => !!advance.form.proceeds && !!crew.selectTruck);
+  await when(() => !!advance.form.account && !!crew.selectTruck);
   expect(getBaseInfo(store).truckList[0]).toMatchObject({ carId: 'car-A10002', realReceiverId: chen.driverId });
   crew.chooseBack(other);
   expect(getBaseInfo(store).truckList[0]?.realReceiverId).toBeUndefined();

@@ -26,7 +26,7 @@ export function getAddPrePayList(queryKey: string, paging: ListQuery['paging']) 
 
 /** One further advance on the freight of a waybill. */
 export class SupplementDetailsStore {
-  readonly form = new PayForm({ payee: () => this.selectData, isAdvance: true });
+  readonly form = new PayForm({ payee: () => this.selectData, isAdvance: true, showsProceeds: () => true });
   @observableRef accessor arrivalNode: EnumItem | undefined;
   @observable private accessor typedMoney = '';
   /** What the waybill's line sets for an advance that is paid offline. */

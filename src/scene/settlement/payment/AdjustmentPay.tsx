@@ -2,8 +2,7 @@ import { Observer } from 'mobx-react';
 import { FormPage } from '@/components/form/FormPage';
 import type { RowDescriptor } from '@/components/form/RowDescriptor';
 import { RecordScreen } from '@/components/RecordScreen';
-import { SettleAccountPayWayEnum } from '@/config/enums/settlement';
-import { money } from '@/config/money/amounts';
+import { asGiven } from '@/config/money/amounts';
 import { paymentReminder } from '@/config/money/unitTexts';
 import { text } from '@/i18n/TranslateFactory';
 import type { FreightProps } from '../freight/freightLookups';
@@ -50,15 +49,14 @@ export class AdjustmentPay extends RecordScreen<FreightProps, Form> {
   }
 
   protected override renderRecord({ store, rows }: Form) {
-    const { form } = store;
     return (
       <>
         <FormPage rows={rows} ref={this.generateFormRef} />
         <Observer>
           {() => (
             <PayTotalBar
-              price={money(store.figures.total)}
-              describe={form.payWay === SettleAccountPayWayEnum.Balance ? paymentReminder(form.proceeds) : undefined}
+              price={asGiven(store.figures.total)}
+              describe={paymentReminder(store.form.proceeds)}
               checkParam={() => this.check(store)}
               requestPromise={() => store.pay()}
               dealSuccess={this.paid}

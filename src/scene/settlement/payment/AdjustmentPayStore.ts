@@ -26,7 +26,10 @@ export const offersMode = (withServiceFee: boolean): boolean =>
 
 /** One payment of a freight. What is paid and what it costs follow from the amount as it stands in its field. */
 export class AdjustmentPayStore {
-  readonly form = new PayForm({ payee: () => this.itemData });
+  readonly form = new PayForm({
+    payee: () => this.itemData,
+    showsProceeds: (payWay) => payWay === SettleAccountPayWayEnum.Balance,
+  });
   /** Before small change is dropped. */
   @observable accessor amount: string;
   @observable accessor withServiceFee = false;
