@@ -78,7 +78,6 @@ test.each<[string, ...Key[]]>([
   ['units that a date text is split at', 'components.ini_68', 'components.ini_69', 'components.ini_70'],
   ['settlement states in place of the amount', 'components.car_825', 'components.car_826'],
   ['kinds of publishing', 'components.pub_76', 'components.pub_77'],
-  ['contract rows', 'components.del_43', 'components.del_87'],
 ])('%s can be told apart by their texts', (_, ...keys) => {
   expect(new Set(keys.map((key) => texts[key])).size).toBe(keys.length);
 });

@@ -16,9 +16,6 @@ interface DeliveryInfoCardProps {
   sysCode?: string;
 }
 
-const isElectronic = ({ title }: InfoRow) => title === text('components.del_43');
-const isContract = (row: InfoRow) => isElectronic(row) || row.title === text('components.del_87');
-
 /** Names of attachments come with %uXXXX and %XX in place of their characters. */
 const decoded = (name: string) =>
   name.replace(/%u([\da-f]{4})|%([\da-f]{2})/gi, (_, wide?: string, narrow?: string) =>
@@ -40,19 +37,21 @@ const openContract = (target: string) =>
 export function DeliveryInfoCard({ source, title, isHideHeader, sysCode = '' }: DeliveryInfoCardProps) {
   if (!source?.length) return null;
   const contract = (row: InfoRow) => {
-    const link = isContract(row) && linkOf(row);
+    const link = row.isContract && linkOf(row);
     return (
       link && (
         <View style={styles.links}>
           <InfoLink name={link.name} onPress={() => openContract(link.target)} />
-          {isElectronic(row) && <InfoLink name={text('components.del_95')} onPress={() => downloadPDF(sysCode)} />}
+          {typeof row.value !== 'object' && (
+            <InfoLink name={text('components.del_95')} onPress={() => downloadPDF(sysCode)} />
+          )}
         </View>
       )
     );
   };
   return (
     <InfoCard title={isHideHeader ? undefined : title || text('components.del_35')}>
-      <InfoRows rows={source.filter((row) => !isContract(row) || linkOf(row))} renderValue={contract} />
+      <InfoRows rows={source.filter((row) => !row.isContract || linkOf(row))} renderValue={contract} />
     </InfoCard>
   );
 }

@@ -16,6 +16,8 @@ export interface InfoRow {
   value: string | number | false | AttachedFile | Absent;
   /** A tap on the value dials it. */
   isPhone?: boolean;
+  /** The value is where a contract lies: the address of an electronic one, or a file that came with the order. */
+  isContract?: boolean;
 }
 
 /** A record with a card's fields over its own: `status` is then what the card says, no longer the wire value. */
@@ -58,6 +60,8 @@ export const getSendInfoData = (rows: readonly InfoRow[]): InfoRow[] => rows.fil
 /** The rows of an information card, as a table of titles and values. */
 export const infoRows = (table: readonly (readonly [title: TextKey, value: InfoRow['value']])[]): InfoRow[] =>
   table.map(([title, value]) => ({ title: text(title), value }));
+
+export const contractRow = (title: string, value: InfoRow['value']): InfoRow => ({ title, value, isContract: true });
 
 export const phoneRow = (value: string | false | Absent): InfoRow => ({
   title: text('components.car_58_1'),

@@ -6,7 +6,16 @@ import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { text } from '@/i18n/TranslateFactory';
 import { readTime } from '@/platform/chinaTime';
 import type { DeliveryTerms } from '@/services/bill/order';
-import { getSendInfoData, infoRows, isAmount, join, type Absent, type AttachedFile, type InfoRow } from './cardFields';
+import {
+  contractRow,
+  getSendInfoData,
+  infoRows,
+  isAmount,
+  join,
+  type Absent,
+  type AttachedFile,
+  type InfoRow,
+} from './cardFields';
 
 /** A waybill, plan or order with the terms that its parties agreed on. */
 interface AgreedOrder extends DeliveryTerms {
@@ -91,7 +100,7 @@ export function handleDeliveryInfoCardData(waybill: AgreedOrder | Absent): InfoR
       ['components.car_241', payment(waybill)],
     ]),
     ...vehicleTerms(waybill),
-    ...infoRows([['components.del_43', waybill.url]]),
+    contractRow(text('components.del_43'), waybill.url),
   ]);
 }
 
@@ -106,6 +115,6 @@ export function handleDeliveryInfo(order: AgreedOrder | Absent, contractTitle?: 
       ['components.car_605', !!order.payWay && payment(order)],
     ]),
     ...vehicleTerms(order),
-    ...(contractTitle ? [{ title: contractTitle, value: order.url }] : []),
+    ...(contractTitle ? [contractRow(contractTitle, order.url)] : []),
   ]);
 }

@@ -12,13 +12,13 @@ it('leaves out what is empty, and makes links of contracts', () => {
       source={[
         { title: '数量', value: 0 },
         { title: '单价', value: '0' },
-        { title: '附件合同', value: {} },
-        { title: '附件合同', value: { agEnclosureName: '%u5408%u540C%20A', url } },
-        { title: '电子合同', value: url },
+        { title: '附件合同', value: {}, isContract: true },
+        { title: '附件合同', value: { agEnclosureName: '%u5408%u540C%20A', url }, isContract: true },
+        { title: '运输合同', value: url, isContract: true },
       ]}
     />,
   );
-  expect(texts()).toEqual(['发货信息', '单价', '0', '附件合同', '合同 A', '电子合同', '查看电子合同', '下载']);
+  expect(texts()).toEqual(['发货信息', '单价', '0', '附件合同', '合同 A', '运输合同', '查看运输合同', '下载']);
   fireEvent.press(screen.getByText('合同 A'));
   expect(Actions.stack.at(-1)).toMatchObject({ key: 'CommonWebPage', props: { url, title: '电子合同' } });
 });

@@ -26,7 +26,7 @@ export const PlanCards = ({ plan, hasRows }: { plan: PlanRecord; hasRows: boolea
     )}
     <SourceOrderCard source={plan} />
     <ShipperInfoCard data={CardDataUtil.handleShipperInfo(plan)} />
-    <DeliveryInfoCard source={CardDataUtil.handleDeliveryInfo(plan, text('components.del_87'))} />
+    <DeliveryInfoCard source={CardDataUtil.handleDeliveryInfo(plan, text('stores.sou_100'))} />
     <LineInfoCard data={plan} />
     {hasRows && (
       <Text role="heading" style={[CardTextStyles.billCardTitle, styles.heading]}>
