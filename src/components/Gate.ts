@@ -63,13 +63,18 @@ export const Gate = {
   enterprise: (): boolean => Gate.login('ask') && Gate.noDriver() && Gate.certified(),
 
   /** A permission that isn't known counts as missing. The refusal is a notice that the user confirms. */
-  permission: (isHad: unknown, refusal: TextKey = 'manage.ind_167') =>
+  permission: (
+    isHad: unknown,
+    refusal: TextKey = 'manage.ind_167',
+    confirm: TextKey = 'manage.car_279',
+    title: TextKey = 'manage.ind_168',
+  ) =>
     demand(isHad, () =>
       Modals.show({
         type: ModalEnum.Alert,
-        title: text('manage.ind_168'),
+        title: text(title),
         content: text(refusal),
-        submitText: text('manage.car_279'),
+        submitText: text(confirm),
       }),
     ),
 };

@@ -8,6 +8,7 @@ import { Colors } from '@/platform/colors';
 
 interface SearchHeaderBarProps {
   placeholder?: string;
+  buttonText?: string;
   maxLength?: number;
   changeText?: (text: string) => void;
   /** The box was cleared; it tells of no change besides. Without it the owner is asked to search for nothing. */
@@ -17,7 +18,14 @@ interface SearchHeaderBarProps {
 }
 
 /** A search box with a button. */
-export function SearchHeaderBar({ placeholder, maxLength, changeText, clearText, search }: SearchHeaderBarProps) {
+export function SearchHeaderBar({
+  placeholder,
+  buttonText,
+  maxLength,
+  changeText,
+  clearText,
+  search,
+}: SearchHeaderBarProps) {
   const typed = useRef('');
   const change = (words: string) => {
     typed.current = words;
@@ -43,7 +51,7 @@ export function SearchHeaderBar({ placeholder, maxLength, changeText, clearText,
         containerStyle={styles.box}
       />
       <OnceTouch onceTouchTime={0} style={styles.button} onPress={submit}>
-        <Text style={styles.text}>{text('components.sea_45')}</Text>
+        <Text style={styles.text}>{buttonText ?? text('components.sea_45')}</Text>
       </OnceTouch>
     </View>
   );

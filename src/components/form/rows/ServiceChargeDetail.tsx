@@ -36,9 +36,9 @@ export function serviceChargeOf(
   bill: TaxTerms,
   { price, quantity }: { price: Amount; quantity: Amount },
   unit: string | undefined,
+  yuan = text('source.ord_296'),
 ): ServiceCharge {
   const { taxRate, notTax, freightTax, taxAtion } = taxCalculation(bill, price, quantity);
-  const yuan = text('source.ord_296');
   const other = bill.taxValueMode === TaxValueMode.HaveTax ? notTax : freightTax;
   return { cost: taxRate, price: `${other}${yuan}/${unit ?? ''}`, estimate: taxAtion + yuan };
 }

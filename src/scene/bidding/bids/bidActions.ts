@@ -29,7 +29,13 @@ async function enterBid(row: BiddingOrder, again: boolean, onChanged: () => void
   Actions.open('Bidding', { item: { ...answer.detail, ...row }, again, biddingCallBack: onChanged });
 }
 
-const mayBid = () => Gate.permission(GetUserAppLimitStore.CarrierOrderLimitBidding, 'seekGoods.bid_84');
+const mayBid = () =>
+  Gate.permission(
+    GetUserAppLimitStore.CarrierOrderLimitBidding,
+    'seekGoods.bid_84',
+    'seekGoods.bid_87',
+    'seekGoods.bid_86',
+  );
 
 const takesBids = ({ assignMode, runStatus }: BiddingOrder, ...statuses: Status[]) =>
   (assignMode === AssignMode.Bidding || assignMode === AssignMode.Delegate) &&

@@ -32,7 +32,7 @@ export const poolActions: readonly BarAction<Decision>[] = [
   {
     text: 'source.ord_431',
     isShown: ({ pool }) => pool.plan?.runStatus === SourceOrderStatusEnum.Bidding,
-    gate: () => Gate.permission(GetUserAppLimitStore.SourceOrderLimitBiddingClose, 'source.ord_425'),
+    gate: () => Gate.permission(GetUserAppLimitStore.SourceOrderLimitBiddingClose, 'source.ord_425', 'source.ord_272'),
     question: () => titled('source.ord_431', text('source.sou_268')),
     async effect({ pool }) {
       if (await SourceOrderDetailStore.closeBidding(pool.id)) tellOfChange(pool);

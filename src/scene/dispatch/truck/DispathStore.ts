@@ -88,7 +88,8 @@ export class DispathStore {
   }
 
   @computed get serviceCharge(): ServiceCharge {
-    return serviceChargeOf(this.dataSource, { price: this.freight.price, quantity: this.planQty }, this.weightUnit);
+    const amounts = { price: this.freight.price, quantity: this.planQty };
+    return serviceChargeOf(this.dataSource, amounts, this.weightUnit, text('stores.acc_226_1'));
   }
 
   get payee(): Payee {

@@ -23,7 +23,7 @@ const isDraft = (plan: SourceOrder) => isIn(plan, Status.Unpublished);
 const isLive = (plan: SourceOrder) => !isIn(plan, Status.Unpublished, Status.Finish);
 
 export const needs = (isHad: (plan: SourceOrder) => unknown, refusal: TextKey) => (plan: SourceOrder) =>
-  checkJsSameAgency(plan) && Gate.permission(isHad(plan), refusal);
+  checkJsSameAgency(plan) && Gate.permission(isHad(plan), refusal, 'source.ord_272');
 
 /** The permissions that concern drivers are asked only of plans that turn straight into waybills. */
 const needsForDrivers = (isHad: () => unknown, refusal: TextKey) =>
@@ -165,7 +165,10 @@ export const dealButton = (plan: SourceOrder): readonly PlanAction[] =>
 /** A tap on the card: a draft opens in its form, any other plan in its detail. */
 export function detailCallBack(plan: SourceOrder, refresh: () => void): unknown {
   if (isDraft(plan))
-    return Gate.permission(limits.SourceOrderLimitEdit, 'source.ord_721') && newOrder(plan, 'update', refresh);
+    return (
+      Gate.permission(limits.SourceOrderLimitEdit, 'source.ord_721', 'source.ord_272') &&
+      newOrder(plan, 'update', refresh)
+    );
   const { id: orderId, sourceOrderTrend } = plan;
   return Actions.open('SourceDetail', { orderId, sourceOrderTrend, sourceListRefresh: refresh });
 }

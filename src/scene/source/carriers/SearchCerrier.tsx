@@ -43,6 +43,7 @@ export class SearchCerrier extends BaseScreen<SearchCerrierProps> {
         <NavBar title={text('source.sea_81')} />
         <SearchHeaderBar
           placeholder={text('source.sea_89')}
+          buttonText={text('source.sea_100')}
           maxLength={22}
           search={(words) => this.list.current?.search(words)}
         />
