@@ -1,7 +1,8 @@
 import { render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { type CardAction, shownOf } from '@/components/card/CardActions';
-import type { AssignMode } from '@/config/enums/plans';
+import { Gate } from '@/components/Gate';
+import { type AssignMode, CreateChannelEnum } from '@/config/enums/plans';
 import { GetUserAppLimitStore as limits } from '@/config/settings/GetUserAppLimitStore';
 import { text } from '@/i18n/TranslateFactory';
 import { bidActions } from '@/scene/bidding/bids/bidActions';
@@ -9,6 +10,7 @@ import { BidPool } from '@/scene/bidding/pool/BidPool';
 import { poolActions } from '@/scene/bidding/pool/poolActions';
 import { detailActions } from '@/scene/dispatch/orders/detailActions';
 import { dealButton as orderCard } from '@/scene/dispatch/orders/listActions';
+import { pendingTiles } from '@/scene/home/dashboard/tiles';
 import { dealButton as planCard, detailCallBack } from '@/scene/home/plans/planActions';
 import { canTrack } from '@/scene/home/waybill/canTrack';
 import { NewWayBillCard } from '@/scene/home/waybill/cards/NewWayBillCard';
@@ -18,6 +20,7 @@ import { ExceptionTabs } from '@/scene/home/waybill/exception/ExceptionTabs';
 import { receiptSideOf } from '@/scene/home/waybill/receipt/receiptSides';
 import { mayAdd } from '@/scene/source/create/endViews';
 import { getBottomBtn } from '@/scene/source/detail/detailActions';
+import { SelectGoods } from '@/scene/source/pickers/SelectGoods';
 import type { CarrierOrder } from '@/services/bill/carrierOrder';
 import type { DriverException } from '@/services/bill/consignment';
 import type { SourceOrder } from '@/services/bill/sourceOrder';
@@ -149,6 +152,8 @@ const ways: Readonly<Record<string, Record<string, readonly (() => unknown)[]>>>
     'ReceiptLimit.UpdateStatusToShipperRefusing': [() => receiptSideOf('shipper').mayRefuse()],
   },
   ExceptionIndex: {
+    // The page itself.
+    ExceptionIndex: [() => pendingTiles.find(({ title }) => text(title) === '协助处理')?.open() !== false],
     'AbnormalLimit.DriverExceptionList': [tab('Driver')],
     'AbnormalLimit.CarrierOrderList': [tab('Carrier')],
     'AbnormalLimit.ConsignmentList': [tab('Order')],
@@ -166,7 +171,10 @@ const ways: Readonly<Record<string, Record<string, readonly (() => unknown)[]>>>
       () => canTrack({}),
       shows(<NewWayBillCard item={{ showButton: true }} />, '运单轨迹'),
     ],
-    'SourceOrderLimit.CreateGoods': [() => mayAdd({ isPlan: true } as PlanDraft, 'CreateGoods')],
+    'SourceOrderLimit.CreateGoods': [
+      () => mayAdd({ isPlan: true } as PlanDraft, 'CreateGoods'),
+      shows(<SelectGoods chooseBack={() => {}} createType={CreateChannelEnum.SourceOrder} />, '添加货品'),
+    ],
     'TransportOrderIndexForOrderFormLimit.CreateContactCompany': [
       () => mayAdd({ isPlan: false } as PlanDraft, 'CreateContactCompany'),
     ],
@@ -175,11 +183,13 @@ const ways: Readonly<Record<string, Record<string, readonly (() => unknown)[]>>>
 
 // A draft's form opens with its record.
 beforeAll(() => jest.spyOn(SourceOrderDetailStore, 'getTemplate').mockReturnValue(new Promise(() => {})));
+// Who gets so far is certified.
+beforeAll(() => jest.spyOn(Gate, 'enterprise').mockReturnValue(true));
 
 function holdAllBut(missing?: string) {
   for (const [pageKey, points] of Object.entries(ways)) {
     const limitPoints = Object.keys(points).map((key) => ({ key, isHad: key !== missing }));
-    limits.applyPage({ pageKey, isHad: true, limitPoints });
+    limits.applyPage({ pageKey, isHad: pageKey !== missing, limitPoints });
   }
   LoginStore.roleLimit = { limitPoints: Object.keys(ways.role!).filter((key) => key !== missing) };
 }
