@@ -149,7 +149,8 @@ test.each([
   const { id: parentId, name: parentName, orgcode: parentOrgcode } = PickerDataStore.operatorList[1]!;
   const organisation = { parentId, parentName, parentOrgcode };
   enterprises.put({ ...rejected, info: { ...rejected.info, ...organisation } });
-  await act(() => AuthStore.getAuthInfo());
+  // In bad reception the menu is pressed before the certification has come.
+  runInAction(() => (AuthStore.authData = undefined));
   await start(() => AuthStore.checkStatusAndPush());
   await tap('重新认证');
   expect(Actions.currentScene).toBe('Auth');

@@ -15,23 +15,26 @@ import { ImageFileType, uploadFile } from '@/services/files';
 import { refused, send } from './loginRequests';
 
 /** Sets a new password for somebody who has forgotten theirs. */
-export const findPwd = ({ phone, checkcode, passwrod }: { phone: string; checkcode: string; passwrod: string }) => ({
-  requestPromise: async () =>
-    send(
-      'appLogisticsHint:toast.changingpassword',
-      AuthApi.getAccountService().findPwd({
-        accountName: phone,
-        smsCode: checkcode,
-        newPassword: await encrypted(passwrod),
-        scope: KIVScope.ResetPassword,
-        isDriver: '2',
-      }),
-    ),
-  dealResponse: () => {
-    Toast.success(text('appLogisticsHint:toast.passwordchangedsuccessfully'));
-    Actions.reset('LoginScreen');
-  },
-});
+export function findPwd({ phone, checkcode, passwrod }: { phone: string; checkcode: string; passwrod: string }) {
+  const isStillHere = Actions.noteScene();
+  return {
+    requestPromise: async () =>
+      send(
+        'appLogisticsHint:toast.changingpassword',
+        AuthApi.getAccountService().findPwd({
+          accountName: phone,
+          smsCode: checkcode,
+          newPassword: await encrypted(passwrod),
+          scope: KIVScope.ResetPassword,
+          isDriver: '2',
+        }),
+      ),
+    dealResponse: () => {
+      Toast.success(text('appLogisticsHint:toast.passwordchangedsuccessfully'));
+      if (isStillHere()) Actions.reset('LoginScreen');
+    },
+  };
+}
 
 /** The new password asks for a new login. */
 export const updateAccountPwd = ({ oldpwd, newpwd }: { oldpwd: string; newpwd: string }) => ({

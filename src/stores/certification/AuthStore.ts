@@ -9,6 +9,7 @@ import { onLoginEnd } from '@/network/loginSession';
 import { take } from '@/network/take';
 import { Actions } from '@/platform/router';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
+import { Toast } from '@/platform/toast';
 import type { EnterpriseDetail, RoleCertification } from '@/services/auth/enterprise';
 import { AuthApi } from '@/services/facades';
 import { authTypes, openAuthForm, type AuthType } from './authTypes';
@@ -57,7 +58,13 @@ class Certification {
     return this.role?.auditState ?? AuditState.None;
   }
 
+  /** The enterprise has a certification, and nobody knows it yet. */
+  private get isAwaited(): boolean {
+    return !!this.enterpriseId && !this.authData;
+  }
+
   get status_text(): string {
+    if (this.isAwaited) return text('components.ini_53');
     return this.role ? (this.role.auditState_Text ?? '') : text('stores.aut_73');
   }
 
@@ -140,9 +147,12 @@ class Certification {
     return hasCome;
   }
 
-  /** Leads to the form of the certification; who has been rejected chooses first how to go on. */
-  @action checkStatusAndPush() {
-    if (this.status === AuditState.AuditReject) this.showReSetAuthModal = true;
+  /** Leads to the form of the certification, once that is known; who has been rejected chooses first how to go on. */
+  async checkStatusAndPush(): Promise<void> {
+    const isStillHere = Actions.noteScene();
+    const isKnown = !this.isAwaited || (await Toast.during(text('appLogisticsHint:toast.loading'), this.getAuthInfo()));
+    if (!isKnown || !isStillHere()) return;
+    if (this.status === AuditState.AuditReject) runInAction(() => (this.showReSetAuthModal = true));
     else this.pushToAuth();
   }
 
