@@ -2,7 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { answerOf } from 'backend/faults';
 import { runInAction, when } from 'mobx';
 import { stage } from 'backend/journeys/stage.testing';
-import { waybillsOf } from 'backend/model/freight/documents';
+import { ordersOf, waybillsOf } from 'backend/model/freight/documents';
 import { reportException } from 'backend/model/freight/exceptions';
 import { driveTo } from 'backend/model/freight/driving';
 import { balanceOf, walletOf } from 'backend/model/purses';
@@ -216,6 +216,25 @@ describe('nothing is dispatched or paid twice', () => {
     release();
     await waitFor(() => expect(dispatchCallBack).toHaveBeenCalledTimes(1));
     expect([sent().length, stack().at(-1)]).toEqual([1, 'Dispatch']);
+  });
+
+  it('from a plan and from its own order', async () => {
+    await begin({ phone: '13800000003' });
+    const plan = draft(platform, both, 'driver', 50);
+    orderId = ordersOf(platform.documents).find(({ planId }) => planId === plan.id)!.id;
+    await act(async () => Actions.open('ShiperDispatch', { orderId: plan.id }));
+    await screen.findByText('预估数量50吨,已调度0吨');
+    await fillTruck(/13900000031/);
+    const release = platform.faults.holdUp('AssginTurck');
+    await tap('提交');
+    await toastIs('请稍后···');
+    await act(async () => Actions.pop());
+    await open();
+    await fillTruck(/13900000031/);
+    await tap('提交');
+    await toastIs('上一次派车正在处理，请稍候');
+    release();
+    await waitFor(() => expect(sent()).toHaveLength(1));
   });
 
   it('when the answer is lost: the waybill is found, and the advance has left once', async () => {

@@ -1,6 +1,7 @@
 import { watchForNew } from '@/components/buttons/sendOnce';
 import { shows } from '@/components/list/findRow';
 import { runPayment } from '@/components/payment/runPayment';
+import { AssignMode } from '@/config/enums/plans';
 import { figure } from '@/config/money/decimal';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { text } from '@/i18n/TranslateFactory';
@@ -36,6 +37,10 @@ function watchWaybills({ dataSource, dispathInterface, crew, planQty }: DispathS
   });
 }
 
+/** A plan that its owner carries by itself has an order of its own: a truck can be sent from either. */
+const subjectOf = ({ dispathInterface: { isReplacement, orderId }, dataSource: order }: DispathStore) =>
+  (isReplacement && orderId) || (order.assignMode === AssignMode.Driver && order.sourceOrderId) || order.id;
+
 /**
  * Takes the form as it stands at the press through its checks, the pay password and the bank's page. Answers whether
  * the truck is dispatched; a lost answer is never followed by a second request without the user's word.
@@ -43,7 +48,7 @@ function watchWaybills({ dataSource, dispathInterface, crew, planQty }: DispathS
 export async function submitDispatch(store: DispathStore, isLeft: () => boolean): Promise<boolean> {
   if (NetWorkStore.refusesPress()) return false;
   const { dispathInterface: strategy, crew, advance } = store;
-  const [body, fault] = [getBaseInfo(store), filterData(store)];
+  const [subject, body, fault] = [subjectOf(store), getBaseInfo(store), filterData(store)];
   const [driverId, carId] = [crew.selectDriver?.driverId, crew.selectCar?.carId];
   const { payWay, isPlatformPaymentAgent } = advance.form;
   const amount = figure(advance.preMoney);
@@ -58,7 +63,7 @@ export async function submitDispatch(store: DispathStore, isLeft: () => boolean)
 
   const { prePayInfo } = body;
   return runPayment({
-    subject: strategy.isReplacement ? strategy.orderId : body.id,
+    subject,
     form: prePayInfo ? { payWay, isPlatformPaymentAgent } : undefined,
     amount,
     send: (payPassword) => strategy.assginTurck({ ...body, prePayInfo: prePayInfo && { ...prePayInfo, payPassword } }),
