@@ -206,9 +206,9 @@ describe('bank cards', () => {
 
   it('close nothing when their binding is answered after its form was left', async () => {
     await begin();
-    await start(() => Actions.open('BalanceList'));
+    await start(askPayPassword);
     await act(() => BankCardManager.addBankCard({ ...card, cardNumber: '6217003810026897' }, 'MineWallet'));
-    expect([openScenes(), Toast.current?.text]).toEqual([['MineWallet', 'BalanceList'], '银行卡绑定成功!']);
+    expect([openScenes(), Toast.current?.text]).toEqual([['MineWallet', 'CheckPayPwd'], '银行卡绑定成功!']);
   });
 
   it('are scanned; what is read after leaving is dropped', async () => {

@@ -167,15 +167,27 @@ describe('moving money', () => {
     expect([openScenes(), platform.bodiesOf('Withdraw')]).toEqual([['MineWallet', 'BalanceCash'], []]);
   });
 
-  it('adds a card from below the cards to choose from', async () => {
+  it("turns to a card that the user adds from here, wherever the server lists it, and to no colleague's", async () => {
     await begin();
     await finish(PayNodeStore.jump2BalanceCharge);
+    const bind = async (id: string, bankName: string) => {
+      const known = bankCardsOwnedBy(platform.documents, 'enterprise-shipper');
+      platform.faults.answerNext('GetBankCardList', { items: [...known, { id, bankName, cardNumber: '62210001' }] });
+      await finish(() => AppEventBus.emit(AppEvent.unseenChange));
+      await waitFor(() => expect(platform.faults.list()).toEqual([]));
+    };
+    await bind('theirs', '重庆银行');
+    await finish(() => {});
+    expect(screen.queryByText('重庆银行(0001)')).toBeNull();
     await finish(() => PayNodeStore.setChannel('宝付'));
     await tap(/^招商银行/);
     await tap('添加银行卡');
     await waitFor(() =>
       expect(Actions.stack.at(-1)).toMatchObject({ key: 'AddBankCardTab', props: { screen: 'BalanceCharge' } }),
     );
+    await finish(() => Actions.pop());
+    await bind('own', '成都银行');
+    await screen.findByText('成都银行(0001)');
   });
 
   it.each([
@@ -197,17 +209,6 @@ describe('moving money', () => {
     await toastIs('银行系统繁忙，请稍后再试');
     expect(platform.bodiesOf('Recharge')).toMatchObject([{ payChannel: '银行卡', money: '100.50' }]);
     expect(openScenes()).toEqual(['MineWallet', 'BalanceCharge']);
-  });
-
-  it('turns to a card that is bound meanwhile, wherever the server lists it', async () => {
-    await begin();
-    await finish(PayNodeStore.jump2BalanceCash);
-    const added = { id: 'new', bankName: '成都银行', cardNumber: '62210001' };
-    platform.faults.answerNext('GetBankCardList', {
-      items: [...bankCardsOwnedBy(platform.documents, 'enterprise-shipper'), added],
-    });
-    await finish(() => AppEventBus.emit(AppEvent.bankList));
-    await screen.findByText('成都银行(0001)');
   });
 
   /** Sends it, and loses the answer while the ledger can't be read. */

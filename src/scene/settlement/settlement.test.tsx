@@ -436,6 +436,8 @@ describe('invoice requests', () => {
     const answer = platform.faults.holdUp('SaveRequestInvoice', { answer: 'cut off' });
     const inDoubt = selection.apply();
     await waitFor(() => expect(platform.faults.list()).toEqual([]));
+    const ofAnotherVisit = new WaybillSelection({ id: both });
+    expect([await ofAnotherVisit.apply(), Toast.current?.text]).toEqual([false, '上一次提交正在处理，请稍候']);
     platform.faults.set({ on: 'GetRequestInvoiceList', times: 1, answer: 'no connection' });
     answer();
     expect(await inDoubt).toBe(false);

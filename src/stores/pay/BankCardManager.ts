@@ -19,18 +19,14 @@ export const tellFailure =
     if (Toast.current?.kind !== 'fail' && !isOutcomeUnknown(reason)) Toast.fail(text(words));
   };
 
-/** The scenes in which a card is bound and a password set. */
-const STEPS: readonly SceneKey[] = ['AddBankCardTab', 'BankCardInfo', 'VerifyPhoneNumber', 'CheckPayPwd'];
+/** The scenes in which a card is bound. */
+const FORMS: readonly SceneKey[] = ['AddBankCardTab', 'BankCardInfo', 'VerifyPhoneNumber'];
+const STEPS: readonly SceneKey[] = [...FORMS, 'CheckPayPwd'];
 
-/**
- * Where the user didn't come by that scene, the finished steps close all the same. Who has left them stays put: the
- * answer is false then.
- */
-export function returnTo(screen: SceneKey): boolean {
-  if (!Actions.stack.some(({ key }) => STEPS.includes(key))) return false;
-  if (Actions.popTo(screen)) return true;
+/** Where the user didn't come by that scene, the finished steps close all the same. */
+export function returnTo(screen: SceneKey): void {
+  if (Actions.popTo(screen)) return;
   Actions.pop(Actions.stack.length - 1 - Actions.stack.findLastIndex(({ key }) => !STEPS.includes(key)));
-  return true;
 }
 
 /** The bank cards and the pay password of the wallet. Each operation tells the user what came of it. */
@@ -45,8 +41,10 @@ export const BankCardManager = {
       return false;
     }
     AppEventBus.emit(AppEvent.bankList);
+    // Who has left stays put, perhaps at the password of a payment.
+    const isStillThere = Actions.stack.some(({ key }) => FORMS.includes(key));
     // The form closes in both cases: who came back to it would bind the card twice.
-    const isStillThere = returnTo(screen);
+    if (isStillThere) returnTo(screen);
     if (answer.needSetPassword && isStillThere) Actions.open('CheckPayPwd', { pwdType: 2, screen });
     else Toast.success(text('appLogisticsHint:toast.bankcardsuccessfullybound'));
     return true;

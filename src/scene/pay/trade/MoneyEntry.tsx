@@ -81,6 +81,7 @@ export abstract class MoneyEntry extends BaseScreen<MoneyEntryProps> {
   @observable private accessor isJudged = false;
   @observableRef private accessor chosen: BankCard | undefined;
   private known = this.props.bankData;
+  private addsCard = false;
 
   private get card(): BankCard | undefined {
     return this.chosen ?? this.props.bankData[0];
@@ -94,12 +95,12 @@ export abstract class MoneyEntry extends BaseScreen<MoneyEntryProps> {
     return PayStore.getBalance();
   }
 
-  /** Wherever the server lists it: money must not go to an old card that the user hasn't chosen. */
+  /** Wherever the server lists it: money must go neither to an old card, nor to one that a colleague has bound. */
   private async takeNewCard() {
     const cards = (await BankCardManager.getBankCardList().catch(() => undefined))?.items ?? [];
     const added = cards.find((card) => !this.known.some(({ id }) => id === card.id));
     this.known = [...this.known, ...cards];
-    if (added) runInAction(() => (this.chosen = added));
+    if (added && this.addsCard) runInAction(() => (this.chosen = added));
   }
 
   private enter = action((amount: string, isJudged: boolean) => {
@@ -114,6 +115,7 @@ export abstract class MoneyEntry extends BaseScreen<MoneyEntryProps> {
 
   private addCard = () => {
     this.hideModal();
+    this.addsCard = true;
     return PayNodeStore.jump2BindBank(this.opening?.key);
   };
 

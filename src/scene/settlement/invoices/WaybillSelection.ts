@@ -60,7 +60,7 @@ export class WaybillSelection {
     const { total } = this;
     const list = this.currentSelectList.map(({ statementId, feeId }) => ({ statementId, feeId }));
     const madeId = await sendOnce({
-      subject: this,
+      subject: `invoice for ${this.customer.id}`,
       watch: watchForNew(() => draftsLike(list.length, total)),
       send: async () => (await BillReview.getInvoiceService().saveRequestInvoice({ list }))?.requestInvoiceId,
     });
