@@ -102,7 +102,7 @@ const writes: Readonly<Record<string, Write>> = {
       return {
         press: (edit) => {
           store.changeFreight({ quantity: '20', price: `${90 + edit}` });
-          return submitDispatch(store, () => false);
+          return submitDispatch(store);
         },
         made: () => waybillsOf(documents).list(({ orderId }) => orderId === id).length,
       };

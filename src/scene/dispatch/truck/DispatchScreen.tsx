@@ -124,7 +124,7 @@ export class DispatchScreen extends BaseScreen<DispatchScreenProps> {
     return {
       requestPromise: () => {
         this.isSubmitting = true;
-        return submitDispatch(this.store, this.isLeft).finally(() => (this.isSubmitting = false));
+        return submitDispatch(this.store).finally(() => (this.isSubmitting = false));
       },
       dealResponse: (isDispatched) => isDispatched && this.goOn(wantsAnother, isPrePay),
     };

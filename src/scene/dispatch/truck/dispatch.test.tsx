@@ -122,6 +122,18 @@ describe('a carrier order', () => {
     expect(dispatchCallBack).not.toHaveBeenCalled();
   });
 
+  it('gets no truck whose driver is chosen anew while his papers are looked at', async () => {
+    await begin({ paysAhead: true });
+    await open();
+    await fillAdvance();
+    const release = platform.faults.holdUp('GetImgTops');
+    await tap('提交');
+    await tap(/^司机/);
+    release();
+    await toastIs('您已离开页面，本次派车未发出');
+    await stands('CarrierDetail', 'Dispatch', 'ChooseDriver');
+  });
+
   it("names the driver's first captain", async () => {
     await begin();
     act(() => PayNodeStore.setChannel('中信'));

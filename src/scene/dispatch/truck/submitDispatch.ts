@@ -1,3 +1,4 @@
+import { wordsFor } from '@/components/buttons/doubtWords';
 import { watchForNew } from '@/components/buttons/sendOnce';
 import { shows } from '@/components/list/findRow';
 import { runPayment } from '@/components/payment/runPayment';
@@ -7,6 +8,7 @@ import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { text } from '@/i18n/TranslateFactory';
 import { NetWorkStore } from '@/network/NetWorkStore';
 import { now } from '@/platform/chinaTime';
+import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { AuthApi, BillReview } from '@/services/facades';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
@@ -45,7 +47,7 @@ const subjectOf = ({ dispathInterface: { isReplacement, orderId }, dataSource: o
  * Takes the form as it stands at the press through its checks, the pay password and the bank's page. Answers whether
  * the truck is dispatched; a lost answer is never followed by a second request without the user's word.
  */
-export async function submitDispatch(store: DispathStore, isLeft: () => boolean): Promise<boolean> {
+export async function submitDispatch(store: DispathStore): Promise<boolean> {
   if (NetWorkStore.refusesPress()) return false;
   const { dispathInterface: strategy, crew, advance } = store;
   const [subject, body, fault] = [subjectOf(store), getBaseInfo(store), filterData(store)];
@@ -55,8 +57,13 @@ export async function submitDispatch(store: DispathStore, isLeft: () => boolean)
 
   const watch = watchWaybills(store);
 
+  const isStillHere = Actions.noteScene();
   const expired = await certificateExpired(driverId, carId);
-  if (isLeft()) return false;
+  // Who has gone back, or to choose another driver, no longer wants this one.
+  if (!isStillHere()) {
+    Toast.info(wordsFor('dispatch', 'givenUp'));
+    return false;
+  }
   if (expired) Toast.fail(expired);
   else if (fault) Toast.info(fault);
   if (expired || fault) return false;
