@@ -1,10 +1,18 @@
-import { after } from 'node:test';
+import { after, afterEach, type TestContext } from 'node:test';
 import { chromium, type Browser, type Page } from 'playwright-core';
 import { startServer } from '../backend/httpServer';
 import { createPlatform } from '../backend/platform';
 
 let browser: Promise<Browser> | undefined;
 after(async () => (await browser)?.close());
+
+/** What the phones of the running test showed when they closed. */
+let lastSeen: string[] = [];
+// The first argument is the test's context, which the types leave out.
+afterEach(((test: TestContext & { passed?: boolean }) => {
+  if (test.passed === false) console.log(`${test.name} ended on:`, ...lastSeen);
+  lastSeen = [];
+}) as () => void);
 
 export interface Start {
   /** The phone's storage as an earlier run of the app left it. */
@@ -41,6 +49,7 @@ export async function openApp({ stored = {}, prepare, address = '/', build = 'di
   // Long enough for the app's own deadlines on a busy machine.
   page.setDefaultTimeout(30_000);
   const close = async () => {
+    lastSeen.push(await page.innerText('body').catch(String));
     // The app may still be fetching ahead through a route of the journey.
     await context.unrouteAll({ behavior: 'ignoreErrors' });
     await context.close();
