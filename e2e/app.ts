@@ -39,11 +39,20 @@ export async function openApp({ stored = {}, prepare, address = '/', build = 'di
       if (localStorage.getItem(key) === null) localStorage.setItem(key, value);
   }, stored);
   await context.addInitScript(() => {
-    // The machine is quicker than any hand, but it means each of its clicks. Only a double click may be a slip.
+    // A machine's hand is quicker than any other, and on a busy one it dawdles. The app sees a click a good while after
+    // the one before, and only the second half of a double click shortly after the first.
     const now = performance.now.bind(performance);
-    let paused = 0;
-    performance.now = () => now() + paused;
-    addEventListener('click', ({ detail }) => void (detail < 2 && (paused += 1500)), { capture: true });
+    let ahead = 0;
+    let lastClick = 0;
+    performance.now = () => now() + ahead;
+    addEventListener(
+      'click',
+      ({ detail }) => {
+        ahead = detail < 2 ? ahead + 1500 : lastClick + 400 - now();
+        lastClick = performance.now();
+      },
+      { capture: true },
+    );
   });
   const page: Page = await context.newPage();
   // Long enough for the app's own deadlines on a busy machine.
