@@ -52,8 +52,10 @@ export interface NavBarProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** One control, wherever it stands: who taps it twice wants to go back twice. */
+/** One control, wherever it stands: who taps it again wants to go back twice. */
 const backArrow = new PressGuard();
+/** Milliseconds in which the finger has only slipped, and would close the form under a picker with all that was typed. */
+const SLIP = 400;
 
 /** Room that the title leaves at both sides, for the back item if nothing else. */
 const SIDE = px2dp(64);
@@ -92,6 +94,7 @@ function BackItem({ leftIcon, leftItemStyle, leftImageStyle, onBack }: NavBarPro
   return (
     <Touch
       guard={backArrow}
+      onceTouchTime={SLIP}
       role="button"
       aria-label={text('components.tip_19')}
       style={({ pressed }) => [styles.back, leftItemStyle, pressed && styles.pressed]}

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { WebView } from 'react-native-webview';
 import { Actions } from '@/platform/router';
 import { OpeningContext } from '../opening';
+import { takeTime } from '../scenes.testing';
 import { BFWebView } from './BFWebView';
 import { CommonWebView, type CommonWebViewProps } from './CommonWebView';
 import { getSource, mayOpen } from './page';
@@ -67,6 +68,7 @@ it('says that a page failed, and tries again', () => {
 });
 
 it('steps back in a page of the bank channel before it closes', () => {
+  takeTime();
   open({ isNativeWebView: true, url: 'http://bank.com', title: '支付' });
   act(() => page().onLoadStart(at('http://bank.com')));
   expect(screen.getByText('加载中...')).toBeVisible();

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { connectPlatform } from 'backend/inProcess';
 import { evaluationOf } from 'backend/model/freight/evaluations';
 import { acceptedOrder, carrier, sendDriver, shipper } from 'backend/seed/freightSteps';
-import { layOutTabs, press, reaches, renderScenes } from '@/components/scenes.testing';
+import { layOutTabs, press, reaches, renderScenes, takeTime } from '@/components/scenes.testing';
 import { endLogin } from '@/network/loginSession';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
@@ -12,6 +12,7 @@ import { EvaluateTab } from './EvaluateTab';
 
 /** The shipper's signed waybills, a new one first. */
 async function start() {
+  takeTime();
   const platform = connectPlatform();
   const waybill = sendDriver(platform, acceptedOrder(platform, shipper, carrier, 30, 100), 30, 77);
   platform.driver({ to: 'acceptance' });
