@@ -36,6 +36,19 @@ it('takes a quick second press for meant when another button was pressed in betw
   expect(onPress).toHaveBeenCalledTimes(2);
 });
 
+it('keeps the presses that it refuses from the card that it stands on', () => {
+  const openCard = jest.fn();
+  render(
+    <OnceTouch aria-label="运单" onPress={openCard}>
+      <OnceTouch aria-label="提交" disable />
+    </OnceTouch>,
+  );
+  const button = screen.getByLabelText('提交');
+  fireEvent.press(button);
+  expect(openCard).not.toHaveBeenCalled();
+  expect(button).toBeDisabled();
+});
+
 it('is busy as long as what it began, and free after a refusal', async () => {
   const { promise, reject } = Promise.withResolvers<void>();
   const onPress = jest.fn(() => promise);

@@ -18,13 +18,32 @@ export interface TouchProps extends Omit<PressableProps, 'ref' | 'onPress'> {
   guard?: PressGuard;
 }
 
+const ignore = () => {};
+
+/** On phones a disabled `Pressable` hands the touch on to the card that it stands on. This one keeps it. */
+const keepsTouch = ({ style }: TouchProps): Partial<PressableProps> =>
+  Platform.OS === 'web'
+    ? { disabled: true }
+    : {
+        'aria-disabled': true,
+        onPress: ignore,
+        style: typeof style === 'function' ? style({ pressed: false }) : style,
+      };
+
 /** Every pressable stands on this one: it takes no slip of the finger (see `PressGuard`), and has no look. */
-export function Touch({ onPress, onceTouchTime, guard: shared, ...rest }: TouchProps) {
+export function Touch({ onPress, onceTouchTime, guard: shared, disabled, ...rest }: TouchProps) {
   const own = useRecordValue(() => new PressGuard());
   const guard = shared ?? own;
   const press = (event: GestureResponderEvent) => void (guard.admits(event, onceTouchTime) && onPress?.(event));
-  // eslint-disable-next-line no-restricted-syntax -- the one pressable that all others stand on
-  return <Pressable {...rest} ref={shared ? undefined : own.stand} onPress={onPress ? press : undefined} />;
+  return (
+    // eslint-disable-next-line no-restricted-syntax -- the one pressable that all others stand on
+    <Pressable
+      {...rest}
+      ref={shared ? undefined : own.stand}
+      onPress={onPress ? press : undefined}
+      {...(disabled && keepsTouch(rest))}
+    />
+  );
 }
 
 export interface OnceTouchProps extends Omit<TouchProps, 'style' | 'disabled' | 'onPress'> {

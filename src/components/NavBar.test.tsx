@@ -34,7 +34,7 @@ it.each([
       <NavBar title={opening.key} />
     </OpeningContext>
   ));
-  render(bars);
+  render(<>{bars}</>);
   const [below, top] = screen.getAllByRole('button', { name: '返回' });
   fireEvent.press(top!);
   jest.advanceTimersByTime(pause);
