@@ -318,6 +318,16 @@ describe('the payment of a freight', () => {
     expect([await further, paymentsOn(platform.documents, waybill).length]).toEqual([true, 1]);
   });
 
+  test('of 0 that never arrives is not found', async () => {
+    await begin();
+    const store = await AdjustmentPayStore.load(owe(100).row);
+    store.form.choosePayWay('offonline');
+    store.form.setOffline(cash);
+    store.setAmount('0');
+    platform.faults.set({ on: 'SaveAndPay', times: 1, answer: 'no connection' });
+    expect([await store.pay(), Toast.current?.text]).toEqual([false, expect.stringMatching('结果未知')]);
+  });
+
   test('leaves a write-off and its accounts behind with the offline way', async () => {
     await begin();
     const { row } = owe(100);

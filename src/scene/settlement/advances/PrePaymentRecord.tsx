@@ -29,6 +29,9 @@ const selectTabs = [
   { value: PrePayReceiveStatusEnum.Received, title: 'mine.pre_26' },
 ] as const;
 
+/** One that has none of these may also have gone back to its payer. */
+const onItsWay: readonly PrePayRecord['confirmStatus'][] = [ConfirmStatusEnum.Confirming, ConfirmStatusEnum.Confirmed];
+
 /** Lets an advance go to its driver. Answers whether it has. */
 const confirmPayment = ({ prePayId, consignmentId, consignmentNo, currentPrePayMoney }: PrePayRecord) =>
   runPayment({
@@ -37,7 +40,7 @@ const confirmPayment = ({ prePayId, consignmentId, consignmentNo, currentPrePayM
     send: () => BillReview.getPayServiceProxy().confirmPrePayToDriver({ prePayId, consignmentId }),
     watch: async () => async () =>
       (await advancesOn(consignmentNo)).find(
-        (row) => row.prePayId === prePayId && row.confirmStatus !== ConfirmStatusEnum.Confirm,
+        (row) => row.prePayId === prePayId && onItsWay.includes(row.confirmStatus),
       ),
   });
 

@@ -1,5 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 import type { CardAction } from '@/components/card/CardActions';
+import { demand } from '@/components/form/demand';
 import { InvoicePayStatusEnum, InvoiceStatusEnum, RequestInvoiceAuditStatusEnum } from '@/config/enums/invoices';
 import { Images } from '@/config/pictures/images';
 import { Actions } from '@/platform/router';
@@ -14,7 +15,11 @@ const actions = {
   revoke: {
     text: 'manage.car_112',
     question: 'manage.inv_109',
-    effect: ({ requestInvoiceId }) => BillReview.getInvoiceService().cancleAudit(requestInvoiceId),
+    effect: async ({ requestInvoiceId }) =>
+      demand(
+        await BillReview.getInvoiceService().cancleAudit(requestInvoiceId),
+        'appLogisticsHint:toast.notcarriedout',
+      ),
     success: 'appLogisticsHint:toast.undosuccessful',
   },
   pay: { text: 'manage.pay_33', effect: (item, onRefresh) => Actions.open('Pay', { item: { ...item, onRefresh } }) },

@@ -119,7 +119,7 @@ export class AdjustmentPayStore {
           const growthOf = (field: 'alreadySettleMoney' | 'alreadyPayMoney') =>
             decimal(now?.[field]).minus(decimal(before?.[field])).toNumber();
           const growth = growthOf('alreadySettleMoney') || growthOf('alreadyPayMoney');
-          return [settled, paid, total].includes(growth);
+          return growth !== 0 && [settled, paid, total].includes(growth);
         };
       },
     });
