@@ -5,6 +5,7 @@ import { tellRefusal } from '@/network/tellRefusal';
 import { AppEventBus, type AppEvents } from '@/platform/AppEventBus';
 import { Actions, type SceneKey } from '@/platform/router';
 import { dealResponse, requestPromise } from './buttons/DealData';
+import { Work, WorkContext } from './buttons/Work';
 import type { FormHandle } from './form/RowDescriptor';
 import { ModalEnum, type ModalConfig } from './modal/ModalConfig';
 import { Modals, type ModalHandle } from './modal/Modals';
@@ -33,6 +34,7 @@ export abstract class BaseScreen<Props = object, State = object> extends Compone
   readonly requestPromise = requestPromise;
   readonly dealResponse = dealResponse;
 
+  private readonly work = new Work();
   private modal?: ModalHandle;
   private readonly subscriptions: { remove(): void }[] = [];
 
@@ -115,7 +117,11 @@ export abstract class BaseScreen<Props = object, State = object> extends Compone
   }
 
   override render() {
-    return <ErrorBoundary>{this.draw()}</ErrorBoundary>;
+    return (
+      <WorkContext value={this.work}>
+        <ErrorBoundary>{this.draw()}</ErrorBoundary>
+      </WorkContext>
+    );
   }
 
   /** The boundary catches only what fails inside it. */

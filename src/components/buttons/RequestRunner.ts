@@ -1,10 +1,10 @@
-import { action, computed, observable } from 'mobx';
 import { isFault } from 'kiv-app-basic-module/settled';
 import { NetWorkStore } from '@/network/NetWorkStore';
 import { tellRefusal } from '@/network/tellRefusal';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { ask, type Question } from './ask';
 import { holderOf, type DealData } from './DealData';
+import { Work } from './Work';
 
 /** What a press sets going, in the order in which it happens. Every step may end it. */
 export interface RequestSteps {
@@ -24,13 +24,8 @@ export interface RequestSteps {
 }
 
 /** Behind every button that sends something: one flow at a time, busy from the press until the flow has ended. */
-export class RequestRunner {
-  @observable private accessor running = 0;
+export class RequestRunner extends Work {
   private press = 0;
-
-  @computed get isBusy(): boolean {
-    return this.running > 0;
-  }
 
   /** The steps of the press stay those of the press, whatever the button is given meanwhile. */
   async run(steps: RequestSteps): Promise<void> {
@@ -47,19 +42,6 @@ export class RequestRunner {
       });
       await sending;
     });
-  }
-
-  private async during(work: () => Promise<void>): Promise<void> {
-    this.count(1);
-    try {
-      await work();
-    } finally {
-      this.count(-1);
-    }
-  }
-
-  @action private count(change: 1 | -1) {
-    this.running += change;
   }
 }
 

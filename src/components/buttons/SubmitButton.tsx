@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react';
-import type { ReactNode } from 'react';
+import { use, type ReactNode } from 'react';
 import {
   ActivityIndicator,
   Keyboard,
@@ -15,6 +15,7 @@ import { useRecordValue } from 'kiv-app-basic-module/recordState';
 import { text } from '@/i18n/TranslateFactory';
 import { ButtonStyles } from './ButtonStyles';
 import { RequestRunner, type RequestSteps } from './RequestRunner';
+import { WorkContext } from './Work';
 
 export interface SubmitButtonProps extends RequestSteps, Omit<OnceTouchProps, 'onPress' | 'busy' | 'children'> {
   buttonText?: string;
@@ -44,7 +45,8 @@ export const SubmitButton = observer(function SubmitButton({
   style,
   ...rest
 }: SubmitButtonProps) {
-  const runner = useRecordValue(() => new RequestRunner(), children ? undefined : `button ${buttonText}`);
+  const screen = use(WorkContext);
+  const runner = useRecordValue(() => new RequestRunner(screen), children ? undefined : `button ${buttonText}`);
   const label: StyleProp<TextStyle> = [ButtonStyles.maxMainText, textStyle];
   const press = () => {
     Keyboard.dismiss();

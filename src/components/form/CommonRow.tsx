@@ -6,6 +6,7 @@ import { tellRefusal } from '@/network/tellRefusal';
 import { Colors } from '@/platform/colors';
 import { px2dp } from '@/platform/screen';
 import { Toast } from '@/platform/toast';
+import { Editable } from '../Editable';
 import { NavBar } from '../NavBar';
 import type { PhotoSlots } from '../photo/PhotoSlots';
 import { checkStatus, isToldInToast } from './checkStatus';
@@ -136,7 +137,7 @@ export class CommonRow extends Component<CommonRowProps> implements FormOfRows {
       below.some(({ row }) => row.rowType === 'bottomButtonGroup') && styles.flush,
     ];
     const content = (
-      <View ref={this.content}>
+      <Editable ref={this.content}>
         {cards.map((card) => (
           <Card
             key={card[0]!.id}
@@ -146,7 +147,7 @@ export class CommonRow extends Component<CommonRowProps> implements FormOfRows {
             isRounded={isShowRoundedCorners}
           />
         ))}
-      </View>
+      </Editable>
     );
     return (
       <View style={containerStyle}>

@@ -1,11 +1,12 @@
 import { useEffect, useState, type Ref } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 import { MapChannel } from '@/config/enums/maps';
 import { getBaiduMapConfigData, getHeldMapKey } from '@/config/settings/mapKey';
 import { text } from '@/i18n/TranslateFactory';
 import { ApiUrlSettings } from '@/network/serviceConfig';
 import { BuildConfig } from '@/platform/buildSettings';
 import type { MapKeys } from '@/services/bill/consignment';
+import { Editable } from '../Editable';
 import { PageFailed } from '../PageFailed';
 import { GeneralWebView } from '../web/GeneralWebView';
 import type { PageHandle } from '../web/page';
@@ -59,7 +60,7 @@ export function PlaceMap({ ref, onLoad, onPlace, onKeyboard }: PlaceMapProps) {
     if (told.place) onPlace(told.place);
   };
   return (
-    <View style={styles.map}>
+    <Editable style={styles.map}>
       {url === null ? (
         <PageFailed onRetry={getAK} />
       ) : (
@@ -72,7 +73,7 @@ export function PlaceMap({ ref, onLoad, onPlace, onKeyboard }: PlaceMapProps) {
           onMessage={({ nativeEvent }) => hear(nativeEvent.data)}
         />
       )}
-    </View>
+    </Editable>
   );
 }
 

@@ -1,10 +1,12 @@
-import type { ReactNode } from 'react';
-import { ScrollView, Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { use, type ReactNode } from 'react';
+import { Keyboard, ScrollView, Text, View, type StyleProp, type TextStyle } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { text } from '@/i18n/TranslateFactory';
 import { Colors } from '@/platform/colors';
 import { px2dp } from '@/platform/screen';
+import { WorkContext } from '../buttons/Work';
+import { Editable } from '../Editable';
 import type { ModalConfig } from './ModalConfig';
 
 interface DialogProps {
@@ -28,8 +30,10 @@ export function Dialog({ config, titleEnd, children }: DialogProps) {
           {titleEnd}
         </View>
       )}
-      <ScrollView style={styles.scroll} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-        <ModalContent content={content} />
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+        <Editable style={styles.content}>
+          <ModalContent content={content} />
+        </Editable>
       </ScrollView>
       <View style={styles.buttons}>{children}</View>
     </View>
@@ -47,11 +51,20 @@ interface DialogButtonProps {
   onPress: () => unknown;
 }
 
-export const DialogButton = ({ text, textStyle, isCancel, onPress }: DialogButtonProps) => (
-  <OnceTouch style={styles.button} onPress={onPress}>
-    <Text style={[styles.buttonText, isCancel && styles.cancel, textStyle]}>{text}</Text>
-  </OnceTouch>
-);
+export function DialogButton({ text, textStyle, isCancel, onPress }: DialogButtonProps) {
+  const dialog = use(WorkContext);
+  const press = () => {
+    const outcome = onPress();
+    if (!(outcome instanceof Promise)) return undefined;
+    Keyboard.dismiss();
+    return dialog?.during(() => outcome) ?? outcome;
+  };
+  return (
+    <OnceTouch style={styles.button} onPress={press}>
+      <Text style={[styles.buttonText, isCancel && styles.cancel, textStyle]}>{text}</Text>
+    </OnceTouch>
+  );
+}
 
 export const DialogLine = () => <View style={styles.line} />;
 
@@ -60,7 +73,8 @@ const styles = StylesUtil.create({
   titleRow: { minHeight: 24, marginTop: 20, paddingHorizontal: 44, justifyContent: 'center' },
   title: { fontSize: 17, fontWeight: '600', color: Colors.text, textAlign: 'center' },
   scroll: { flexGrow: 1, flexShrink: 1 },
-  content: { flexGrow: 1, justifyContent: 'center', alignItems: 'center', paddingHorizontal: 20, paddingVertical: 16 },
+  page: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 20, paddingVertical: 16 },
+  content: { alignItems: 'center' },
   // One line stands in the middle; more begin at the left, where they are easier to read.
   text: { fontSize: 15, lineHeight: 22, color: Colors.dimText },
   buttons: { flexDirection: 'row', borderTopWidth: 1, borderColor: Colors.line },

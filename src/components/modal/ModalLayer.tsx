@@ -9,6 +9,7 @@ import { Colors } from '@/platform/colors';
 import { useInsets } from '@/platform/insets';
 import { Overlays, type Overlay } from '@/platform/overlays';
 import { Toast } from '@/platform/toast';
+import { Work, WorkContext } from '../buttons/Work';
 import { Transition } from './Transition';
 
 const FADE = 160;
@@ -90,6 +91,7 @@ function Frame({ overlay, isCovered, isFading, onFaded }: FrameProps) {
   const { id, position = 'middle', onDismiss, content } = overlay;
   const { top } = useInsets();
   const onLeft = useCallback(() => onFaded(id), [id, onFaded]);
+  const [work] = useState(() => new Work());
   return (
     <Transition
       effect="fade"
@@ -117,7 +119,9 @@ function Frame({ overlay, isCovered, isFading, onFaded }: FrameProps) {
           pointerEvents="box-none"
           style={[styles.body, styles[position], position === 'top' && { paddingTop: top }]}
         >
-          <ErrorBoundary onError={() => giveUp(overlay)}>{content}</ErrorBoundary>
+          <WorkContext value={work}>
+            <ErrorBoundary onError={() => giveUp(overlay)}>{content}</ErrorBoundary>
+          </WorkContext>
         </Transition>
       </KeyboardAvoidingView>
     </Transition>

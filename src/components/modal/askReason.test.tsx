@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { Toast } from '@/platform/toast';
 import { askReason, type ReasonQuestion } from './askReason';
 import { ModalLayer } from './ModalLayer';
@@ -31,6 +31,22 @@ it('needs a reason, sends it without its blanks, and keeps it when the request f
   await press('确定');
   expect(send.mock.calls).toEqual([['车坏了'], ['车坏了']]);
   expect(await outcome).toBe(true);
+});
+
+it('takes no more words while they are sent', async () => {
+  const request = Promise.withResolvers<unknown>();
+  const outcome = open(revoke, () => request.promise);
+  const typed = async (words: string) => {
+    await userEvent.type(screen.getByPlaceholderText('撤销原因'), words);
+    return screen.getByPlaceholderText('撤销原因').props.value;
+  };
+  expect(await typed('车坏')).toBe('车坏');
+  await press('确定');
+  expect(await typed('了')).toBe('车坏');
+  await act(async () => request.reject([]));
+  expect(await typed('了')).toBe('车坏了');
+  await press('取消');
+  await outcome;
 });
 
 it('needs one of its choices, and puts them in their order before the remark', async () => {

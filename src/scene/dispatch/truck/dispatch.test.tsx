@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { answerOf } from 'backend/faults';
 import { runInAction, when } from 'mobx';
 import { stage } from 'backend/journeys/stage.testing';
@@ -122,16 +122,38 @@ describe('a carrier order', () => {
     expect(dispatchCallBack).not.toHaveBeenCalled();
   });
 
-  it('gets no truck whose driver is chosen anew while his papers are looked at', async () => {
+  it('gets no truck whose user has gone back while the papers are looked at', async () => {
     await begin({ paysAhead: true });
     await open();
     await fillAdvance();
     const release = platform.faults.holdUp('GetImgTops');
     await tap('提交');
-    await tap(/^司机/);
+    await tap('返回');
     release();
     await toastIs('您已离开页面，本次派车未发出');
-    await stands('CarrierDetail', 'Dispatch', 'ChooseDriver');
+    await stands('CarrierDetail');
+    expect(sent()).toEqual([]);
+  });
+
+  it('takes no edit that would not be sent, and every one as soon as the request has failed', async () => {
+    await begin();
+    await open();
+    await fillTruck();
+    const edit = async (remark: string) => {
+      await userEvent.type(screen.getByPlaceholderText('请输入备注'), remark);
+      const { value } = screen.getByPlaceholderText('请输入备注').props;
+      await userEvent.press(await button(/^司机/));
+      return [value, stack().at(-1)];
+    };
+    const release = platform.faults.holdUp('AssignTurck', { answer: 'cut off' });
+    await tap('提交');
+    await toastIs('请稍后···');
+    expect(await edit('走国道')).toEqual(['', 'Dispatch']);
+
+    platform.faults.set({ on: 'GetListForCarrierOrderDetail', times: 1, answer: 'no connection' });
+    release();
+    await toastIs('派车结果未知，可能已成功，请先核实');
+    expect(await edit('走高速')).toEqual(['走高速', 'ChooseDriver']);
   });
 
   it("names the driver's first captain", async () => {

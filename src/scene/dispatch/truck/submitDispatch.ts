@@ -59,7 +59,7 @@ export async function submitDispatch(store: DispathStore): Promise<boolean> {
 
   const isStillHere = Actions.noteScene();
   const expired = await certificateExpired(driverId, carId);
-  // Who has gone back, or to choose another driver, no longer wants this one.
+  // Who has gone back no longer wants it.
   if (!isStillHere()) {
     Toast.info(wordsFor('dispatch', 'givenUp'));
     return false;

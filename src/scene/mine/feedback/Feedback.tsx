@@ -4,6 +4,7 @@ import { ScrollView, Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
 import { SubmitButton } from '@/components/buttons/SubmitButton';
+import { Editable } from '@/components/Editable';
 import { CountedText } from '@/components/form/CountedText';
 import { NavBar } from '@/components/NavBar';
 import { ImageUploader, ModeType } from '@/components/photo/ImageUploader';
@@ -76,21 +77,23 @@ export class Feedback extends BaseScreen<FeedbackProps> {
           onRight={() => Actions.open('FeedbackList')}
         />
         <ScrollView keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets>
-          <TextBox thread={thread} />
-          <View style={styles.card}>
-            <Text style={styles.heading}>
-              {text('mine.fee_81')}
-              <Text style={styles.optional}>{`（${text('mine.fee_82')}）`}</Text>
-            </Text>
-            <ImageUploader
-              ref={this.photos}
-              mode={ModeType.Task}
-              isShowTitle={false}
-              maxLength={2}
-              images={FeedbackStore.draftOf(thread).images}
-              onChangeImages={(ids: string[]) => FeedbackStore.setImages(thread, ids)}
-            />
-          </View>
+          <Editable>
+            <TextBox thread={thread} />
+            <View style={styles.card}>
+              <Text style={styles.heading}>
+                {text('mine.fee_81')}
+                <Text style={styles.optional}>{`（${text('mine.fee_82')}）`}</Text>
+              </Text>
+              <ImageUploader
+                ref={this.photos}
+                mode={ModeType.Task}
+                isShowTitle={false}
+                maxLength={2}
+                images={FeedbackStore.draftOf(thread).images}
+                onChangeImages={(ids: string[]) => FeedbackStore.setImages(thread, ids)}
+              />
+            </View>
+          </Editable>
           <SubmitButton
             buttonText={text('mine.fee_99')}
             style={styles.button}

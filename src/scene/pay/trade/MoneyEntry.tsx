@@ -7,6 +7,7 @@ import { BaseScreen } from '@/components/BaseScreen';
 import { ButtonStyles } from '@/components/buttons/ButtonStyles';
 import { type Look, sendOnce, watchForNew } from '@/components/buttons/sendOnce';
 import { SubmitButton } from '@/components/buttons/SubmitButton';
+import { Editable } from '@/components/Editable';
 import { TextField } from '@/components/form/TextField';
 import { ModalEnum } from '@/components/modal/ModalConfig';
 import { NavBar } from '@/components/NavBar';
@@ -209,28 +210,30 @@ export abstract class MoneyEntry extends BaseScreen<MoneyEntryProps> {
           automaticallyAdjustKeyboardInsets
           contentContainerStyle={styles.content}
         >
-          {card && (
+          <Editable style={styles.entries}>
+            {card && (
+              <View style={styles.card}>
+                <BankItem item={card} iconType="right" onClickBank={() => this.showBankModal(card)} />
+              </View>
+            )}
             <View style={styles.card}>
-              <BankItem item={card} iconType="right" onClickBank={() => this.showBankModal(card)} />
+              <Text style={styles.label}>{`${text(words.amount)}（${text('pay.ban_52_1')}）`}</Text>
+              <View style={styles.field}>
+                <Text style={styles.figure}>¥</Text>
+                <TextField
+                  label={text(words.amount)}
+                  placeholder={this.placeholder}
+                  keyboardType="numeric"
+                  maxLength={20}
+                  regular={FormatDecimal.moneyNumber}
+                  value={amount}
+                  onChangeText={(typed) => this.enter(typed, true)}
+                  style={[styles.input, !!amount && styles.figure]}
+                />
+              </View>
+              {this.renderTip(fault)}
             </View>
-          )}
-          <View style={styles.card}>
-            <Text style={styles.label}>{`${text(words.amount)}（${text('pay.ban_52_1')}）`}</Text>
-            <View style={styles.field}>
-              <Text style={styles.figure}>¥</Text>
-              <TextField
-                label={text(words.amount)}
-                placeholder={this.placeholder}
-                keyboardType="numeric"
-                maxLength={20}
-                regular={FormatDecimal.moneyNumber}
-                value={amount}
-                onChangeText={(typed) => this.enter(typed, true)}
-                style={[styles.input, !!amount && styles.figure]}
-              />
-            </View>
-            {this.renderTip(fault)}
-          </View>
+          </Editable>
           {!!remark && <Text style={styles.remark}>{remark}</Text>}
           {card ? (
             <SubmitButton
@@ -251,6 +254,7 @@ export abstract class MoneyEntry extends BaseScreen<MoneyEntryProps> {
 
 const styles = StylesUtil.create({
   content: { gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
+  entries: { gap: 12 },
   card: { paddingHorizontal: 16, borderRadius: 12, backgroundColor: Colors.card },
   label: { marginTop: 16, fontSize: 14, color: Colors.text },
   field: { flexDirection: 'row', alignItems: 'center', gap: 8, borderBottomWidth: 1, borderColor: Colors.line },

@@ -6,6 +6,7 @@ import { ask } from '@/components/buttons/ask';
 import { ButtonBar } from '@/components/buttons/ButtonBar';
 import { dealResponse, requestPromise } from '@/components/buttons/DealData';
 import { FlexButton } from '@/components/buttons/FlexButton';
+import { Editable } from '@/components/Editable';
 import { EmptyDataView } from '@/components/EmptyDataView';
 import { ServiceChargeDetail } from '@/components/form/rows/ServiceChargeDetail';
 import { NavBar } from '@/components/NavBar';
@@ -68,7 +69,7 @@ export class ChooseCarrier extends BaseScreen<ChooseCarrierProps> {
       <View style={styles.screen}>
         <NavBar title={text('source.cho_144')} onBack={this.onBack} />
         <ScrollView keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets>
-          <View style={styles.column}>
+          <Editable style={styles.column}>
             {figure(sourceInfo.planQty) !== 0 && (
               <YellowBackgroundText yellowBackgroundText={quantitiesOf(sourceInfo)} />
             )}
@@ -76,7 +77,7 @@ export class ChooseCarrier extends BaseScreen<ChooseCarrierProps> {
               <CarrierAllocationCard key={share.carrier.id} store={store} share={share} onDelete={this.remove} />
             ))}
             {shares.length > 0 ? <FeeSummary store={store} /> : <EmptyDataView />}
-          </View>
+          </Editable>
         </ScrollView>
         <ButtonBar>
           <FlexButton

@@ -9,6 +9,7 @@ import { CardButton } from '@/components/buttons/CardButton';
 import { FlexButton } from '@/components/buttons/FlexButton';
 import { CardTextStyles } from '@/components/card/CardTextStyles';
 import { CardColumn } from '@/components/card/InfoCard';
+import { Editable } from '@/components/Editable';
 import { RowCard } from '@/components/list/RowCard';
 import { NavBar } from '@/components/NavBar';
 import { Images } from '@/config/pictures/images';
@@ -87,10 +88,12 @@ export class GrabOrderConfirm extends BaseScreen<GrabOrderConfirmProps> {
         <NavBar title={text('manage.gra_168')} />
         {offer && (
           <CardColumn>
-            {takesBids(offer) && <BiddingSection offer={offer} />}
-            <TransferSection offer={offer} />
-            {asksQuantity && <QuantitySection offer={offer} />}
-            <ChosenDrivers />
+            <Editable>
+              {takesBids(offer) && <BiddingSection offer={offer} />}
+              <TransferSection offer={offer} />
+              {asksQuantity && <QuantitySection offer={offer} />}
+              <ChosenDrivers />
+            </Editable>
           </CardColumn>
         )}
         <ButtonBar>

@@ -4,6 +4,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { SubmitButton } from '@/components/buttons/SubmitButton';
 import { join } from '@/components/card/cardFields';
 import { CardColumn, InfoCard } from '@/components/card/InfoCard';
+import { Editable } from '@/components/Editable';
 import { RecordScreen } from '@/components/RecordScreen';
 import { CommonUtil } from '@/config/CommonUtil';
 import { EvaluateDirectionEnum, EvaluateStatusEnum } from '@/config/enums/evaluation';
@@ -62,26 +63,28 @@ function Rating({ criteria, onRated }: { criteria: readonly EvaluationCriterion[
   return (
     <>
       <CardColumn>
-        <View style={styles.head}>
-          <InfoCard>
-            <View style={styles.driver}>
-              <Image source={Images.icon_my_defautp} style={styles.avatar} />
-              <View style={styles.names}>
-                <Text style={styles.name}>{order?.driverName}</Text>
-                <Text style={styles.time}>{join(text('manage.eva_184'), ':', order?.acceptanceTime)}</Text>
+        <Editable>
+          <View style={styles.head}>
+            <InfoCard>
+              <View style={styles.driver}>
+                <Image source={Images.icon_my_defautp} style={styles.avatar} />
+                <View style={styles.names}>
+                  <Text style={styles.name}>{order?.driverName}</Text>
+                  <Text style={styles.time}>{join(text('manage.eva_184'), ':', order?.acceptanceTime)}</Text>
+                </View>
               </View>
-            </View>
-            {criteria.map(({ evaluateConfig }, index) => (
-              <EvaluateStarRow
-                key={index}
-                title={evaluateConfig?.name}
-                star={starOf(index)}
-                onClick={(count) => setStars((before) => ({ ...before, [index]: count }))}
-              />
-            ))}
-          </InfoCard>
-        </View>
-        <OpinionCard value={otherOpinions} onChange={setOpinions} />
+              {criteria.map(({ evaluateConfig }, index) => (
+                <EvaluateStarRow
+                  key={index}
+                  title={evaluateConfig?.name}
+                  star={starOf(index)}
+                  onClick={(count) => setStars((before) => ({ ...before, [index]: count }))}
+                />
+              ))}
+            </InfoCard>
+          </View>
+          <OpinionCard value={otherOpinions} onChange={setOpinions} />
+        </Editable>
       </CardColumn>
       <SubmitButton
         buttonText={text(isComplaint ? 'manage.eva_152' : 'manage.eva_152_1')}

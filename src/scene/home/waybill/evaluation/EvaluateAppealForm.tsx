@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { SubmitButton } from '@/components/buttons/SubmitButton';
+import { Editable } from '@/components/Editable';
 import { demand } from '@/components/form/demand';
 import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
@@ -12,7 +13,9 @@ export function EvaluateAppealForm({ evaluateId, onAppealed }: { evaluateId: str
   const [cotent, setContent] = useState('');
   return (
     <>
-      <OpinionCard value={cotent} onChange={setContent} />
+      <Editable>
+        <OpinionCard value={cotent} onChange={setContent} />
+      </Editable>
       <SubmitButton
         buttonText={text('manage.com_83')}
         style={styles.button}

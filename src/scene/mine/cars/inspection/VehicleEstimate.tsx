@@ -7,6 +7,7 @@ import { BaseScreen } from '@/components/BaseScreen';
 import { ButtonBar } from '@/components/buttons/ButtonBar';
 import { FlexButton } from '@/components/buttons/FlexButton';
 import { CardColumn } from '@/components/card/InfoCard';
+import { Editable } from '@/components/Editable';
 import { TextField } from '@/components/form/TextField';
 import { NavBar } from '@/components/NavBar';
 import { ImageUploader, ModeType } from '@/components/photo/ImageUploader';
@@ -92,24 +93,26 @@ export class VehicleEstimate extends BaseScreen<VehicleEstimateProps> {
       <View style={styles.scene}>
         <NavBar title={titleOf(inspection.carEvaluateType)} />
         <CardColumn>
-          {inspection.evaluateInfo.map((item, index) => (
-            <VehicleItem key={index} item={item}>
-              <Pills item={item} inspection={inspection} />
-            </VehicleItem>
-          ))}
-          <Section title="manage.veh_68">
-            <ImageUploader
-              ref={this.photos}
-              mode={ModeType.Task}
-              isShowTitle={false}
-              maxLength={3}
-              images={inspection.imgIds}
-              onChangeImages={(imgIds: string[]) => inspection.set({ imgIds })}
-            />
-          </Section>
-          <Section title="manage.veh_83">
-            <Observer>{this.renderRemark}</Observer>
-          </Section>
+          <Editable>
+            {inspection.evaluateInfo.map((item, index) => (
+              <VehicleItem key={index} item={item}>
+                <Pills item={item} inspection={inspection} />
+              </VehicleItem>
+            ))}
+            <Section title="manage.veh_68">
+              <ImageUploader
+                ref={this.photos}
+                mode={ModeType.Task}
+                isShowTitle={false}
+                maxLength={3}
+                images={inspection.imgIds}
+                onChangeImages={(imgIds: string[]) => inspection.set({ imgIds })}
+              />
+            </Section>
+            <Section title="manage.veh_83">
+              <Observer>{this.renderRemark}</Observer>
+            </Section>
+          </Editable>
         </CardColumn>
         <ButtonBar>
           <FlexButton text={text('manage.veh_97')} {...this.stepsOf(CarEvaluateEnum.Reject)} />
