@@ -149,5 +149,5 @@ test.each([
   });
   await screen.findByText('没有更多数据了~');
   expect(fleet.platform.queriesOf(list).at(-1)).toContain('SkipCount=20&MaxResultCount=20');
-  expect(removeButton()).toHaveProp('accessibilityState', expect.objectContaining({ disabled: !isKept }));
+  expect(!removeButton().props.accessibilityState.disabled).toBe(isKept);
 });
