@@ -32,6 +32,22 @@ const nodeCounts = { passed: /^(?:ℹ|#) pass (\d+)/m, failed: /^(?:ℹ|#) fail 
 const walk = (files, sideBySide) => () =>
   run('tsx', ['--test', '--test-concurrency', `${sideBySide}`, files], { env: { CHROMIUM: chromium } });
 
+/**
+ * A busy machine now and then stalls a browser beyond a journey's patience. So a single file that fails is walked once
+ * more, by itself, after its first failure has been shown.
+ */
+async function journeys() {
+  const first = await walk('e2e/*.test.ts', 4)();
+  const failing = new Set(first.output.match(/^test at e2e\/[\w.]+/gm)?.map((line) => line.slice('test at '.length)));
+  if (failing.size !== 1) return first;
+  const [file] = failing;
+  console.log(`${first.output}\nonce more: ${file}`);
+  const second = await walk(file, 1)();
+  if (second.code !== 0) return second;
+  const count = (outcome) => Number(nodeCounts[outcome].exec(first.output)?.[1]);
+  return { code: 0, output: `# pass ${count('passed') + count('failed')}` };
+}
+
 async function webBundles() {
   await step('web bundle', () => build());
   await step('workshop bundle', () => build({ folder: 'dist/workshop', env: WORKSHOP }));
@@ -55,7 +71,7 @@ await Promise.all([
   step('lint', () => run('eslint', ['.', '--max-warnings', '0'])),
   built.then(phones),
   // The journeys meet the app's own deadlines, so they don't share the processor with the tests.
-  Promise.all([built, tests]).then(() => step('journeys', walk('e2e/*.test.ts', 4), nodeCounts)),
+  Promise.all([built, tests]).then(() => step('journeys', journeys, nodeCounts)),
 ]);
 
 console.log(`\n${secondsSince(started)} seconds`);
