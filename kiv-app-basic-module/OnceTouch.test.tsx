@@ -49,6 +49,19 @@ it('keeps the presses that it refuses from the card that it stands on', () => {
   expect(button).toBeDisabled();
 });
 
+it('doesn’t look pressed for good when it was disabled under the finger', () => {
+  const touch = { nativeEvent: { pageX: 5, pageY: 5, touches: [] }, currentTarget: { measure() {} }, persist() {} };
+  const button = () => screen.getByRole('button', { name: '提交' });
+  draw({});
+  fireEvent(button(), 'responderGrant', touch);
+  act(() => jest.advanceTimersByTime(200));
+  expect(button()).toHaveStyle({ opacity: 0.5 });
+  screen.rerender(<OnceTouch aria-label="提交" disable />);
+  fireEvent(button(), 'responderRelease', touch);
+  screen.rerender(<OnceTouch aria-label="提交" />);
+  expect(button()).not.toHaveStyle({ opacity: 0.5 });
+});
+
 it('is busy as long as what it began, and free after a refusal', async () => {
   const { promise, reject } = Promise.withResolvers<void>();
   const onPress = jest.fn(() => promise);

@@ -27,7 +27,9 @@ const keepsTouch = ({ style }: TouchProps): Partial<PressableProps> =>
     : {
         'aria-disabled': true,
         onPress: ignore,
-        style: typeof style === 'function' ? style({ pressed: false }) : style,
+        android_disableSound: true,
+        // With a fixed style it would never learn that a finger has been lifted, and look pressed once it is enabled.
+        style: typeof style === 'function' ? () => style({ pressed: false }) : style,
       };
 
 /** Every pressable stands on this one: it takes no slip of the finger (see `PressGuard`), and has no look. */
