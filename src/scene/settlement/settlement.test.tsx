@@ -79,6 +79,13 @@ function owe(price: number, taxValueMode?: TaxValueMode) {
   return { waybill, row };
 }
 
+/** As a colleague does. */
+function payElsewhere({ feeId }: SettlementRow, amount: number) {
+  const list = [{ feeId, orgSettleMoney: amount, settleMoney: amount, taxMoney: 0 }];
+  const payInfo = { ...cash, payWayCode: 'cash' };
+  settle(platform, both, { settleInfo: { list, payWay: 'offonline', isContainTax: false }, payInfo });
+}
+
 const balance = () => balanceOf(platform.documents, walletOf(platform.documents, both));
 const press = (words: string | RegExp) => act(async () => fireEvent.press(screen.getByText(words)));
 
@@ -149,9 +156,7 @@ describe('the card of a freight', () => {
     const { row } = owe(100);
     const update = jest.fn();
     render(<SettlementCard row={row} update={update} />);
-    const list = [{ feeId: row.feeId, orgSettleMoney: 500, settleMoney: 500, taxMoney: 0 }];
-    const payInfo = { ...cash, payWayCode: 'cash' };
-    settle(platform, both, { settleInfo: { list, payWay: 'offonline', isContainTax: false }, payInfo });
+    payElsewhere(row, 500);
     await press('支付');
     await toast('已变化');
     expect([Actions.currentScene, update.mock.calls.length]).toEqual(['MainScreen', 1]);
@@ -318,14 +323,19 @@ describe('the payment of a freight', () => {
     expect([await further, paymentsOn(platform.documents, waybill).length]).toEqual([true, 1]);
   });
 
-  test('of 0 that never arrives is not found', async () => {
+  test('that never arrives is not found, be it of 0; nor called missing once a colleague has paid', async () => {
     await begin();
-    const store = await AdjustmentPayStore.load(owe(100).row);
+    render(<ModalLayer>{null}</ModalLayer>);
+    const { row } = owe(100);
+    const store = await AdjustmentPayStore.load(row);
     store.form.choosePayWay('offonline');
     store.form.setOffline(cash);
     store.setAmount('0');
     platform.faults.set({ on: 'SaveAndPay', times: 1, answer: 'no connection' });
     expect([await store.pay(), Toast.current?.text]).toEqual([false, expect.stringMatching('结果未知')]);
+    payElsewhere(row, 300);
+    void store.pay();
+    await screen.findByText(/^暂时无法核实上一次支付/);
   });
 
   test('leaves a write-off and its accounts behind with the offline way', async () => {

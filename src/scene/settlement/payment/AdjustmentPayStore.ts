@@ -119,7 +119,8 @@ export class AdjustmentPayStore {
           const growthOf = (field: 'alreadySettleMoney' | 'alreadyPayMoney') =>
             decimal(now?.[field]).minus(decimal(before?.[field])).toNumber();
           const growth = growthOf('alreadySettleMoney') || growthOf('alreadyPayMoney');
-          return growth !== 0 && [settled, paid, total].includes(growth);
+          // Of several payments in one sum, or a colleague's, nobody can tell whether this one is among them.
+          return growth === 0 ? false : [settled, paid, total].includes(growth) || Promise.reject([]);
         };
       },
     });
