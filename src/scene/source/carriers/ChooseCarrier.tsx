@@ -80,10 +80,12 @@ export class ChooseCarrier extends BaseScreen<ChooseCarrierProps> {
           </Editable>
         </ScrollView>
         <ButtonBar>
-          <FlexButton
-            text={text('source.cho_198')}
-            onClick={() => Actions.open('CarrierUnitList', { store, isChange: true })}
-          />
+          <Editable style={styles.change}>
+            <FlexButton
+              text={text('source.cho_198')}
+              onClick={() => Actions.open('CarrierUnitList', { store, isChange: true })}
+            />
+          </Editable>
           <FlexButton
             type="main"
             text={text('source.sub_368')}
@@ -109,4 +111,5 @@ const styles = StylesUtil.create({
   screen: { flex: 1 },
   column: { gap: 8, paddingHorizontal: 12, paddingTop: 8, paddingBottom: 12 },
   fees: { borderRadius: 12, overflow: 'hidden' },
+  change: { flex: 1, flexDirection: 'row' },
 });
