@@ -148,21 +148,6 @@ test('a missing right and a closed warehouse send nothing', async () => {
   expect(plans.list()).toHaveLength(count);
 });
 
-test('an edit while the plan is on its way keeps the form open, and goes with the next press', async () => {
-  await open();
-  const count = plans.list().length;
-  const answer = faults.holdUp('CreateOrder');
-  await tap('保存并发布');
-  await waitFor(() => expect(faults.list()).toEqual([]));
-  fireEvent.changeText(screen.getByLabelText('计划数量'), '66');
-  answer();
-  await waitFor(() => expect(Toast.current?.text).toMatch('提交后修改的内容还没有保存'));
-  await tap('保存并发布');
-  await waitFor(() => expect(scenes()).toEqual(['MainScreen', 'CarrierUnitList']));
-  expect(plans.list().slice(count)).toMatchObject([{ planQty: 66 }]);
-  expect(Actions.stack.at(-1)?.props).toMatchObject({ source: { planQty: '66' } });
-});
-
 test('a plan whose answer was lost is found at the next press, and no second one is made', async () => {
   await open();
   const count = plans.list().length;

@@ -40,10 +40,6 @@ declare module '@/platform/router' {
   }
 }
 
-/** What the user has filled in. The estimate of the distance may come later. */
-const contentOf = (draft: PlanDraft) =>
-  JSON.stringify({ ...planBody(draft), receivingDistance: '', receivingDistanceMetre: '' });
-
 /** The form on which a shipper makes or changes a plan or an order, and saves or publishes it. */
 export class Create extends BaseScreen<CreateProps> {
   /** A unit may lack two things, and both sides may: one dialog at a time. */
@@ -121,21 +117,11 @@ export class Create extends BaseScreen<CreateProps> {
     const refusal = missingRight(this.draft, isPublishing);
     if (refusal) this.tell(text(refusal));
     if (refusal || !isComplete(this.draft)) return undefined;
-    const [plan, content] = [planBody(this.draft), contentOf(this.draft)];
+    const plan = planBody(this.draft);
     return {
       requestPromise: () => this.saving.save(plan),
-      dealResponse: (saved) => {
-        if (!saved) return;
-        if (this.isUnmount || contentOf(this.draft) === content) this.leave(saved, isPublishing);
-        else this.tellOfEdits(saved);
-      },
+      dealResponse: (saved) => saved && this.leave(saved, isPublishing),
     };
-  }
-
-  /** Edited while it was on its way, the form stays: the next press changes the same plan. */
-  private tellOfEdits({ plan }: SavedPlan) {
-    Toast.info(text('appLogisticsHint:toast.editedsince'), 4);
-    AppEventBus.emit(AppEvent.updateList, plan.assignMode);
   }
 
   /** The form goes first: whatever becomes of those who are told, the plan is not saved a second time. */
