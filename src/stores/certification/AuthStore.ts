@@ -59,7 +59,7 @@ class Certification {
   }
 
   /** The enterprise has a certification, and nobody knows it yet. */
-  private get isAwaited(): boolean {
+  get isAwaited(): boolean {
     return !!this.enterpriseId && !this.authData;
   }
 

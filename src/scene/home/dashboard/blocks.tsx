@@ -6,6 +6,8 @@ import { Images } from '@/config/pictures/images';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Colors } from '@/platform/colors';
+import { LoginStore } from '@/stores/account/LoginStore';
+import { AuthStore } from '@/stores/certification/AuthStore';
 import { HomeStatisticsStore } from '@/stores/home/HomeStatisticsStore';
 import { blockStyles } from './blockStyles';
 import { fleetTiles, isPermitted, pendingTiles, waybillTiles, type BlockProps, type Tile } from './tiles';
@@ -64,6 +66,9 @@ export const WaybillManager = ({ refreshData }: BlockProps) => (
   </View>
 );
 
+/** In bad reception the account and its certification come late: until then nobody knows what it may open. */
+const refusal = () => text(LoginStore.hasRecord && !AuthStore.isAwaited ? 'components.alo_27' : 'components.ini_53');
+
 /** Work that waits for the user. What isn't theirs stays in its place, greyed. */
 export const AloneManager = observer(({ refreshData }: BlockProps) => (
   <View style={styles.grid}>
@@ -78,7 +83,7 @@ export const AloneManager = observer(({ refreshData }: BlockProps) => (
         >
           <View style={styles.fill}>
             <Text style={[styles.title, !isOpen && styles.grey]}>{text(tile.title)}</Text>
-            {isOpen ? <Count {...tile} /> : <Text style={styles.note}>{text('components.alo_27')}</Text>}
+            {isOpen ? <Count {...tile} /> : <Text style={styles.note}>{refusal()}</Text>}
           </View>
           <Image
             source={isOpen ? tile.image : (tile.imageDisabled ?? tile.image)}
