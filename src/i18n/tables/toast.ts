@@ -7,6 +7,7 @@ export const toast = {
     'toast.networknotsmooth': '网络不通畅，请检查网络设置！',
     'toast.requesttimeout': '请求超时，请稍后重试！',
     'toast.overtaken': '之前未答复的提交刚刚生效，可能覆盖了后来的内容，请核对',
+    'toast.bidhaschanged': '该承运商的报价已变化，请重新确认',
     'toast.earlierunknown': '离开前的操作未收到服务器答复，可能已生效，请先查看',
     'toast.outcomeunknown': '未收到服务器答复，可能已生效，请先查看',
     'toast.passwordunknown': '未收到设置结果，新密码可能已生效；如无法使用，请重置密码',

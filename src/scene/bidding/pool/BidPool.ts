@@ -1,10 +1,15 @@
 import { action, actionBound, observable, observableRef, runInAction } from 'mobx';
 import type { PageRequest } from 'kiv-app-basic-module/CommonListController';
+import { wordsFor } from '@/components/buttons/doubtWords';
 import { demand } from '@/components/form/demand';
+import { findRow } from '@/components/list/findRow';
 import { SourceOrderCarrierBiddingStatus } from '@/config/enums/bidding';
 import { SourceOrderStatusEnum } from '@/config/enums/plans';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { quietly } from '@/network/quietly';
+import { lookAgain } from '@/network/unseenChange';
+import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import type { BidDecision, BiddingDetail, CarrierBid } from '@/services/bill/bidding';
 import type { SourceOrder } from '@/services/bill/sourceOrder';
@@ -100,8 +105,28 @@ export class BidPool {
     );
   }
 
-  confirm = ({ id }: CarrierBid) =>
-    this.decide(this.operations.confirm({ id }), 'appLogisticsHint:toast.selectcarriersuccessfully');
+  /** The server takes the bid as it stands by now, and a carrier may have changed it since it was listed. */
+  confirm = async ({ id, price }: CarrierBid): Promise<boolean> => {
+    const { list, confirm } = this.operations;
+    const isStillHere = Actions.noteScene();
+    const now = await whileWaiting(
+      quietly(() =>
+        findRow(
+          ({ SkipCount, MaxResultCount }) => list(this.id, this.sortType, SkipCount, MaxResultCount),
+          (bid) => bid.id === id,
+        ),
+      ),
+    ).catch(() => undefined);
+    if (!isStillHere()) {
+      Toast.info(wordsFor('submit', 'givenUp'));
+      return false;
+    }
+    if (now && now.price !== price) {
+      lookAgain();
+      return demand(false, 'appLogisticsHint:toast.bidhaschanged', 'info');
+    }
+    return this.decide(confirm({ id }), 'appLogisticsHint:toast.selectcarriersuccessfully');
+  };
 
   refuse = ({ id }: CarrierBid) =>
     this.decide(

@@ -76,6 +76,25 @@ test('the carrier that was asked about is confirmed, also when the bids load ane
   await waitFor(() => expect(platform.bodiesOf('ShipperWinningCarrier').at(-1)).toEqual({ id: bid.id }));
 });
 
+test('a bid that was changed since it was listed is asked about anew', async () => {
+  const id = bidding(both);
+  placeBid(platform, carrier, id, { qty: 20, price: 95 });
+  await showPlan(id);
+  await tap(bidder, 'radio');
+  const bid = placeBid(platform, carrier, id, { qty: 20, price: 99 });
+  const decided = platform.bodiesOf('ShipperWinningCarrier').length;
+  await tap('确定承运商');
+  await tap('确定');
+  await waitFor(() => expect(told()).toBe('该承运商的报价已变化，请重新确认'));
+  expect(platform.bodiesOf('ShipperWinningCarrier')).toHaveLength(decided);
+  await screen.findByText(/99/);
+  await tap(bidder, 'radio');
+  await tap('确定承运商');
+  await screen.findByText(/最新竞标99元/);
+  await tap('确定');
+  await waitFor(() => expect(platform.bodiesOf('ShipperWinningCarrier').at(-1)).toEqual({ id: bid.id }));
+});
+
 test('when the bidding is over, only the winner has the sign of success', async () => {
   const id = bidding(both);
   refuseBid(platform, both, placeBid(platform, carrier, id, { qty: 50, price: 96 }).id);
