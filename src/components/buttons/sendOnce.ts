@@ -128,6 +128,9 @@ class Sending<Made> {
       content: wordsFor(this.deed, made ? 'made' : found ? 'notFound' : 'unreadable'),
       submitText: wordsFor(this.deed, 'again'),
       cancelText: made ? wordsFor(this.deed, 'enough') : undefined,
+      // "Enough" closes the form: a tap beside the question must not.
+      blankBackPress: !made,
+      backdropPressToClose: !made,
     });
     return { isWanted, made };
   }

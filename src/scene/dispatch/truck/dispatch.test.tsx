@@ -13,6 +13,7 @@ import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { endLogin } from '@/network/loginSession';
 import { AppEventBus } from '@/platform/AppEventBus';
 import { BugsnagHelper } from '@/platform/crashReporter';
+import { Overlays } from '@/platform/overlays';
 import { Actions, type SceneKey } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { CommonWebPage } from '@/scene/pay/CommonWebPage';
@@ -301,6 +302,8 @@ describe('nothing is dispatched or paid twice', () => {
     await screen.findByText(/^上一次派车已成功，现在填写的内容没有提交/);
     expect(heard).toHaveBeenCalled();
     subscription.remove();
+    // The answer closes the form, so a tap beside the question is none.
+    act(() => Overlays.top?.onDismiss?.('beside'));
     await tap('不用了');
     await stands('CarrierDetail');
     expect(sent()).toHaveLength(1);
