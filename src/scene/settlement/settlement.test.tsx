@@ -15,7 +15,7 @@ import { daysAgo } from 'backend/seed/daysAgo';
 import { both, planInput, sendDriver } from 'backend/seed/freightSteps';
 import { confirmAsSent } from 'backend/seed/waybills';
 import { ModalLayer } from '@/components/modal/ModalLayer';
-import { layOutTabs, toast } from '@/components/scenes.testing';
+import { layOutTabs, showScene, tap, toast } from '@/components/scenes.testing';
 import type { TaxValueMode } from '@/config/enums/fees';
 import { money } from '@/config/money/amounts';
 import { Images } from '@/config/pictures/images';
@@ -43,6 +43,7 @@ import { SettlementTab } from './freight/SettlementTab';
 import { InformationFee } from './InformationFee';
 import { getTicketState } from './invoices/getTicketState';
 import { InvoicingList } from './invoices/InvoicingList';
+import { SelectOrderList } from './invoices/SelectOrderList';
 import { WaybillSelection } from './invoices/WaybillSelection';
 import { AdjustmentPay } from './payment/AdjustmentPay';
 import { AdjustmentPayStore } from './payment/AdjustmentPayStore';
@@ -437,6 +438,21 @@ describe('invoice requests', () => {
     expect(selection.currentSelectList).toEqual([...others, first]);
     expect([await selection.apply(), selection.total]).toEqual([expect.stringMatching('invoice'), 0]);
     expect((await search(''))?.items).toEqual([]);
+  });
+
+  test('a request on its way covers what stays ticked', async () => {
+    await begin();
+    showScene(<SelectOrderList openObj={{ id: both }} />);
+    const [first] = await screen.findAllByRole('checkbox');
+    fireEvent.press(first!);
+    const refuse = platform.faults.holdUp('SaveRequestInvoice', { answer: { status: 400 } });
+    await tap('申请平台代开');
+    fireEvent.press(first!);
+    expect(first).toBeChecked();
+    refuse();
+    await toast('参数格式错误');
+    fireEvent.press(first!);
+    expect(first).not.toBeChecked();
   });
 
   test('other waybills are not taken for the request in doubt', async () => {

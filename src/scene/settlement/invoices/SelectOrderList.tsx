@@ -2,6 +2,7 @@ import { Observer } from 'mobx-react';
 import { createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BaseScreen } from '@/components/BaseScreen';
+import { Editable } from '@/components/Editable';
 import { demand } from '@/components/form/demand';
 import { type PagedListHandle, TabPagedList } from '@/components/list/TabPagedList';
 import { NavBar } from '@/components/NavBar';
@@ -41,7 +42,9 @@ export class SelectOrderList extends BaseScreen<SelectOrderListProps> {
   };
 
   private renderWaybill = (item: InvoiceableWaybill) => (
-    <InvoiceWaybillCard item={item} isSelect={this.selection.has(item)} callBack={this.selection.toggle} />
+    <Editable>
+      <InvoiceWaybillCard item={item} isSelect={this.selection.has(item)} callBack={this.selection.toggle} />
+    </Editable>
   );
 
   private renderBar = () => {
@@ -54,11 +57,13 @@ export class SelectOrderList extends BaseScreen<SelectOrderListProps> {
         checkParam={() => demand(currentSelectList.length > 0, 'appLogisticsHint:toast.pleaseselectwaybill', 'plain')}
         requestPromise={this.apply}
       >
-        <Tick
-          label={text('manage.sel_227')}
-          isTicked={isSelectAll}
-          onPress={() => this.selection.selectAll(!isSelectAll)}
-        />
+        <Editable>
+          <Tick
+            label={text('manage.sel_227')}
+            isTicked={isSelectAll}
+            onPress={() => this.selection.selectAll(!isSelectAll)}
+          />
+        </Editable>
       </PayTotalBar>
     );
   };
