@@ -30,8 +30,8 @@ const stored = () =>
     .map(({ name }) => name);
 
 /** An owner with one list of photos, that is drawn again after each change. */
-function listOwner(options: Omit<PhotoOwner, 'places'> & Partial<PhotoPlace> = {}) {
-  const slots = new PhotoSlots();
+function listOwner(options: Omit<PhotoOwner, 'places'> & Partial<PhotoPlace> = {}, opening?: number) {
+  const slots = new PhotoSlots(opening);
   const owner = {
     slots,
     place: undefined as unknown as PhotoPlace,
@@ -156,6 +156,28 @@ describe('a removed photo', () => {
       await form.slots.deleteImages();
     }
     await waitFor(() => expect(stored()).toEqual(left));
+  });
+
+  test('stays for a second request that names it, when the first has been answered', async () => {
+    const owner = listOwner();
+    await owner.add('a.jpg');
+    const endFirst = owner.slots.noteSent();
+    owner.slots.noteSent();
+    endFirst();
+    owner.remove(0);
+    await owner.slots.deleteImages();
+    expect(stored()).toEqual(['a.jpg']);
+  });
+
+  test('stays when the form was left before its answer: the record may have been opened anew', async () => {
+    Actions.reset('MainScreen');
+    Actions.open('Gallery');
+    const owner = listOwner({ isDeleteImg: false }, Actions.stack.at(-1)!.id);
+    await owner.add('a.jpg');
+    owner.remove(0);
+    Actions.pop();
+    await owner.slots.deleteImages();
+    expect(stored()).toEqual(['a.jpg']);
   });
 
   test('stays when the owner has taken it back', async () => {

@@ -59,10 +59,11 @@ export interface ImageEntry {
 }
 
 /**
- * A request has gone out with these, and nobody knows what has become of it: a record may use them. It may come through
- * after its form has been left and opened anew, so all forms mind it.
+ * The files of each request of which nobody knows what has become: a record may use them. It may come through after its
+ * form has been left and opened anew, so all forms mind it.
  */
-const sent = new Set<string>();
+const sent = new Set<readonly string[]>();
+const isSent = (id: string) => [...sent].some((named) => named.includes(id));
 
 /**
  * The photos of one owner, from the camera to the file service. What the owner holds is the truth; only what has not
@@ -153,16 +154,20 @@ export class PhotoSlots {
 
   /** A request goes out that names what the owner holds. Answers what to call when the server has spoken. */
   noteSent = (): (() => void) => {
-    const named = this.held.filter((id) => !sent.has(id));
-    named.forEach((id) => sent.add(id));
-    return () => named.forEach((id) => sent.delete(id));
+    const named = this.held;
+    sent.add(named);
+    return () => void sent.delete(named);
   };
 
-  /** The owner has saved: what it no longer needs is deleted, once. */
+  /**
+   * The owner has saved: what it no longer needs is deleted, once. Who has left before the answer may have opened the
+   * record anew, as it was, and save it so.
+   */
   deleteImages = async (): Promise<void> => {
+    if (this.isClosed) return;
     // A record that was loaded anew has brought its files back.
     const { held } = this;
-    const ids = [...this.removed].filter((id) => !held.includes(id) && !sent.has(id));
+    const ids = [...this.removed].filter((id) => !held.includes(id) && !isSent(id));
     this.removed.clear();
     this.fresh.clear();
     if (ids.length) await deleteDiskImageFile(ids);
@@ -197,7 +202,7 @@ export class PhotoSlots {
     const { isDeleteImg = true, deleteImage } = this.owner;
     this.removed.add(id);
     deleteImage?.(id);
-    if (!isDeleteImg || !this.fresh.has(id) || sent.has(id)) return;
+    if (!isDeleteImg || !this.fresh.has(id) || isSent(id)) return;
     this.removed.delete(id);
     void deleteDiskImageFile([id], true).then((deleted) => deleted ?? this.removed.add(id));
   }
