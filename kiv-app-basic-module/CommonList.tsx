@@ -93,7 +93,7 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
 
   override componentDidMount() {
     if (this.props.firstLoader ?? true) this.onRefresh();
-    this.lookingAgain = AppEventBus.addListener(AppEvent.unseenChange, this.onRefresh);
+    this.lookingAgain = AppEventBus.addListener(AppEvent.unseenChange, () => this.controller.reload());
   }
 
   override componentWillUnmount() {

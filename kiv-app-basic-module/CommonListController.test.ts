@@ -66,6 +66,23 @@ describe('CommonListController', () => {
     expect(list).toMatchObject({ rows: ['煤炭'], status: allLoaded, failedPage: undefined });
   });
 
+  it('loads all its pages anew behind the rows that are shown, or leaves them where one fails', () => {
+    const { list, last } = startTwoPages();
+    const shown = list.rows;
+    list.reload();
+    expect(last()).toMatchObject({ page: 0 });
+    last().successCallback(['new', '0.0', '0.1'], SIZE);
+    expect(list.rows).toBe(shown);
+    expect(last()).toMatchObject({ page: 1 });
+    last().successCallback(['0.2', '1.0', '1.1'], SIZE);
+    expect(list).toMatchObject({ page: 1, status: waiting, rows: ['new', '0.0', '0.1', '0.2', '1.0', '1.1'] });
+
+    list.reload();
+    last().successCallback(pageOf(0), SIZE);
+    last().failureCallback();
+    expect(list).toMatchObject({ failedPage: 0, rows: ['new', '0.0', '0.1', '0.2', '1.0', '1.1'] });
+  });
+
   it('asks for one next page at a time, and for none beside a refresh', () => {
     const { list, requests } = startTwoPages();
     list.loadNext();

@@ -23,12 +23,20 @@ export interface PageRequest<Row> extends DateRange {
   readonly page: number;
   /** What the user searches for in the list's own search box. */
   readonly queryKey: string;
+  /** Whether a row with this id stands before the page by now: those that came since push others onto the next page. */
+  readonly follows: (id: unknown) => boolean;
   /**
    * The rows to show and the page size that was asked for; a shorter page ends the list, and so does one without a
    * size. An owner that leaves some of the server's rows out tells how many there were.
    */
   readonly successCallback: (rows: readonly Row[] | null | undefined, pageSize?: number, received?: number) => void;
   readonly failureCallback: (...ignored: unknown[]) => void;
+}
+
+/** Pages that are loaded anew behind those on screen. */
+interface Renewal<Row> {
+  readonly until: number;
+  readonly rows: readonly Row[];
 }
 
 export type FetchPage<Row> = (request: PageRequest<Row>) => unknown;
@@ -77,6 +85,13 @@ export class CommonListController<Row> {
     this.load(0);
   }
 
+  /** Loads all that is shown anew, and puts it in place at once: who has scrolled down goes on reading there. */
+  @action reload() {
+    if (this.page === 0) return this.refresh();
+    this.range = this.rangeOfToday;
+    this.load(0, { until: this.page, rows: [] });
+  }
+
   search(queryKey: string) {
     this.queryKey = queryKey;
     this.refresh();
@@ -117,16 +132,24 @@ export class CommonListController<Row> {
     this.latest = undefined;
   }
 
-  @action private load(page: number) {
+  @action private load(page: number, renewal?: Renewal<Row>) {
+    const earlier = () => renewal?.rows ?? (page === 0 ? [] : this.rows);
     const request: PageRequest<Row> = {
       page,
       queryKey: this.queryKey,
       ...this.range,
-      successCallback: (rows, pageSize = Infinity, received) => {
-        if (this.isAnswered(request)) this.apply(page, rows ?? [], pageSize, received);
+      follows: (id) => earlier().some((row) => (row as { id?: unknown }).id === id),
+      successCallback: (rows, pageSize = Infinity, received = rows?.length ?? 0) => {
+        if (!this.isAnswered(request)) return;
+        const all = [...earlier(), ...(rows ?? [])];
+        const isLast = received < pageSize || received === 0;
+        if (renewal && page < renewal.until && !isLast) this.load(page + 1, { ...renewal, rows: all });
+        else this.apply(page, all, isLast);
+        // The owner left out the whole page: nothing on screen would bring the user to the next one.
+        if (!rows?.length) this.loadNext();
       },
       failureCallback: () => {
-        if (this.isAnswered(request)) this.fail(page);
+        if (this.isAnswered(request)) this.fail(renewal ? 0 : page);
       },
     };
     this.latest = request;
@@ -150,14 +173,11 @@ export class CommonListController<Row> {
     return true;
   }
 
-  @action private apply(page: number, rows: readonly Row[], pageSize: number, received = rows.length) {
-    const isLast = received < pageSize || received === 0;
+  @action private apply(page: number, rows: readonly Row[], isLast: boolean) {
     this.page = page;
-    this.rows = page === 0 ? rows : [...this.rows, ...rows];
+    this.rows = rows;
     this.status = isLast ? PaginationStatus.allLoaded : PaginationStatus.waiting;
     this.isRefreshing = false;
-    // The owner left out the whole page: nothing on screen would bring the user to the next one.
-    if (rows.length === 0) this.loadNext();
   }
 
   @action private fail(page: number) {

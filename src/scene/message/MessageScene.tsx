@@ -75,11 +75,9 @@ export class MessageScene extends BaseScreen<MessageSceneProps, { tabIndex: numb
     const fetching = MessageStore.getMessageList({
       ...request,
       tabIndex: this.state.tabIndex,
-      // Messages that have arrived since push earlier ones onto the next page.
       successCallback: (rows, pageSize) => {
-        const isShown = new Set(request.page > 0 ? this.list.current?.getRows().map(({ id }) => id) : []);
         request.successCallback(
-          rows.filter(({ id }) => !isShown.has(id)),
+          rows.filter(({ id }) => !request.follows(id)),
           pageSize,
           rows.length,
         );

@@ -55,7 +55,7 @@ const tab = pagedList({
   requestApi: ({ paging, ...query }) =>
     new Promise<Page<Order>>((resolve, failureCallback) => {
       const successCallback = (rows: readonly Order[] | null | undefined) => resolve({ items: [...(rows ?? [])] });
-      fetchOrders({ ...query, page: paging.SkipCount / SIZE, successCallback, failureCallback });
+      fetchOrders({ ...query, page: paging.SkipCount / SIZE, follows: () => false, successCallback, failureCallback });
     }),
   renderItem: (item) => <OrderCard item={item} />,
   pageSize: SIZE,
