@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
 import { OnceTouch, type OnceTouchProps } from './OnceTouch';
 
 const draw = (props: OnceTouchProps) => render(<OnceTouch aria-label="提交" {...props} />);
@@ -47,6 +48,21 @@ it('keeps the presses that it refuses from the card that it stands on', () => {
   fireEvent.press(button);
   expect(openCard).not.toHaveBeenCalled();
   expect(button).toBeDisabled();
+});
+
+it('leaves alone what comes under a finger that taps on a busy button, until it has paused', () => {
+  const onPress = jest.fn();
+  const tapOn = (name: string) =>
+    fireEvent.press(screen.getByRole('button', { name }), { nativeEvent: { pageX: 200, pageY: 800 } });
+  render(<View children={<OnceTouch key="form" aria-label="提交" busy />} />);
+  tapOn('提交');
+  jest.advanceTimersByTime(300);
+  screen.rerender(<View children={<OnceTouch key="list" aria-label="拨打" onPress={onPress} />} />);
+  tapOn('拨打');
+  expect(onPress).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(800);
+  tapOn('拨打');
+  expect(onPress).toHaveBeenCalledTimes(1);
 });
 
 it('doesn’t look pressed for good when it was disabled under the finger', () => {

@@ -18,15 +18,13 @@ export interface TouchProps extends Omit<PressableProps, 'ref' | 'onPress'> {
   guard?: PressGuard;
 }
 
-const ignore = () => {};
-
 /** On phones a disabled `Pressable` hands the touch on to the card that it stands on. This one keeps it. */
-const keepsTouch = ({ style }: TouchProps): Partial<PressableProps> =>
+const keepsTouch = ({ style }: TouchProps, guard: PressGuard): Partial<PressableProps> =>
   Platform.OS === 'web'
     ? { disabled: true }
     : {
         'aria-disabled': true,
-        onPress: ignore,
+        onPress: (event) => guard.ignore(event),
         android_disableSound: true,
         // With a fixed style it would never learn that a finger has been lifted, and look pressed once it is enabled.
         style: typeof style === 'function' ? () => style({ pressed: false }) : style,
@@ -43,7 +41,7 @@ export function Touch({ onPress, onceTouchTime, guard: shared, disabled, ...rest
       {...rest}
       ref={shared ? undefined : own.stand}
       onPress={onPress ? press : undefined}
-      {...(disabled && keepsTouch(rest))}
+      {...(disabled && keepsTouch(rest, guard))}
     />
   );
 }

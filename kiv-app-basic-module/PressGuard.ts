@@ -22,6 +22,8 @@ interface Press {
 export class PressGuard {
   /** The last press that counted, on any control. */
   private static last?: Press;
+  /** The last one on a control that was busy or disabled. */
+  private static ignored?: Press;
   // Not the clock of the day, which the phone may set back.
   private readonly madeAt = performance.now();
   private element: HostInstance | null = null;
@@ -33,17 +35,28 @@ export class PressGuard {
 
   /** `pause`: milliseconds in which a second press on the same control is a slip. */
   admits(event?: GestureResponderEvent, pause = 0): boolean {
+    const press = this.pressOf(event);
+    const { last, ignored } = PressGuard;
+    const isSlip = last?.by === this ? press.time - last.time < pause : this.completes(last, press);
+    const isAdmitted = !isSlip && !this.completes(ignored, press);
+    if (isAdmitted) PressGuard.last = press;
+    return isAdmitted;
+  }
+
+  /** Who taps on a busy button again and again doesn't mean what stands there once it has done its work. */
+  ignore(event: GestureResponderEvent): void {
+    PressGuard.ignored = this.pressOf(event);
+  }
+
+  private pressOf(event?: GestureResponderEvent): Press {
     // A keyboard or a screen reader presses nowhere.
     const { pageX: x = 0, pageY: y = 0 } = event?.nativeEvent ?? {};
-    const press = { by: this, time: performance.now(), x, y, overlay: Overlays.top?.id };
-    const { last } = PressGuard;
-    const isSlip = last && (last.by === this ? press.time - last.time < pause : this.completes(last, press));
-    if (!isSlip) PressGuard.last = press;
-    return !isSlip;
+    return { by: this, time: performance.now(), x, y, overlay: Overlays.top?.id };
   }
 
   /** Whether this press is the other half of a double tap that was meant for what stood here before. */
-  private completes(last: Press, { time, x, y, overlay }: Press): boolean {
+  private completes(last: Press | undefined, { time, x, y, overlay }: Press): boolean {
+    if (!last || last.by === this) return false;
     const isDoubleTap = time - last.time < DOUBLE_TAP && Math.hypot(x - last.x, y - last.y) < FINGER && x + y > 0;
     return isDoubleTap && (this.madeAt > last.time || overlay !== last.overlay || !last.by.isAt(last));
   }
