@@ -80,7 +80,19 @@ describe('CommonListController', () => {
     list.reload();
     last().successCallback(pageOf(0), SIZE);
     last().failureCallback();
-    expect(list).toMatchObject({ failedPage: 0, rows: ['new', '0.0', '0.1', '0.2', '1.0', '1.1'] });
+    expect(list).toMatchObject({ failedPage: 0, footer: undefined, rows: ['new', '0.0', '0.1', '0.2', '1.0', '1.1'] });
+  });
+
+  it('brings along the next page that was wanted before or during a reload', () => {
+    const { list, last } = startTwoPages();
+    list.loadNext();
+    list.reload();
+    for (const page of [0, 1, 2]) last().successCallback(pageOf(page), SIZE);
+    expect(list.page).toBe(2);
+    list.reload();
+    list.loadNext();
+    for (const page of [0, 1, 2, 3]) last().successCallback(pageOf(page), SIZE);
+    expect(list.page).toBe(3);
   });
 
   it('asks for one next page at a time, and for none beside a refresh', () => {

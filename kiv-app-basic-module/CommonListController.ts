@@ -33,12 +33,6 @@ export interface PageRequest<Row> extends DateRange {
   readonly failureCallback: (...ignored: unknown[]) => void;
 }
 
-/** Pages that are loaded anew behind those on screen. */
-interface Renewal<Row> {
-  readonly until: number;
-  readonly rows: readonly Row[];
-}
-
 export type FetchPage<Row> = (request: PageRequest<Row>) => unknown;
 
 /** What a paged list knows: its rows, its place in the pages, what is asked for and what has failed. */
@@ -55,6 +49,8 @@ export class CommonListController<Row> {
   private chosenRange?: DateRange;
   /** The last page applied. */
   page = 0;
+  /** The last page asked for since the list began anew: a reload goes as far. */
+  private wanted = 0;
   /** The request that is on its way. */
   @observableRef private accessor latest: PageRequest<Row> | undefined;
 
@@ -73,23 +69,23 @@ export class CommonListController<Row> {
 
   /** What stands below the last row. */
   @computed get footer(): 'more' | 'loading' | 'failed' | 'end' | undefined {
-    if (this.failedPage) return 'failed';
+    if (this.failedPage !== undefined) return this.failedPage ? 'failed' : undefined;
     if (this.status === PaginationStatus.waiting) return this.latest?.page ? 'loading' : 'more';
     return this.status === PaginationStatus.allLoaded && this.rows.length > 0 && this.page > 0 ? 'end' : undefined;
   }
 
   @action refresh() {
     this.range = this.rangeOfToday;
-    this.page = 0;
+    this.page = this.wanted = 0;
     this.isRefreshing = true;
     this.load(0);
   }
 
   /** Loads all that is shown anew, and puts it in place at once: who has scrolled down goes on reading there. */
   @action reload() {
-    if (this.page === 0) return this.refresh();
+    if (this.wanted === 0) return this.refresh();
     this.range = this.rangeOfToday;
-    this.load(0, { until: this.page, rows: [] });
+    this.load(0, []);
   }
 
   search(queryKey: string) {
@@ -102,9 +98,11 @@ export class CommonListController<Row> {
     this.refresh();
   }
 
-  /** Asks for the next page, one at a time and never beside a refresh. */
+  /** Asks for the next page, one at a time and never beside a refresh. A reload brings it along. */
   loadNext() {
-    if (this.status === PaginationStatus.waiting && !this.latest) this.load(this.page + 1);
+    if (this.status !== PaginationStatus.waiting || this.isRefreshing) return;
+    this.wanted = this.page + 1;
+    if (!this.latest) this.load(this.wanted);
   }
 
   @action retry() {
@@ -132,8 +130,9 @@ export class CommonListController<Row> {
     this.latest = undefined;
   }
 
-  @action private load(page: number, renewal?: Renewal<Row>) {
-    const earlier = () => renewal?.rows ?? (page === 0 ? [] : this.rows);
+  /** `renewed`: the pages before this one, when all are loaded anew behind the rows on screen. */
+  @action private load(page: number, renewed?: readonly Row[]) {
+    const earlier = () => renewed ?? (page === 0 ? [] : this.rows);
     const request: PageRequest<Row> = {
       page,
       queryKey: this.queryKey,
@@ -143,13 +142,13 @@ export class CommonListController<Row> {
         if (!this.isAnswered(request)) return;
         const all = [...earlier(), ...(rows ?? [])];
         const isLast = received < pageSize || received === 0;
-        if (renewal && page < renewal.until && !isLast) this.load(page + 1, { ...renewal, rows: all });
+        if (renewed && page < this.wanted && !isLast) this.load(page + 1, all);
         else this.apply(page, all, isLast);
         // The owner left out the whole page: nothing on screen would bring the user to the next one.
         if (!rows?.length) this.loadNext();
       },
       failureCallback: () => {
-        if (this.isAnswered(request)) this.fail(renewal ? 0 : page);
+        if (this.isAnswered(request)) this.fail(renewed ? 0 : page);
       },
     };
     this.latest = request;

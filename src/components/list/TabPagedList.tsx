@@ -59,7 +59,8 @@ export const listConditions = ({ queryKey, startTime, endTime, paging }: ListQue
   ...paging,
 });
 
-export interface PagedListHandle {
+export interface PagedListHandle<Row = object> {
+  getRows(): readonly Row[];
   onRefresh(): void;
   search(text: string): void;
 }
@@ -78,7 +79,15 @@ export function TabPagedList<Row extends object>(props: TabPagedListProps<Row>) 
   const reload = useCallback(() => list.current?.onRefresh(), []);
   const { onRefresh = reload } = props;
 
-  useImperativeHandle(ref, () => ({ onRefresh: reload, search: (text) => list.current?.search(text) }), [reload]);
+  useImperativeHandle(
+    ref,
+    () => ({
+      getRows: () => list.current?.getRows() ?? [],
+      onRefresh: reload,
+      search: (text) => list.current?.search(text),
+    }),
+    [reload],
+  );
 
   const shownFilter = useRef(filter);
   useEffect(() => {

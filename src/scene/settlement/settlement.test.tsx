@@ -26,6 +26,7 @@ import { now } from '@/platform/chinaTime';
 import { isRecord } from '@/platform/isRecord';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
+import type { InvoiceableWaybill } from '@/services/bill/invoice';
 import type { SettlementPayment, SettlementRow } from '@/services/bill/settlement';
 import { logInAs } from '@/stores/account/logIn.testing';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
@@ -421,10 +422,14 @@ describe('invoice requests', () => {
 
   test('what is ticked outlasts a search and a failure, and goes into the request', async () => {
     await begin();
-    const selection = new WaybillSelection({ id: both });
-    const search = (queryKey: string) =>
-      selection.requestApi({ queryKey, startTime: '', endTime: '', paging: { SkipCount: 0, MaxResultCount: 20 } });
-    const [first, ...others] = (await search(''))?.items ?? [];
+    let rows: readonly InvoiceableWaybill[] = [];
+    const selection = new WaybillSelection({ id: both }, () => rows);
+    const search = async (queryKey: string) => {
+      const paging = { SkipCount: 0, MaxResultCount: 20 };
+      rows = (await selection.requestApi({ queryKey, startTime: '', endTime: '', paging })).items ?? [];
+      return rows;
+    };
+    const [first, ...others] = await search('');
     platform.faults.set({ on: 'GetConsignmentList', times: 1, answer: 'no connection' });
     await search('nobody').catch(() => {});
     selection.selectAll(true);
@@ -437,7 +442,7 @@ describe('invoice requests', () => {
     selection.toggle(first!);
     expect(selection.currentSelectList).toEqual([...others, first]);
     expect([await selection.apply(), selection.total]).toEqual([expect.stringMatching('invoice'), 0]);
-    expect((await search(''))?.items).toEqual([]);
+    expect(await search('')).toEqual([]);
   });
 
   test('a request on its way covers what stays ticked', async () => {
@@ -464,7 +469,7 @@ describe('invoice requests', () => {
       store.form.setOffline(cash);
       await store.pay();
     }
-    const selection = new WaybillSelection({ id: both });
+    const selection = new WaybillSelection({ id: both }, () => []);
     const paging = { SkipCount: 0, MaxResultCount: 20 };
     const [first, second] =
       (await selection.requestApi({ queryKey: '', startTime: '', endTime: '', paging })).items ?? [];
@@ -472,7 +477,7 @@ describe('invoice requests', () => {
     const answer = platform.faults.holdUp('SaveRequestInvoice', { answer: 'cut off' });
     const inDoubt = selection.apply();
     await waitFor(() => expect(platform.faults.list()).toEqual([]));
-    const ofAnotherVisit = new WaybillSelection({ id: both });
+    const ofAnotherVisit = new WaybillSelection({ id: both }, () => []);
     expect([await ofAnotherVisit.apply(), Toast.current?.text]).toEqual([false, '上一次提交正在处理，请稍候']);
     platform.faults.set({ on: 'GetRequestInvoiceList', times: 1, answer: 'no connection' });
     answer();

@@ -30,8 +30,8 @@ declare module '@/platform/router' {
 
 /** The second step of a new request: which waybills it covers. */
 export class SelectOrderList extends BaseScreen<SelectOrderListProps> {
-  private readonly selection = new WaybillSelection(this.props.openObj);
-  private readonly list = createRef<PagedListHandle>();
+  private readonly list = createRef<PagedListHandle<InvoiceableWaybill>>();
+  private readonly selection = new WaybillSelection(this.props.openObj, () => this.list.current?.getRows() ?? []);
 
   private apply = async () => {
     const { updateData } = this.props;

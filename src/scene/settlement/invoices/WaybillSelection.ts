@@ -11,17 +11,16 @@ export class WaybillSelection {
   /** In the order in which they were ticked. */
   @observableRef accessor currentSelectList: readonly InvoiceableWaybill[] = [];
   @observable accessor isSelectAll = false;
-  /** The rows that the list shows: those of its last query that was answered. */
-  private totalListData: readonly InvoiceableWaybill[] = [];
-  private latest?: ListQuery;
 
-  constructor(private readonly customer: InvoiceCustomer) {}
+  constructor(
+    private readonly customer: InvoiceCustomer,
+    /** The rows that the list shows. */
+    private readonly getRows: () => readonly InvoiceableWaybill[],
+  ) {}
 
-  requestApi = async (query: ListQuery) => {
-    const { queryKey, startTime, endTime, paging } = query;
+  requestApi = ({ queryKey, startTime, endTime, paging }: ListQuery) => {
     const { customer } = this;
-    this.latest = query;
-    const page = await BillReview.getInvoiceService().getConsignmentList.byKey({
+    return BillReview.getInvoiceService().getConsignmentList.byKey({
       'Condition.Id': customer.id,
       'Condition.Name': customer.name ?? undefined,
       'Condition.OrgCode': customer.orgCode ?? undefined,
@@ -32,9 +31,6 @@ export class WaybillSelection {
       'Condition.FieldValue': queryKey,
       ...paging,
     });
-    const earlier = paging.SkipCount === 0 ? [] : this.totalListData;
-    if (query === this.latest) this.totalListData = [...earlier, ...(page?.items ?? [])];
-    return page;
   };
 
   @computed get total(): number {
@@ -47,11 +43,11 @@ export class WaybillSelection {
   @actionBound toggle(row: InvoiceableWaybill) {
     const others = this.currentSelectList.filter(({ consignmentId }) => consignmentId !== row.consignmentId);
     this.currentSelectList = this.has(row) ? others : [...others, row];
-    this.isSelectAll = this.totalListData.every(this.has);
+    this.isSelectAll = this.getRows().every(this.has);
   }
 
   @action selectAll(isWanted: boolean) {
-    this.currentSelectList = isWanted ? [...this.totalListData] : [];
+    this.currentSelectList = isWanted ? this.getRows() : [];
     this.isSelectAll = this.currentSelectList.length > 0;
   }
 
