@@ -55,7 +55,7 @@ export class MessageScene extends BaseScreen<MessageSceneProps, { tabIndex: numb
   private readonly list = createRef<CommonList<MessageRow>>();
   /** The request that the rows on screen began with. */
   private firstPage?: PageRequest<MessageRow>;
-  /** The last request for the newest rows. */
+  /** The last request for rows. */
   private fetching?: Promise<void>;
   private isAtTop = true;
   private readonly stopListening = reaction(
@@ -81,20 +81,19 @@ export class MessageScene extends BaseScreen<MessageSceneProps, { tabIndex: numb
           pageSize,
           rows.length,
         );
-        if (request.page === 0) this.stayAtTop();
+        this.stayAtTop();
       },
     });
-    if (request.page === 0) {
-      this.firstPage = request;
-      this.fetching = fetching;
-    }
+    if (request.page === 0) this.firstPage = request;
+    this.fetching = fetching;
     return fetching;
   };
 
   /** Puts what is new above the rows on screen. The user stays where they are. */
   private async showArrivals() {
-    // An answer that is on its way may be older than the message.
-    await this.fetching;
+    // What is on its way may be older than the message. Each page of a reload follows the one before.
+    let awaited: Promise<void> | undefined;
+    while (awaited !== this.fetching) await (awaited = this.fetching);
     const { firstPage } = this;
     if (!firstPage || this.isUnmount) return;
     this.fetching = MessageStore.getMessageList({
