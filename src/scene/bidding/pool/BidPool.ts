@@ -106,7 +106,7 @@ export class BidPool {
   }
 
   /** The server takes the bid as it stands by now, and a carrier may have changed it since it was listed. */
-  confirm = async ({ id, price }: CarrierBid): Promise<boolean> => {
+  confirm = async ({ id, price, qty }: CarrierBid): Promise<boolean> => {
     const { list, confirm } = this.operations;
     const isStillHere = Actions.noteScene();
     const now = await whileWaiting(
@@ -121,7 +121,7 @@ export class BidPool {
       Toast.info(wordsFor('submit', 'givenUp'));
       return false;
     }
-    if (now && now.price !== price) {
+    if (now && (now.price !== price || now.qty !== qty)) {
       lookAgain();
       return demand(false, 'appLogisticsHint:toast.bidhaschanged', 'info');
     }
