@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react';
 import { Component, createRef, type ComponentRef } from 'react';
-import { ScrollView, View } from 'react-native';
+import { Platform, ScrollView, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { tellRefusal } from '@/network/tellRefusal';
 import { Colors } from '@/platform/colors';
@@ -181,18 +181,19 @@ export class CommonRow extends Component<CommonRowProps> implements FormOfRows {
     clearTimeout(this.timer);
     this.timer = setTimeout(() => {
       this.cells.get(id)?.input?.focus();
-      // The cursor ends a long scroll early, with the field in view and the words above it not.
-      this.scrollTo(id);
+      // The cursor ends a long scroll early, with the field in view and the words above it not. A browser takes that
+      // scroll to be still on its way, and would begin none to the same place.
+      this.scrollTo(id, Platform.OS !== 'web');
     }, SCROLL_TIME);
   }
 
-  private scrollTo(id: string) {
+  private scrollTo(id: string, animated = true) {
     const content = this.content.current;
     if (!content) return;
     this.cells
       .get(id)
       ?.view?.measureLayout(content, (_left, top) =>
-        this.scrollView.current?.scrollTo({ y: Math.max(top - px2dp(ROOM_ABOVE), 0), animated: true }),
+        this.scrollView.current?.scrollTo({ y: Math.max(top - px2dp(ROOM_ABOVE), 0), animated }),
       );
   }
 }
