@@ -11,10 +11,13 @@ declare global {
 /** Runs inside the page, and so takes nothing from outside: no time that it tells has a trip to Node in it. */
 export function makeHand() {
   const PATIENCE = 30_000;
+  const now = performance.now.bind(performance);
+  /** The app takes a press on 返回 for a slip when it follows another sooner than a hand can. Its clock runs ahead. */
+  let ahead = 0;
+  performance.now = () => now() + ahead;
   const frame = () => new Promise<number>(requestAnimationFrame);
   /** The moment at which the next picture has been made. */
-  const painted = () =>
-    new Promise<number>((resolve) => requestAnimationFrame(() => setTimeout(() => resolve(performance.now()))));
+  const painted = () => new Promise<number>((resolve) => requestAnimationFrame(() => setTimeout(() => resolve(now()))));
 
   /** The highest on the screen, of those in the scene on top. */
   function find(words: string) {
@@ -27,8 +30,8 @@ export function makeHand() {
   }
 
   async function see(words: string) {
-    const begun = performance.now();
-    for (; performance.now() - begun < PATIENCE; await frame()) {
+    const begun = now();
+    for (; now() - begun < PATIENCE; await frame()) {
       const found = find(words);
       if (found) return found;
     }
@@ -43,7 +46,8 @@ export function makeHand() {
     const times: number[] = [];
     for (const { tap, until } of steps) {
       const target = await see(tap);
-      const begun = performance.now();
+      ahead += 500;
+      const begun = now();
       target.click();
       times.push((await shown(until)) - begun);
     }
