@@ -1,5 +1,6 @@
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Toast } from '@/platform/toast';
 
 /** What the user calls a request whose outcome they are told of. */
 export type Deed = 'submit' | 'pay' | 'dispatch' | 'grab' | 'withdraw' | 'recharge';
@@ -30,3 +31,9 @@ const SENTENCES = {
 
 export const wordsFor = (deed: Deed, what: keyof typeof SENTENCES) =>
   text(SENTENCES[what], { text: text(NAMES[deed]) });
+
+/** Who has left the screen before anything was sent has given it up, and is told. */
+export function isStillWanted(isStillHere: () => boolean, deed: Deed = 'submit'): boolean {
+  if (!isStillHere()) Toast.info(wordsFor(deed, 'givenUp'));
+  return isStillHere();
+}

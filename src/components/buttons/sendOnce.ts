@@ -9,7 +9,7 @@ import { lookAgain } from '@/network/unseenChange';
 import { Actions } from '@/platform/router';
 import { Toast, type ToastHandle } from '@/platform/toast';
 import { ask } from './ask';
-import { type Deed, wordsFor } from './doubtWords';
+import { type Deed, isStillWanted, wordsFor } from './doubtWords';
 
 /** Reads from the server what a request has made; nothing where there is no such thing. */
 export type Look<Made> = () => Promise<Made | false | undefined>;
@@ -150,11 +150,8 @@ class Sending<Made> {
     );
   }
 
-  /** Who has left the screen, or the account, before anything was sent has given it up. */
   private mayGoOn(): boolean {
-    const hasLeft = !this.isFromEndedLogin && !this.isStillHere();
-    if (hasLeft) Toast.info(wordsFor(this.deed, 'givenUp'));
-    return !hasLeft && !this.isFromEndedLogin;
+    return !this.isFromEndedLogin && isStillWanted(this.isStillHere, this.deed);
   }
 
   /** All requests for one subject make the same. */

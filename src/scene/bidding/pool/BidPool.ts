@@ -1,6 +1,6 @@
 import { action, actionBound, observable, observableRef, runInAction } from 'mobx';
 import type { PageRequest } from 'kiv-app-basic-module/CommonListController';
-import { wordsFor } from '@/components/buttons/doubtWords';
+import { isStillWanted } from '@/components/buttons/doubtWords';
 import { demand } from '@/components/form/demand';
 import { findRow } from '@/components/list/findRow';
 import { SourceOrderCarrierBiddingStatus } from '@/config/enums/bidding';
@@ -117,10 +117,7 @@ export class BidPool {
         ),
       ),
     ).catch(() => undefined);
-    if (!isStillHere()) {
-      Toast.info(wordsFor('submit', 'givenUp'));
-      return false;
-    }
+    if (!isStillWanted(isStillHere)) return false;
     if (now && (now.price !== price || now.qty !== qty)) {
       lookAgain();
       return demand(false, 'appLogisticsHint:toast.bidhaschanged', 'info');

@@ -1,4 +1,4 @@
-import { wordsFor } from '@/components/buttons/doubtWords';
+import { isStillWanted } from '@/components/buttons/doubtWords';
 import { watchForNew } from '@/components/buttons/sendOnce';
 import { shows } from '@/components/list/findRow';
 import { runPayment } from '@/components/payment/runPayment';
@@ -59,11 +59,7 @@ export async function submitDispatch(store: DispathStore): Promise<boolean> {
 
   const isStillHere = Actions.noteScene();
   const expired = await certificateExpired(driverId, carId);
-  // Who has gone back no longer wants it.
-  if (!isStillHere()) {
-    Toast.info(wordsFor('dispatch', 'givenUp'));
-    return false;
-  }
+  if (!isStillWanted(isStillHere, 'dispatch')) return false;
   if (expired) Toast.fail(expired);
   else if (fault) Toast.info(fault);
   if (expired || fault) return false;
