@@ -20,6 +20,9 @@ const LOCAL_SERVER = /^http:\/\/(localhost|(127|10|192\.168|172\.(1[6-9]|2\d|3[0
 
 const valueOf = (name) => process.env[name] ?? '';
 
+/** Blanks, commas and case make no secret of one that everybody knows. */
+const bare = (setting) => setting.replace(/[\s,]/g, '').toLowerCase();
+
 /** Phones refuse http:// unless the build says that it wants it. */
 exports.needsClearText = () => ADDRESSES.some((name) => /^http:\/\//i.test(valueOf(name)));
 
@@ -28,7 +31,7 @@ exports.demandOwnSettings = () => {
   const missing = ADDRESSES.filter((name) => !/^https?:\/\/./i.test(valueOf(name)));
   if (missing.length > 0) throw new Error(`A release for phones needs addresses in ${missing.join(', ')}: see .env.`);
   if (ADDRESSES.every((name) => LOCAL_SERVER.test(valueOf(name)))) return;
-  const known = readFileSync(join(__dirname, '../.env'), 'utf8').split(/\r?\n/);
-  const local = LOCAL_VALUES.filter((name) => valueOf(name) && known.includes(`${name}=${valueOf(name)}`));
+  const known = readFileSync(join(__dirname, '../.env'), 'utf8').split(/\r?\n/).map(bare);
+  const local = LOCAL_VALUES.filter((name) => bare(valueOf(name)) && known.includes(bare(`${name}=${valueOf(name)}`)));
   if (local.length > 0) throw new Error(`A release for real servers needs its own ${local.join(', ')}: see .env.`);
 };
