@@ -1,6 +1,7 @@
 import { createElement, use, type ComponentType } from 'react';
 import { lazyScreen, type Screen } from '@/components/lazyScreen';
 import { OpeningContext } from '@/components/opening';
+import type { Matter } from '@/network/take';
 import type { SceneKey, SceneProps } from '@/platform/router';
 import { MainScreen } from '@/scene/main/MainScreen';
 import { SplashScene } from '@/scene/main/SplashScene';
@@ -209,11 +210,59 @@ const screens: Loaders<Exclude<SceneKey, 'SplashScene' | 'MainScreen' | 'Gallery
   CommonRNWebview: () => import('@/scene/mine/CommonRNWebview'),
 };
 
+const ofForms = ['settings', 'fields'] as const;
+const ofPlans = ['settings', 'pricing'] as const;
+const ofDispatch = [...ofPlans, 'platform', 'driverSettings', 'logistics'] as const;
+const ofPayments = ['settings', 'logistics', 'fuelCard', 'channel'] as const;
+
+/**
+ * Which answers a scene must have before it opens, because money, a right or a lasting record would hang on a guess.
+ * Few: what one of the servers can't tell must not hold up what doesn't need it.
+ */
+const restsOn: Readonly<Partial<Record<SceneKey, readonly Matter[]>>> = {
+  DeleteAccount: ['certification'],
+  CancelAccount: ['account', 'certification'],
+
+  Auth: ['certification', 'logistics'],
+  BrokerEnterpriseAuth: [...ofForms, 'certification'],
+  CarrierEnterpriseAuth: [...ofForms, 'certification'],
+  NaturalPersonAuth: [...ofForms, 'certification'],
+  CreateEnterpriseCar: ofForms,
+  CreateEnterpriseDriver: ofForms,
+  CreateVessel: ofForms,
+  CreateShipowner: ofForms,
+
+  Create: [...ofForms, 'logistics', 'storage', 'patternSet', 'taxMode', 'certification'],
+  AddCompany: [...ofForms, 'logistics', 'storage'],
+  ChooseCarrier: ofPlans,
+  PublicSource: ofPlans,
+  BusinessBidding: ofPlans,
+  Bidding: ['settings'],
+  BiddingList: ['settings'],
+  SubscribePool: ['settings'],
+  GrabOrderConfirm: ['settings'],
+  SendCar: ofPlans,
+
+  Dispatch: ofDispatch,
+  ShiperDispatch: ofDispatch,
+  ExceptionDispatch: ofDispatch,
+
+  WayBillDetail: ['certification'],
+  ReturnOrderEdit: ['settings'],
+  ExceptiomSignOrder: ['settings'],
+
+  SettlementTab: ['certification'],
+  AdjustmentPay: [...ofPayments, 'settleType'],
+  SupplementDetails: [...ofPayments, 'pricing'],
+};
+
 /** Scene key to screen. */
 export const scenes: Readonly<Partial<Record<SceneKey, Screen>>> = {
   SplashScene,
   MainScreen,
-  ...Object.fromEntries(Object.entries(screens).map(([key, load]) => [key, lazyScreen(load, key)])),
+  ...Object.fromEntries(
+    Object.entries(screens).map(([key, load]) => [key, lazyScreen(load, key, restsOn[key as SceneKey])]),
+  ),
 };
 
 /** The screen of the opening that it is drawn in. */

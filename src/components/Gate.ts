@@ -18,7 +18,8 @@ export const isEnterprise = (): boolean => !!ApiTokenService.getToken() && !Glob
 
 /** Who has applied is asked for patience or a correction, who hasn't is led to the certification. */
 function showAuthTip(): void {
-  const { status } = AuthStore;
+  const { status, isAwaited } = AuthStore;
+  if (isAwaited) return void Toast.info(text('components.ini_53'));
   if (status !== AuditState.None && status !== AuditState.Audited) {
     return void Toast.fail(text('appLogisticsHint:toast.pleaseauthentication'));
   }

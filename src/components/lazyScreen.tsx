@@ -1,11 +1,14 @@
-import { action, observable, observableRef } from 'mobx';
+import { action, observable, observableRef, when } from 'mobx';
 import { observer } from 'mobx-react';
-import { use, useLayoutEffect, type ComponentType } from 'react';
+import { use, useEffect, useLayoutEffect, useState, type ComponentType, type ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { AppBasicModule } from 'kiv-app-basic-module/AppBasicModule';
 import { BasicModuleImages } from 'kiv-app-basic-module/BasicModuleImages';
 import { LoadingSpinner } from 'kiv-app-basic-module/LoadingSpinner';
 import { Notice } from 'kiv-app-basic-module/Notice';
+import { ApiTokenService } from '@/network/ApiTokenService';
+import { Loads } from '@/network/Loads';
+import { isKnown, type Matter } from '@/network/take';
 import { Colors } from '@/platform/colors';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { Actions } from '@/platform/router';
@@ -43,32 +46,79 @@ export const lazyScreens: (() => Promise<void>)[] = [];
 /**
  * A screen whose file runs when it is first drawn. A phone has the file at hand, and draws the screen before it shows
  * the frame. Not `lazy`: React holds back for 300 ms what follows a fallback, and never tries a failed load again.
+ * Nor is it drawn before the answers have come on which it rests.
  */
-export function lazyScreen<Name extends string>(read: () => Promise<Record<Name, unknown>>, name: Name): Screen {
+export function lazyScreen<Name extends string>(
+  read: () => Promise<Record<Name, unknown>>,
+  name: Name,
+  restsOn: readonly Matter[] = [],
+): Screen {
   const file = new ScreenFile(async () => (await read())[name] as Screen);
   lazyScreens.push(file.fetch);
   return observer(function LazyScreen(props: object) {
     useLayoutEffect(() => void file.load(), []);
-    if (file.screen) return <file.screen {...props} />;
+    const drawn = file.screen && <file.screen {...props} />;
+    if (drawn) return restsOn.length > 0 ? <Resting on={restsOn}>{drawn}</Resting> : drawn;
     if (file.hasFailed) return <NotLoaded onRetry={file.load} />;
     return Platform.OS === 'web' ? <LoadingSpinner /> : null;
   });
 }
 
+/** So long the user sees a spinner, before a button to try again. */
+const PATIENCE = 4000;
+
+/** For a guest there is nothing to wait for. */
+const isReady = (matters: readonly Matter[]) => !ApiTokenService.getToken() || isKnown(...matters);
+
+/** What is drawn once stays: a form must not lose what was typed because another login begins. */
+function Resting({ on, children }: { on: readonly Matter[]; children: ReactNode }) {
+  const [isDrawn, setDrawn] = useState(() => isReady(on));
+  const [isLate, setLate] = useState(false);
+  useEffect(
+    () =>
+      when(
+        () => isReady(on),
+        () => setDrawn(true),
+      ),
+    [on],
+  );
+  useEffect(() => {
+    if (isDrawn || isLate) return undefined;
+    Loads.hurry();
+    const timer = setTimeout(() => setLate(true), PATIENCE);
+    return () => clearTimeout(timer);
+  }, [isDrawn, isLate]);
+  if (isDrawn) return children;
+  return isLate ? (
+    <NotLoaded onRetry={() => setLate(false)} />
+  ) : (
+    <Frame>
+      <LoadingSpinner />
+    </Frame>
+  );
+}
+
 function NotLoaded({ onRetry }: { onRetry: () => unknown }) {
-  const opening = use(OpeningContext);
   const { networkConnectionFailed, tryAgain } = AppBasicModule.appData;
+  return (
+    <Frame>
+      <Notice
+        image={BasicModuleImages.default.no_network}
+        title={networkConnectionFailed}
+        buttonText={tryAgain}
+        onClick={onRetry}
+      />
+    </Frame>
+  );
+}
+
+/** Leads back, except from the lowest scene. */
+function Frame({ children }: { children: ReactNode }) {
+  const opening = use(OpeningContext);
   return (
     <View style={styles.page}>
       {opening && opening.id !== Actions.stack[0]?.id && <NavBar />}
-      <View style={styles.notice}>
-        <Notice
-          image={BasicModuleImages.default.no_network}
-          title={networkConnectionFailed}
-          buttonText={tryAgain}
-          onClick={onRetry}
-        />
-      </View>
+      <View style={styles.notice}>{children}</View>
     </View>
   );
 }

@@ -5,6 +5,7 @@ import { ApiTokenService } from './ApiTokenService';
 import { onLoginEnd } from './loginSession';
 import { NetWorkStore } from './NetWorkStore';
 import { quietly } from './quietly';
+import { demandKnown, isKnown, type Matter } from './take';
 
 export type Occasion =
   | 'start'
@@ -131,6 +132,11 @@ export const Loads = {
   /** The server seems to be back: what is missing doesn't wait for its next round. */
   hurry(): void {
     askings.forEach((asking) => asking.hurry());
+  },
+
+  /** Whether a press may go on that rests on these; if not, the user has been told. */
+  demand(...matters: readonly Matter[]): boolean {
+    return demandKnown(isKnown(...matters), () => this.hurry());
   },
 
   stop(loads: Iterable<Load> = askings.keys()): void {

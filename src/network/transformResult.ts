@@ -10,6 +10,7 @@ import { endLoginAndAskAgain, isFromEndedLogin } from './loginSession';
 import { NetWorkStore } from './NetWorkStore';
 import { COUNTED_PATHS } from './operation';
 import { isQuiet } from './quietly';
+import { refuse } from './refusals';
 import { lookAgain } from './unseenChange';
 
 /** What the server found wrong with the fields of a request. */
@@ -105,10 +106,10 @@ function settleSuccess(url: string, envelope: Envelope | undefined, sentFrom: Se
   const { success, result, message } = envelope;
   if (!success) {
     report(url, 200, message);
-    return Promise.reject(fail(message || busy));
+    return Promise.reject(refuse(fail(message || busy)));
   }
   if (isRecord(result)) {
-    if (result.ret === -1) return Promise.reject(fail(String(result.error || busy)));
+    if (result.ret === -1) return Promise.reject(refuse(fail(String(result.error || busy))));
     if (Number(result.totalCount) > 0 && !COUNTED_PATHS.some((path) => url.includes(path))) {
       return Promise.reject(fail(`${url} :totalCount${text('appLogisticsHint:toast.not')}0`, 5));
     }
@@ -137,7 +138,7 @@ function failStatus(url: string, status: number, body: string, sentFrom: SentFro
     report(url, status, message);
     // That a record doesn't exist is for the screen to show, not for a toast.
     const isSilent = status !== 999 && message === text('appLogisticsHint:toast.api_bas178');
-    return fail(isSilent ? undefined : message || statusText);
+    return isSilent ? refuse([]) : fail(message || statusText);
   }
   if (!EXPLAINED.includes(status) && status !== 997 && status !== 998) report(url, status, 'no result');
   return lose(status >= 500 && status < 997 ? sentFrom : undefined, statusText);
@@ -182,7 +183,7 @@ export function transformResult(url: string, outcome: Outcome, token: string, se
   }
   const { status, body } = outcome;
   if (status === 200) return settleSuccess(url, parseEnvelope(body), sentFrom);
-  if (status === 400) return Promise.reject(failValidation(url, body));
+  if (status === 400) return Promise.reject(refuse(failValidation(url, body)));
   if (status === 401) {
     // What was asked before the present login began says nothing about it.
     if (token !== ApiTokenService.getToken()) return Promise.reject([]);
@@ -192,5 +193,6 @@ export function transformResult(url: string, outcome: Outcome, token: string, se
     endLoginAndAskAgain();
     return Promise.reject([]);
   }
-  return Promise.reject(failStatus(url, status, body, sentFrom));
+  const failure = failStatus(url, status, body, sentFrom);
+  return Promise.reject(status < 500 ? refuse(failure) : failure);
 }

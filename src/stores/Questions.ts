@@ -1,9 +1,13 @@
 import { runInAction } from 'mobx';
+import { demandKnown } from '@/network/take';
+import { isRefusal } from '@/network/refusals';
 
 /** What one visit of a form asks the server. Of each topic only the latest question counts, and none after the visit. */
 export class Questions {
   private readonly unanswered = new Map<string, Promise<unknown>>();
   private readonly failed = new Map<string, () => unknown>();
+  /** Those whose answer the server refuses: there is nothing to know. */
+  private readonly refused = new Set<string>();
   private isOver = false;
 
   /** Resolves with whether the answer was taken. A failure changes nothing; the user has been told of it. */
@@ -28,15 +32,19 @@ export class Questions {
     this.drop(topic);
     const question = request().then(
       (answer) => ({ answer }),
-      () => undefined,
+      (reason: unknown) => isRefusal(reason),
     );
     this.unanswered.set(topic, question);
     const answered = await question;
     if (this.isOver || this.unanswered.get(topic) !== question) return false;
     this.unanswered.delete(topic);
-    if (answered) runInAction(() => take(answered.answer));
-    else onFailed();
-    return !!answered;
+    if (typeof answered === 'object') {
+      runInAction(() => take(answered.answer));
+      return true;
+    }
+    if (answered) this.refused.add(topic);
+    onFailed();
+    return false;
   }
 
   /** Their answers are no longer wanted. */
@@ -44,7 +52,15 @@ export class Questions {
     for (const topic of topics) {
       this.unanswered.delete(topic);
       this.failed.delete(topic);
+      this.refused.delete(topic);
     }
+  }
+
+  /** Whether a press may go on that rests on these topics; if not, the user has been told. */
+  demand(...topics: string[]): boolean {
+    const isAwaited = (topic: string) =>
+      this.unanswered.has(topic) || (this.failed.has(topic) && !this.refused.has(topic));
+    return demandKnown(!topics.some(isAwaited), () => this.awaiting(...topics));
   }
 
   /** The wait for those of these topics, or of all, that have no answer yet, if any. A failed one is asked again. */

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react';
 import { Component, createRef, type ComponentRef } from 'react';
 import { Platform, ScrollView, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { text } from '@/i18n/TranslateFactory';
 import { tellRefusal } from '@/network/tellRefusal';
 import { Colors } from '@/platform/colors';
 import { px2dp } from '@/platform/screen';
@@ -71,7 +72,9 @@ export class CommonRow extends Component<CommonRowProps> implements FormOfRows {
       const { isPassed, tips } = checkStatus(entry.row);
       if (isPassed) continue;
       if (isToldInToast(entry.row)) Toast.fail(tips);
-      this.errors.fail(entry, tips);
+      // There is no telling yet that the user has chosen nothing.
+      const isComing = entry.row.awaitEntries?.();
+      this.errors.fail(entry, isComing ? text('appLogisticsHint:toast.waitingfordataacquisition') : tips);
       this.bringIntoView(entry);
       return false;
     }

@@ -34,9 +34,9 @@ export const payWayRow = (
     text: PayUtil.getPayWayText,
     value: () => form.payWay,
     onChange: (payWay, index) => {
-      if (payWay === form.payWay) return;
+      const isOther = payWay !== form.payWay;
       form.choosePayWay(payWay);
-      onChange?.(payWay, index);
+      if (isOther) onChange?.(payWay, index);
     },
     ...own,
   });

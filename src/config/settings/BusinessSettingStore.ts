@@ -111,7 +111,7 @@ class BusinessSettings {
   /** Each part is applied when it arrives; a part that fails keeps what it had. */
   fetchAllSettings(): Promise<boolean> {
     return allOf(
-      take(this.dealSettingByTopFetch(), (settings) => this.applySettings(settings)),
+      take(this.dealSettingByTopFetch(), (settings) => this.applySettings(settings), 'settings'),
       take(Promise.all(this.dealDictionariesFetch()), (lists) => this.applyDictionaries(lists)),
       this.getEnums(),
     );

@@ -85,8 +85,8 @@ class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisti
     const service = BillReview.getSettingService();
     return allOf(
       this.getAddValueClientConfig(),
-      take(service.getDriverSetting(), (answer) => this.applyDriverSettings(answer?.items ?? [])),
-      take(service.getLogisticsSetting(), (answer) => this.applyLogisticsSettings(answer?.items ?? [])),
+      take(service.getDriverSetting(), (answer) => this.applyDriverSettings(answer?.items ?? []), 'driverSettings'),
+      take(service.getLogisticsSetting(), (answer) => this.applyLogisticsSettings(answer?.items ?? []), 'logistics'),
     );
   }
 
@@ -94,6 +94,7 @@ class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisti
     return take(
       BillReview.getSettingService().getAddValueClientConfig(),
       (answer) => (this.isOpenStorage = answer?.isOpenStorage ?? false),
+      'storage',
     );
   }
 
@@ -134,8 +135,8 @@ class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisti
     const { userFlag, orgCode, parentOrgCode } = LoginStore.userInfo;
     const roleItem = (key: string) => service.getRoleSettingItemByEnterpriseId(enterpriseId, key);
     return allOf(
-      take(roleItem(TAX_MODE), (item) => this.setTaxMode(item)),
-      take(roleItem(SETTLE_TYPE), (item) => applySetting(roleTable, this, SETTLE_TYPE, item?.value)),
+      take(roleItem(TAX_MODE), (item) => this.setTaxMode(item), 'taxMode'),
+      take(roleItem(SETTLE_TYPE), (item) => applySetting(roleTable, this, SETTLE_TYPE, item?.value), 'settleType'),
       take(
         service.getSettingByOrgcode(
           (userFlag === UserFlag.Agency ? orgCode : parentOrgCode) ?? '',

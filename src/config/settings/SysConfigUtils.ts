@@ -1,5 +1,7 @@
 import { observable, runInAction } from 'mobx';
 import { ApiUrlSettings } from '@/network/serviceConfig';
+import { learn } from '@/network/take';
+import { isRefusal } from '@/network/refusals';
 import { buildSettings } from '@/platform/buildSettings';
 import type { SysConfig } from '@/services/auth/configuration';
 import { AuthApi } from '@/services/facades';
@@ -16,7 +18,7 @@ export class SysConfigUtils {
   static async getSysConfig(callback?: (answer: SysConfig) => void): Promise<boolean> {
     const answer = await AuthApi.getSysConfigService()
       .getSysConfig()
-      .catch(() => undefined);
+      .catch((reason: unknown) => void (isRefusal(reason) && learn('platform')));
     if (answer) callback?.(answer);
     this.initInfoData(answer);
     return !!answer?.SysConfigObj;
@@ -36,6 +38,7 @@ export class SysConfigUtils {
       this.serviceURL = config.serviceURL ?? '';
       this.sysVersion = config.sysVersion ?? '';
       LoginTypeStore.setLoginType(answer.LoginValidType);
+      learn('platform');
     });
   }
 

@@ -107,14 +107,14 @@ test.each([
   await begin();
   requestInvoice(daysAgo(platform, 120), both, invoiceableBy(platform.documents, both).map(feeIdOf));
   HomeStatisticsStore.refreshCounters();
-  await when(() => HomeStatisticsStore[counter] > 0);
+  await when(() => HomeStatisticsStore[counter]! > 0);
   render(<List />);
   if (screen.queryByTestId('tab-pages')) layOutTabs();
   const request = () => sent.mock.calls.find(([url]) => String(url).includes(operation));
   await waitFor(() => expect(request()).toBeDefined());
   const [url, init] = request()!;
   const whole = await fetch(String(url).replace(/MaxResultCount=\d+/, 'MaxResultCount=100'), init);
-  expect((await whole.json()).result.items).toHaveLength(HomeStatisticsStore[counter]);
+  expect((await whole.json()).result.items).toHaveLength(HomeStatisticsStore[counter]!);
 });
 
 describe('the card of a freight', () => {

@@ -214,10 +214,14 @@ class Login {
   async getPatternSet(): Promise<boolean> {
     const isKnown =
       this.getAuthType() === RoleEnum.None ||
-      (await take(BillReview.getPatternSetService().getPatternSet(), (patternSet) => {
-        this.patternSet = patternSet ?? {};
-        handOnPatternSet(this.patternSet);
-      }));
+      (await take(
+        BillReview.getPatternSetService().getPatternSet(),
+        (patternSet) => {
+          this.patternSet = patternSet ?? {};
+          handOnPatternSet(this.patternSet);
+        },
+        'patternSet',
+      ));
     StartPage.endTabChoice();
     return isKnown;
   }

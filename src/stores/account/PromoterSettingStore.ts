@@ -9,10 +9,8 @@ class PromoterSetting {
   @observable accessor open = false;
 
   async getPromoterSetting(): Promise<void> {
-    const isOpen = await AuthApi.getPromoterService()
-      .getPromoterSetting()
-      .catch(() => undefined);
-    if (isOpen !== undefined) runInAction(() => (this.open = isOpen));
+    const isOpen = await AuthApi.getPromoterService().getPromoterSetting();
+    runInAction(() => (this.open = isOpen));
   }
 }
 

@@ -3,6 +3,7 @@ import { AuditState } from '@/config/enums/certification';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { GlobalData } from '@/config/settings/GlobalData';
 import { Loads } from '@/network/Loads';
+import { learn } from '@/network/take';
 import type { UserInfo } from '@/services/auth/account';
 import type { PatternSet } from '@/services/bill/patternSet';
 import { AuthStore } from '@/stores/certification/AuthStore';
@@ -22,7 +23,8 @@ export function handOnRecord(record: UserInfo): void {
   const isDriver = (record.driverState || AuditState.None) !== AuditState.None;
   GlobalData.setIsDriverAccount(isDriver);
   GlobalData.setAudited(roleOf(record));
-  if (isDriver) return;
+  learn('account');
+  if (isDriver) return void learn('certification');
   void AuthStore.setEnterpriseId(record.enterpriseId || AuthStore.enterpriseId);
   void Loads.ask('record');
 }

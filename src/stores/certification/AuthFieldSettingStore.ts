@@ -56,8 +56,10 @@ class FieldSettings extends withFields(nothingApplied) {
     }
     const load = ++this.loads;
     if (load === 1) this.refreshData(DefaultFieldSettings);
-    const hasCome = await take(BillReview.getSettingService().getSettingFields(), (answer) =>
-      this.refreshData([...DefaultFieldSettings, ...entriesOf(answer)]),
+    const hasCome = await take(
+      BillReview.getSettingService().getSettingFields(),
+      (answer) => this.refreshData([...DefaultFieldSettings, ...entriesOf(answer)]),
+      'fields',
     );
     if (!hasCome && load === this.loads) this.refreshData(DefaultFieldSettings);
     return hasCome;

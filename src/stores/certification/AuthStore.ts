@@ -5,8 +5,9 @@ import { OrderIdentityEnum } from '@/config/enums/documents';
 import { GlobalData } from '@/config/settings/GlobalData';
 import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
+import { Loads } from '@/network/Loads';
 import { onLoginEnd } from '@/network/loginSession';
-import { take } from '@/network/take';
+import { isKnown, learn, take } from '@/network/take';
 import { Actions } from '@/platform/router';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import { Toast } from '@/platform/toast';
@@ -58,9 +59,9 @@ class Certification {
     return this.role?.auditState ?? AuditState.None;
   }
 
-  /** The enterprise has a certification, and nobody knows it yet. */
+  /** The account may have a certification, and nobody knows it yet. */
   get isAwaited(): boolean {
-    return !!this.enterpriseId && !this.authData;
+    return !!ApiTokenService.getToken() && (!isKnown('certification') || (!!this.enterpriseId && !this.authData));
   }
 
   get status_text(): string {
@@ -137,29 +138,47 @@ class Certification {
 
   /** Tells whether the certification is known now; an account without an enterprise has none. */
   async getAuthInfo(): Promise<boolean> {
-    if (!this.enterpriseId) return true;
-    const hasCome = await take(AuthApi.getEnterpriseService().getEnterpriseDetail(this.enterpriseId, ''), (detail) => {
-      if (!detail) return this.clearData();
-      this.authData = detail;
-      this.isFechAuthSuccess = true;
-    });
+    if (!this.enterpriseId) return isKnown('account') && learn('certification');
+    const hasCome = await take(
+      AuthApi.getEnterpriseService().getEnterpriseDetail(this.enterpriseId, ''),
+      (detail) => {
+        if (!detail) return this.clearData();
+        this.authData = detail;
+        this.isFechAuthSuccess = true;
+        // Only for who is certified the server is asked.
+        if (!this.isAuthed) learn('fuelCard');
+      },
+      'certification',
+    );
     if (!hasCome) runInAction(() => (this.isFechAuthSuccess = false));
     return hasCome;
   }
 
-  /** Leads to the form of the certification, once that is known; who has been rejected chooses first how to go on. */
-  async checkStatusAndPush(): Promise<void> {
-    const isStillHere = Actions.noteScene();
-    const isKnown = !this.isAwaited || (await Toast.during(text('appLogisticsHint:toast.loading'), this.getAuthInfo()));
-    if (!isKnown || !isStillHere()) return;
-    if (this.status === AuditState.AuditReject) runInAction(() => (this.showReSetAuthModal = true));
-    else this.pushToAuth();
+  /** For a press that rests on the certification: one that isn't known is asked for again. */
+  private async whenKnown(goOn: () => void): Promise<void> {
+    if (this.isAwaited) {
+      const isStillHere = Actions.noteScene();
+      if (!Loads.demand('account')) return;
+      await Toast.during(text('appLogisticsHint:toast.loading'), this.getAuthInfo());
+      if (this.isAwaited || !isStillHere()) return;
+    }
+    goOn();
   }
+
+  /** Leads to the form of the certification; who has been rejected chooses first how to go on. */
+  checkStatusAndPush = (): Promise<void> =>
+    this.whenKnown(() => {
+      if (this.status === AuditState.AuditReject) runInAction(() => (this.showReSetAuthModal = true));
+      else this.openForm();
+    });
+
+  /** Opens the certification that the enterprise has. */
+  pushToAuth = (): Promise<void> => this.whenKnown(() => this.openForm());
 
   @actionBound onModalEvent(kind: 'new' | 'revise') {
     this.showReSetAuthModal = false;
     if (kind === 'new') this.pushAuthWidthAuthConfig();
-    else this.pushToAuth();
+    else this.openForm();
   }
 
   @actionBound onHiddenAuthModal() {
@@ -173,8 +192,7 @@ class Certification {
     else Actions.open('Auth');
   }
 
-  /** Opens the certification that the enterprise has. */
-  pushToAuth(): void {
+  private openForm(): void {
     const { authType, enterpriseAuthType } = this;
     if (authType === RoleEnum.None) this.pushAuthWidthAuthConfig();
     else if (enterpriseAuthType === EnterpriseAuthTypeEnum.ShipperInNaturalPerson) openAuthForm('naturalPerson');

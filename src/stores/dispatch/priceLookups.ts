@@ -12,7 +12,7 @@ import { AuthApi, BillReview } from '@/services/facades';
 import { AuthFieldSettingStore } from '../certification/AuthFieldSettingStore';
 import { AuthStore } from '../certification/AuthStore';
 
-/** Empty while prices by line are switched off, and when the request has failed. */
+/** Empty while prices by line are switched off. */
 export interface LineLookup {
   /** Whatever the server said. With `isSifangBusiness`, who handles four-party business takes this one. */
   readonly answer?: LinePrice;
@@ -26,7 +26,7 @@ const holds = ({ lineType, isSifangDoBusiness }: LinePrice) =>
 
 async function lookUp(request: () => Promise<LinePrice | null>): Promise<LineLookup> {
   if (!AuthFieldSettingStore.isAutoDenominated && !AuthFieldSettingStore.isFixedPrice) return {};
-  const answer = await request().catch(() => null);
+  const answer = await request();
   return answer ? { answer, linePrice: holds(answer) ? answer : undefined } : {};
 }
 

@@ -9,13 +9,15 @@ const group = <Answer extends Partial<Record<keyof Answer, number>>, Name extend
   request: (startTime: string, endTime: string) => Promise<Answer | null>,
   fields: Record<Name, keyof Answer>,
 ) => {
-  const countsOf = (answer?: Answer | null) =>
-    Object.fromEntries(
-      Object.entries<keyof Answer>(fields).map(([name, field]) => [name, answer?.[field] ?? 0]),
-    ) as Record<Name, number>;
+  const each = <Count>(countOf: (field: keyof Answer) => Count) =>
+    Object.fromEntries(Object.entries<keyof Answer>(fields).map(([name, field]) => [name, countOf(field)])) as Record<
+      Name,
+      Count
+    >;
   return {
-    zeros: countsOf(),
-    load: (startTime: string, endTime: string) => request(startTime, endTime).then(countsOf),
+    nothing: each((): number | undefined => undefined),
+    load: (startTime: string, endTime: string) =>
+      request(startTime, endTime).then((answer) => each((field) => answer?.[field] ?? 0)),
   };
 };
 
@@ -48,16 +50,21 @@ const receipts = group((start, end) => BillReview.getReceiptService().getAppRece
   receiptFinishCount: 'finish',
 });
 
-const zeros = { ...fleet.zeros, ...carrierOrders.zeros, ...waybills.zeros, ...receipts.zeros };
+const nothing = { ...fleet.nothing, ...carrierOrders.nothing, ...waybills.nothing, ...receipts.nothing };
 
-export type Counter = keyof typeof zeros;
+export type Counter = keyof typeof nothing;
 
 /** The days that the dashboard counts: those with which its lists begin. */
 export const countedDays = () => ListDateUtils.getDetaultDate(DateType.半年);
 
 /** The counters of the dashboard. */
-class HomeStatistics extends withFields(zeros) {
+class HomeStatistics extends withFields(nothing) {
   private round = 0;
+
+  /** As the dashboard shows it. */
+  textOf(counter: Counter): string {
+    return String(this[counter] ?? '--');
+  }
 
   /** A group that can't be had keeps its counts; the answer to an earlier refresh is dropped. */
   refreshCounters(): void {
@@ -68,7 +75,7 @@ class HomeStatistics extends withFields(zeros) {
   }
 
   @action cleanDta(): void {
-    Object.assign(this, zeros);
+    Object.assign(this, nothing);
   }
 }
 

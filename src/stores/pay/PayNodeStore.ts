@@ -4,6 +4,7 @@ import type { PayWay } from '@/config/money/payWays';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import { onLoginEnd } from '@/network/loginSession';
+import { take } from '@/network/take';
 import { tellRefusal } from '@/network/tellRefusal';
 import { Actions, type SceneKey } from '@/platform/router';
 import { Toast } from '@/platform/toast';
@@ -44,7 +45,8 @@ class PayNodes {
   /** The bank has an advance from the balance seen through on a page of its own. */
   endsAtBank = ({ payWay, isPlatformPaymentAgent }: { payWay?: PayWay; isPlatformPaymentAgent: boolean }) =>
     payWay === 'balance' && !isPlatformPaymentAgent && !!this.channel?.hasOwnPages;
-  isCheckPassword = () => this.channel?.isCheckPassword ?? false;
+  /** Yes as long as no channel has been named. */
+  isCheckPassword = () => !this.walletChannel || !!this.channel?.isCheckPassword;
   isShowMaxPayMoneyTip = (amount: number) => amount > (this.channel?.maxPayMoney ?? Infinity);
   isShowBalance = () => this.channel?.isShowBalance ?? false;
   isSupportCharge = () => this.channel?.isSupportCharge ?? false;
@@ -95,8 +97,8 @@ class PayNodes {
   });
 
   /** Learns the enterprise's channel. */
-  async catView(): Promise<boolean> {
-    return !!(await this.getView(EPayCenterViewNode.支付通道).catch(() => undefined));
+  catView(): Promise<boolean> {
+    return take(this.getView(EPayCenterViewNode.支付通道), () => {}, 'channel');
   }
 
   @action setChannel(channel: EWalletChannel | undefined) {

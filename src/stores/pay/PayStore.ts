@@ -87,7 +87,7 @@ class Wallet {
     const fuelCard = BillReview.getOilCardService().myOildCardExists();
     const wallet = PayCenter.getWalletService().hasWallet(enterpriseId);
     return allOf(
-      take(fuelCard, (card) => (ServerConfigStore.oilCard = !!card?.exists)),
+      take(fuelCard, (card) => (ServerConfigStore.oilCard = !!card?.exists), 'fuelCard'),
       take(wallet, (has) => (this.walletOpenSuccess = !!has)),
     );
   }

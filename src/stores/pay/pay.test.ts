@@ -56,7 +56,7 @@ describe('what a channel is capable of', () => {
     ['平安银企直联', '+--+++++++--', '-----+--+'],
     ['中信智能快付', '+--+++++++--', '-----+--+'],
     ['中国银行', '------------', '---------'],
-    [undefined, '------------', '---------'],
+    [undefined, '------------', '-----+---'],
   ])('%s', (channel, switches, answers) => {
     const signs = (flags: boolean[]) => flags.map((flag) => (flag ? '+' : '-')).join('');
     runInAction(() => (LoginStore.userInfo = { agencyLevel: 2 }));

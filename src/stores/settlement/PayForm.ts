@@ -23,12 +23,15 @@ const nothingOffline: OfflineFields = { payDate: '', bankTradeNo: '' };
 interface Receiver {
   /** Whose list the account was taken from. */
   readonly driverId: string | undefined;
+  readonly payWay: PayWay | undefined;
   readonly account: ReceivingAccount;
   readonly proceeds?: DriverProceeds;
 }
 
 interface PayFormOptions {
   readonly payee?: () => Payee;
+  /** The way that holds until the user chooses one. */
+  readonly presetWay?: () => PayWay | undefined;
   /** An advance goes to the driver's default account, and asks anew for each way whether the platform shall pay. */
   readonly isAdvance?: boolean;
   /** Whether the screen tells, for this pay way, what the account's owner has received this month. */
@@ -37,13 +40,17 @@ interface PayFormOptions {
 
 /** The part that all payment forms have in common: how, by whom, and into which account. */
 export class PayForm {
-  @observable accessor payWay: PayWay | undefined;
   @observable accessor remark = '';
   @observable private accessor wantsPlatformPay = false;
+  @observable private accessor chosenWay: PayWay | undefined;
   @observableRef private accessor typedOffline = nothingOffline;
   @observableRef private accessor chosen: Receiver | undefined;
 
   constructor(private readonly options: PayFormOptions = {}) {}
+
+  @computed get payWay(): PayWay | undefined {
+    return this.chosenWay ?? this.options.presetWay?.();
+  }
 
   @computed get isOffline(): boolean {
     return this.payWay === SettleAccountPayWayEnum.Offonline;
@@ -71,7 +78,7 @@ export class PayForm {
     return !this.isOffline && (this.isPlatformPayForced || this.wantsPlatformPay);
   }
 
-  /** Never one of the driver who was chosen before. */
+  /** Never one of the driver, or for the way, that was chosen before. */
   @computed get account(): ReceivingAccount | undefined {
     return this.receiver?.account;
   }
@@ -82,7 +89,8 @@ export class PayForm {
   }
 
   private get receiver() {
-    return this.chosen?.driverId === this.payee.driverId ? this.chosen : undefined;
+    const { chosen, payWay, payee } = this;
+    return chosen?.driverId === payee.driverId && chosen?.payWay === payWay ? chosen : undefined;
   }
 
   private get payee(): Payee {
@@ -90,8 +98,9 @@ export class PayForm {
   }
 
   @action choosePayWay(payWay: PayWay | undefined) {
-    if (payWay === this.payWay) return;
-    this.payWay = payWay;
+    const isOther = payWay !== this.payWay;
+    this.chosenWay = payWay;
+    if (!isOther) return;
     this.chosen = undefined;
     if (!this.options.isAdvance) return;
     this.wantsPlatformPay = false;
@@ -129,7 +138,7 @@ export class PayForm {
   }
 
   async setAccount(account: ReceivingAccount): Promise<void> {
-    const receiver = { driverId: this.payee.driverId, account };
+    const receiver = { driverId: this.payee.driverId, payWay: this.payWay, account };
     runInAction(() => (this.chosen = receiver));
     if (!this.options.showsProceeds?.(this.payWay)) return;
     const proceeds = await BillReview.getPayServiceProxy()
@@ -152,7 +161,7 @@ export class PayForm {
   }
 
   @action clear() {
-    this.payWay = this.chosen = undefined;
+    this.chosenWay = this.chosen = undefined;
     this.remark = '';
     this.wantsPlatformPay = false;
     this.typedOffline = nothingOffline;

@@ -23,7 +23,10 @@ class Tax {
 
   /** Learns the rate between a waybill's organisation and its shipper. Answers whether it is known now. */
   async getTaxRateByPlatform(belong: string | undefined, shipperId: string | undefined): Promise<boolean> {
-    if (!AuthStore.isAuthed) return false;
+    if (!AuthStore.isAuthed) {
+      Toast.fail(text('appLogisticsHint:toast.pleaseauthentication'));
+      return false;
+    }
     if (!belong) {
       Toast.fail(text('appLogisticsHint:toast.parametererror'));
       return false;

@@ -37,8 +37,11 @@ export const AppSettingUtils = {
         quietly(() => BillReview.getAgreementService().getAgreementTemps(undefined, statement, IsOpen.All)),
         (templates) => (fields.isExistDirverStatement = !!templates?.totalCount),
       ),
-      take(plans.getSettingIsAutoDenominated(), (isOn) => (fields.isAutoDenominated = isOn)),
-      take(plans.getSettingIsOpenFixedPrice(), (isOn) => (fields.isFixedPrice = isOn)),
+      take(
+        Promise.all([plans.getSettingIsAutoDenominated(), plans.getSettingIsOpenFixedPrice()]),
+        ([isAutoDenominated, isFixedPrice]) => Object.assign(fields, { isAutoDenominated, isFixedPrice }),
+        'pricing',
+      ),
       take(AuthApi.getEnterpriseService().getIsOpenManagementExpense(), (isOn) => (pay.isOpenManagementExpense = isOn)),
     );
   },

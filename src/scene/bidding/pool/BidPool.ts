@@ -7,7 +7,6 @@ import { SourceOrderCarrierBiddingStatus } from '@/config/enums/bidding';
 import { SourceOrderStatusEnum } from '@/config/enums/plans';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
-import { quietly } from '@/network/quietly';
 import { lookAgain } from '@/network/unseenChange';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
@@ -110,13 +109,11 @@ export class BidPool {
     const { list, confirm } = this.operations;
     const isStillHere = Actions.noteScene();
     const now = await whileWaiting(
-      quietly(() =>
-        findRow(
-          ({ SkipCount, MaxResultCount }) => list(this.id, this.sortType, SkipCount, MaxResultCount),
-          (bid) => bid.id === id,
-        ),
+      findRow(
+        ({ SkipCount, MaxResultCount }) => list(this.id, this.sortType, SkipCount, MaxResultCount),
+        (bid) => bid.id === id,
       ),
-    ).catch(() => undefined);
+    );
     if (!isStillWanted(isStillHere)) return false;
     if (now && (now.price !== price || now.qty !== qty)) {
       lookAgain();

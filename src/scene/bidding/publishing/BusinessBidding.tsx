@@ -95,6 +95,7 @@ export class BusinessBidding extends BaseScreen<BusinessBiddingProps> {
     // What is missing because it could not be fetched is asked for again.
     if (!this.hasContact || !knowsInvited) this.draft.questions.repeatFailed();
     const isComplete =
+      this.draft.questions.demand('line price') &&
       demand(this.hasContact, 'appLogisticsHint:toast.selectacontact') &&
       demand(knowsInvited, 'appLogisticsHint:toast.waitingfordataacquisition') &&
       demand(!this.needsAgreement || this.agreenMent, 'appLogisticsHint:toast.pleaseagreecommissioncontract');

@@ -93,7 +93,7 @@ export class PublishVisit {
     const [, message, detail = ''] = faults.find(([isSo]) => isSo) ?? [];
     if (message === NOT_LOADED) this.load();
     if (message) Toast.fail(text(message, { text: detail }));
-    return !message;
+    return !message && this.draft.questions.demand('line price');
   }
 
   private getSourceDetail(id: string): Promise<boolean> {

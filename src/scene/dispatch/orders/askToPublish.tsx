@@ -146,7 +146,9 @@ export async function askToPublish(order: CarrierOrder): Promise<boolean> {
     title: text('manage.car_449'),
     width: 351,
     checkParam: () =>
-      demand(!!draft.terms.scrambleClass, 'appLogisticsHint:toast.pleaseselectorderextension') && !!form?.checkParam(),
+      demand(!!draft.terms.scrambleClass, 'appLogisticsHint:toast.pleaseselectorderextension') &&
+      !!form?.checkParam() &&
+      draft.questions.demand('line price'),
     send: () =>
       change(sendOrderOffer(draft, order), { waiting: 'appLogisticsHint:toast.pleasewait', done: 'stores.car_192' }),
     content: (

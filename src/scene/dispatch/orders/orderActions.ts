@@ -10,6 +10,8 @@ import { AssignMode, SourceOrderStatusEnum } from '@/config/enums/plans';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { GetUserAppLimitStore as limits } from '@/config/settings/GetUserAppLimitStore';
 import type { TextKey } from '@/i18n/builtInTexts';
+import { Loads } from '@/network/Loads';
+import { isKnown } from '@/network/take';
 import { Actions } from '@/platform/router';
 import type { CarrierOrder } from '@/services/bill/carrierOrder';
 import { LoginStore } from '@/stores/account/LoginStore';
@@ -48,7 +50,7 @@ const isClosedGrabPlan = (order: CarrierOrder) =>
 /** Where the drivers' prices are secret, they stay so while the order is in the pool. */
 const checkScramblePrivacy = (order: CarrierOrder) =>
   !(
-    BusinessSettingStore.storeObj.isOpenScramblePrivacy &&
+    (BusinessSettingStore.storeObj.isOpenScramblePrivacy || !isKnown('settings')) &&
     order.scrambleClass === ScrambleClassEnum.BiddingPrice &&
     isShared(order)
   );
@@ -98,7 +100,7 @@ const togglePublic = {
       : Gate.permission(limits.CarrierOrderLimitPublicOrder, 'manage.car_263'),
   effect: (order, callBack) => {
     if (isShared(order)) return OrderTipsDialog.closePublic(order);
-    if (!isUnshared(order)) return askToPublish(order);
+    if (!isUnshared(order)) return Loads.demand('settings', 'pricing') && askToPublish(order);
     return Actions.open('PublicSource', { isOpen: true, orderId: order.sourceOrderId, order, callBack });
   },
 } satisfies Partial<OrderAction>;

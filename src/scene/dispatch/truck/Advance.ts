@@ -25,7 +25,11 @@ export class Advance {
   @observableRef accessor arrivalNode: ServerEnumItem | undefined;
   @observable private accessor typedMoney = '';
 
-  readonly form = new PayForm({ payee: () => this.owner.payee, isAdvance: true });
+  readonly form = new PayForm({
+    payee: () => this.owner.payee,
+    presetWay: () => PayUtil.getPrePayTypes()[0],
+    isAdvance: true,
+  });
 
   constructor(
     private readonly owner: AdvanceOwner,
@@ -47,10 +51,6 @@ export class Advance {
     return this.linePreMoney ?? this.typedMoney;
   }
 
-  setPrePayType(): void {
-    this.form.choosePayWay(PayUtil.getPrePayTypes()[0]);
-  }
-
   /** Begins as the operator has set it, as far as the user hasn't chosen by then. */
   getSetting(): void {
     const read = (key: string, take: (value: string) => void) =>
@@ -64,8 +64,6 @@ export class Advance {
   @action setPrePay(isPrePay: boolean) {
     this.owner.questions.drop('AdvancePayOpened');
     this.isPrePay = isPrePay;
-    // The ways may not have been known when the form opened.
-    if (!this.form.payWay) this.setPrePayType();
     this.checkOilCard();
     if (isPrePay && !this.form.account) void this.form.getDefaultPayData();
   }

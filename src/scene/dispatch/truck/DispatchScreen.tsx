@@ -43,9 +43,7 @@ export class DispatchScreen extends BaseScreen<DispatchScreenProps> {
   private isSubmitting = false;
 
   override initData() {
-    const { advance } = this.store;
-    advance.setPrePayType();
-    if (this.props.presetsAdvance) advance.getSetting();
+    if (this.props.presetsAdvance) this.store.advance.getSetting();
   }
 
   override fetchData() {
@@ -119,7 +117,7 @@ export class DispatchScreen extends BaseScreen<DispatchScreenProps> {
 
   private submit(wantsAnother: boolean): DealData<boolean> | undefined {
     if (this.isSubmitting) Toast.info(wordsFor('dispatch', 'underWay'));
-    if (this.isSubmitting || this.isLeft()) return undefined;
+    if (this.isSubmitting || this.isLeft() || !this.store.knowsTerms()) return undefined;
     const { isPrePay } = this.store.advance;
     return {
       requestPromise: () => {

@@ -83,7 +83,7 @@ it.each<[Case, string | undefined]>([
   store.changeFreight({ quantity, price });
   if (ahead !== undefined) {
     runInAction(() => Object.assign(store.advance, { isPrePay: true, arrivalNode: { label: '', value: 'onRoad' } }));
-    runInAction(() => (store.advance.form.payWay = 'balance'));
+    store.advance.form.choosePayWay('balance');
     store.advance.setPreMoney(ahead);
   }
   expect(filterData(store)).toBe(message);

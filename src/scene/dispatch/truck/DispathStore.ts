@@ -7,7 +7,9 @@ import { ShipperAssignDriverTypeEnum } from '@/config/enums/plans';
 import { amountText, decimal } from '@/config/money/decimal';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { changeOpenFreight, type Freight, noFreight } from '@/config/money/freight';
+import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { text } from '@/i18n/TranslateFactory';
+import { Loads } from '@/network/Loads';
 import { Toast } from '@/platform/toast';
 import type { LinePrice } from '@/services/bill/order';
 import {
@@ -107,6 +109,15 @@ export class DispathStore {
       ),
     );
     runInAction(() => (this.hasFailed = !this.dataSource.id));
+  }
+
+  /** Whether all is known that decides on price, captain and advance; if not, the user has been told. */
+  knowsTerms(): boolean {
+    const captains = ServerConfigStore.isOpenAuthTruckTeamWay ? ['captains'] : [];
+    return (
+      this.questions.demand('order', 'line', 'AdvancePayOpened', ...captains) &&
+      (!this.advance.isPrePay || Loads.demand('channel', 'fuelCard'))
+    );
   }
 
   /** An advance is typed anew for another freight. */

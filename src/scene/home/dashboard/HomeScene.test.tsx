@@ -49,11 +49,11 @@ test('counts anew when the app comes back, keeps its counts when it cannot, and 
   sendDriver(platform, acceptedOrder(platform, shipper, carrier, 30, 100), 10, 90);
   const mend = platform.faults.set({ on: 'GetBasicTotal', answer: 'no connection' });
   act(() => AppEventBus.emit(AppEvent.foreground));
-  await waitFor(() => expect(tile('待接单')).toHaveTextContent(`待接单${waiting + 1} 单`));
+  await waitFor(() => expect(tile('待接单')).toHaveTextContent(`待接单${waiting! + 1} 单`));
   expect(HomeStatisticsStore.carCount).toBe(carCount);
   mend();
   act(() => endLogin());
-  expect(HomeStatisticsStore).toMatchObject({ carCount: 0, consignmentWaitAcceptCount: 0 });
+  expect(HomeStatisticsStore).toMatchObject({ carCount: undefined, consignmentWaitAcceptCount: undefined });
 });
 
 test('a receipt leads to its waybill, and stands under its own status alone', async () => {

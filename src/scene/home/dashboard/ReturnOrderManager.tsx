@@ -56,7 +56,7 @@ function ReceiptRow({ receipt, refreshData }: BlockProps & { receipt: Receipt })
 export const ReturnOrderManager = observer(({ refreshData, round }: BlockProps & { round: number }) => {
   const [chosen, choose] = useState(receiptTiles[0]);
   const rows = useReceipts(chosen.status, round);
-  const total = `${HomeStatisticsStore[chosen.counter]}${text('manage.ord_132')}${text(chosen.title)}`;
+  const total = `${HomeStatisticsStore.textOf(chosen.counter)}${text('manage.ord_132')}${text(chosen.title)}`;
   return (
     <View style={blockStyles.card}>
       <Image source={Images.manageer_return_bg} resizeMode="stretch" style={styles.picture} />

@@ -15,7 +15,7 @@ import { fleetTiles, isPermitted, pendingTiles, waybillTiles, type BlockProps, t
 const Count = observer(({ counter, tips, unit }: Pick<Tile, 'counter'> & { tips?: TextKey; unit: TextKey }) => (
   <Text style={styles.note}>
     {tips && `${text(tips)} `}
-    <Text style={styles.count}>{HomeStatisticsStore[counter]}</Text> {text(unit)}
+    <Text style={styles.count}>{HomeStatisticsStore.textOf(counter)}</Text> {text(unit)}
   </Text>
 ));
 

@@ -20,6 +20,7 @@ import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { text } from '@/i18n/TranslateFactory';
 import { endLogin } from '@/network/loginSession';
+import { learn } from '@/network/take';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
@@ -51,6 +52,7 @@ async function search(plan: { billCode: string }) {
 }
 
 beforeEach(() => {
+  learn('settings');
   takeTime();
   endLogin();
   platform.faults.clear();

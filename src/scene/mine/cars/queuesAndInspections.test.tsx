@@ -65,13 +65,15 @@ test('an inspection keeps its input over a failure, sends one verdict, and is sh
   for (const words of ['装车检查', '异常', '左后轮磨损', '暂无数据']) expect(screen.getByText(words)).toBeOnTheScreen();
 });
 
-test('a truck can be let go although the items to look at have not come', async () => {
+test('no truck is let go before the items to look at have come', async () => {
   const { platform, id, stored } = await withTruck('onRoad');
-  platform.faults.set({ on: 'GetEvaluateInfoSettingList', answer: { status: 502 } });
+  platform.faults.set({ on: 'GetEvaluateInfoSettingList', answer: { status: 502 }, times: 1 });
   await start(() => Actions.open('VehicleEstimate', { consignmentId: id, typeMode: 'shou' }));
   await screen.findByText('放车检查');
   await tap('检查通过');
-  await waitFor(() =>
-    expect(stored().inspections).toMatchObject([{ carEvaluateType: 'shouChe', result: 'adopt', evaluateInfo: [] }]),
-  );
+  await toast('请等待数据获取完成');
+  await screen.findAllByRole('radio');
+  expect(stored().inspections).toBeUndefined();
+  await tap('检查通过');
+  await waitFor(() => expect(stored().inspections?.[0]?.evaluateInfo).toHaveLength(4));
 });

@@ -192,10 +192,12 @@ describe('the promoter code', () => {
     expect(fleet.bodiesOf('CreateEnterpriseDriver')).toMatchObject([{ code: '8888' }]);
   });
 
-  test('closes the form when it cannot be read', async () => {
-    fleet.platform.faults.set({ on: 'ValidateCurrentUser', answer: { status: 500, body: '' } });
-    await press('创建司机');
-    await toast('承运信息获取失败');
+  test('is asked for again, and no driver is created without it', async () => {
+    fleet.platform.faults.set({ on: 'ValidateCurrentUser', answer: { status: 500, body: '' }, times: 1 });
+    await create();
+    await tap('保存');
+    await toast('请等待数据获取完成');
+    await save();
     await reaches('DriverScene');
   });
 });

@@ -1,4 +1,4 @@
-import { actionBound, observable, observableRef, runInAction } from 'mobx';
+import { actionBound, observable, observableRef } from 'mobx';
 import { watchForNew } from '@/components/buttons/sendOnce';
 import { shows } from '@/components/list/findRow';
 import type { ListQuery } from '@/components/list/TabPagedList';
@@ -10,6 +10,7 @@ import type { PrePayWaybill } from '@/services/bill/pay';
 import { BillReview } from '@/services/facades';
 import { getCarrierLinePrice, linePayableOf } from '@/stores/dispatch/priceLookups';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
+import { Questions } from '@/stores/Questions';
 import { PayForm } from '@/stores/settlement/PayForm';
 import { advancesOn } from './advanceRecords';
 
@@ -26,6 +27,7 @@ export function getAddPrePayList(queryKey: string, paging: ListQuery['paging']) 
 
 /** One further advance on the freight of a waybill. */
 export class SupplementDetailsStore {
+  readonly questions = new Questions();
   readonly form = new PayForm({ payee: () => this.selectData, isAdvance: true, showsProceeds: () => true });
   @observableRef accessor arrivalNode: EnumItem | undefined;
   @observable private accessor typedMoney = '';
@@ -51,15 +53,19 @@ export class SupplementDetailsStore {
     this.arrivalNode = node;
   }
 
-  async getOrderAutoPrice(): Promise<void> {
+  getOrderAutoPrice(): Promise<boolean> {
     const { carrierOrderId, freightPrice, planQty } = this.selectData;
-    const { linePrice } = await getCarrierLinePrice(carrierOrderId);
     const freight = decimal(figure(freightPrice)).times(figure(planQty));
-    if (linePrice) runInAction(() => (this.oilTotal = linePayableOf(linePrice, freight)));
+    return this.questions.ask(
+      'line price',
+      () => getCarrierLinePrice(carrierOrderId),
+      ({ linePrice }) => linePrice && (this.oilTotal = linePayableOf(linePrice, freight)),
+    );
   }
 
   /** Answers whether the money has left. */
-  pay(): Promise<boolean> {
+  async pay(): Promise<boolean> {
+    if (this.form.isOffline && !this.questions.demand('line price')) return false;
     const { form, selectData } = this;
     const { prePayInfo, account } = form;
     const advance = {

@@ -1,4 +1,4 @@
-import { action, computed, observable, observableRef, runInAction } from 'mobx';
+import { action, computed, observable, observableRef } from 'mobx';
 import type { DealData } from '@/components/buttons/DealData';
 import { sendOnce, watchForNew } from '@/components/buttons/sendOnce';
 import { demand } from '@/components/form/demand';
@@ -21,6 +21,7 @@ import { NIL_GUID } from '@/services/nilGuid';
 import { unlessFalse } from '@/services/unlessFalse';
 import { change } from '@/stores/change';
 import { getCarrierLinePrice, planLinePrice } from '@/stores/dispatch/priceLookups';
+import { Questions } from '@/stores/Questions';
 import { CarrierShare } from './CarrierShare';
 
 type PlanField = 'id' | 'assignMode' | 'agreementStatus' | 'projectId' | 'dropShipId' | 'orgCode' | 'priceUnit_txt';
@@ -57,6 +58,7 @@ export class ChoosecarrierStore {
   /** In the order in which they were chosen. */
   @observableRef accessor chooseCarrierList: readonly CarrierShare[] = [];
 
+  private readonly questions = new Questions();
   @observableRef private accessor detail: SourceOrderDetail | undefined;
   /** The price of the line, which holds for every carrier. */
   @observable private accessor autoPrice = '';
@@ -99,16 +101,19 @@ export class ChoosecarrierStore {
   }
 
   /** What the shares are priced by: the plan's service fee and the price of its line. */
-  async loadTerms(): Promise<void> {
+  loadTerms(): Promise<unknown> {
     const { id, carrierOrderId } = this.sourceInfo;
-    const detail = BillReview.getSourceOrderService()
-      .getDetail(id)
-      .then((plan) => runInAction(() => (this.detail = plan ?? undefined)));
-    const line = carrierOrderId
-      ? getCarrierLinePrice(carrierOrderId).then(({ linePrice }) => linePrice)
-      : planLinePrice(id);
-    const price = line.then((found) => found?.freightPrice && this.setAutoPrice(amountText(found.freightPrice)));
-    await Promise.all([detail, price]);
+    const plan = this.questions.ask(
+      'plan',
+      () => BillReview.getSourceOrderService().getDetail(id),
+      (plan) => (this.detail = plan ?? undefined),
+    );
+    const price = this.questions.ask(
+      'line price',
+      async () => (carrierOrderId ? (await getCarrierLinePrice(carrierOrderId)).linePrice : planLinePrice(id)),
+      (line) => line?.freightPrice && this.setAutoPrice(amountText(line.freightPrice)),
+    );
+    return Promise.all([plan, price]);
   }
 
   @action private setAutoPrice(price: string) {
@@ -133,7 +138,8 @@ export class ChoosecarrierStore {
   }
 
   submitActionHandler(callback: () => void): DealData | undefined {
-    if (!this.hasCarriers() || !this.chooseCarrierList.every((share) => this.check(share))) return undefined;
+    if (!this.hasCarriers() || !this.questions.demand('line price')) return undefined;
+    if (!this.chooseCarrierList.every((share) => this.check(share))) return undefined;
     const { id, carrierOrderId, agreementStatus } = this.sourceInfo;
     const body = {
       sourceOrderId: id,

@@ -9,9 +9,11 @@ import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { Toast } from '@/platform/toast';
 import type { SourceOrderDetail } from '@/services/bill/sourceOrder';
 import { BillReview } from '@/services/facades';
+import { Questions } from '@/stores/Questions';
 
 /** How much of one plan the platform is to carry, and at which price. */
 export class DelegatePlatformStore {
+  private readonly questions = new Questions();
   @observableRef accessor dataSource: SourceOrderDetail | undefined;
   @observableRef accessor freight = noFreight;
 
@@ -26,18 +28,20 @@ export class DelegatePlatformStore {
     this.freight = changeFreight(this.freight, change);
   }
 
-  async getSourceDetail(): Promise<void> {
-    this.take(await BillReview.getSourceOrderService().getDetail(this.sourceOrderId));
+  getSourceDetail(): Promise<boolean> {
+    const request = () => BillReview.getSourceOrderService().getDetail(this.sourceOrderId);
+    return this.questions.ask('plan', request, (plan) => this.take(plan));
   }
 
   /** A quantity that was typed meanwhile stays, where the plan leaves the choice. */
-  @action private take(plan: SourceOrderDetail | null) {
+  private take(plan: SourceOrderDetail | null) {
     this.dataSource = plan ?? undefined;
     if (this.freight.quantity && !this.isStrict) return;
     this.freight = changeOpenFreight(this.freight, { quantity: amountText(plan?.publishQty) });
   }
 
-  delegatePlatform(callback: () => void): DealData<boolean> {
+  delegatePlatform(callback: () => void): DealData<boolean> | undefined {
+    if (!this.questions.demand('plan')) return undefined;
     const { quantity: planQty, price, total } = this.freight;
     return {
       requestPromise: () =>

@@ -1,5 +1,4 @@
-import { action, actionBound, computed, observable, observableRef, runInAction } from 'mobx';
-import { settled } from 'kiv-app-basic-module/settled';
+import { action, actionBound, computed, observable, observableRef } from 'mobx';
 import { getTransportCount } from '@/components/card/quantities';
 import { demand } from '@/components/form/demand';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
@@ -14,6 +13,7 @@ import type { AssignableDriver } from '@/services/auth/driver';
 import type { LinePrice } from '@/services/bill/order';
 import type { Scramble } from '@/services/bill/scramble';
 import { BillReview } from '@/services/facades';
+import { Questions } from '@/stores/Questions';
 import { takesBids } from '../offers/offerKinds';
 import { getCarryCapacity } from './grabBodies';
 import { bandText, demandWithinLimits } from './priceLimits';
@@ -39,6 +39,7 @@ class GrabOrder {
   @observable accessor weight = '';
   @observableRef accessor drivers: readonly AssignableDriver[] = [];
   /** The line of the order on offer, where it has a say. */
+  private readonly questions = new Questions();
   @observableRef private accessor line: LinePrice | undefined;
 
   @computed get enableLine(): boolean {
@@ -63,7 +64,8 @@ class GrabOrder {
     this.weight = offer?.publishUnitType === GoodsUnitTypeEnum.Cube ? '1' : '';
     this.drivers = [];
     this.line = undefined;
-    if (offer) void settled(this.getLinePrice(offer));
+    this.questions.drop('line');
+    if (offer?.billId) this.getLinePrice(offer.billId);
   }
 
   @action setText(field: GrabInput, value: string) {
@@ -74,10 +76,12 @@ class GrabOrder {
     this.drivers = drivers;
   }
 
-  private async getLinePrice(offer: Scramble) {
-    if (!offer.billId) return;
-    const line = await BillReview.getCarrierOrderService().getCarrierLinePrice({ carrierOrderId: offer.billId });
-    if (this.data === offer && line && isBinding(line)) runInAction(() => (this.line = line));
+  private getLinePrice(carrierOrderId: string) {
+    void this.questions.ask(
+      'line',
+      () => BillReview.getCarrierOrderService().getCarrierLinePrice({ carrierOrderId }),
+      (line) => line && isBinding(line) && (this.line = line),
+    );
   }
 
   /** On a four-party line the publisher's limits hold for the bid, on any other with a fare scope for the drivers' price. */
@@ -90,7 +94,8 @@ class GrabOrder {
       demand(figure(price) !== 0, 'appLogisticsHint:toast.transferpriceincorrectly', 'plain') &&
       (!limitsPrice || demandWithinLimits(offer, price, 'appLogisticsHint:toast.transferpriceincorrectlyreg')) &&
       demand(!this.asksQuantity || figure(this.weight) !== 0, 'appLogisticsHint:toast.numberpreerror', 'plain') &&
-      demand(this.drivers.length > 0, 'appLogisticsHint:toast.pleaseselectadriver', 'plain')
+      demand(this.drivers.length > 0, 'appLogisticsHint:toast.pleaseselectadriver', 'plain') &&
+      this.questions.demand('line')
     );
   };
 

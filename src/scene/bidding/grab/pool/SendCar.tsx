@@ -95,7 +95,7 @@ export class SendCar extends BaseScreen<SendCarProps> {
   private readonly rows = sendCarRows(this.store, this.props, this.sendCar);
 
   override fetchData() {
-    return Promise.all([this.store.getCarrierLinePrice(), this.store.getScrambleDetail()]);
+    this.store.load();
   }
 
   override renderView() {

@@ -1,4 +1,4 @@
-import { actionBound, computed, observableRef, runInAction } from 'mobx';
+import { actionBound, computed, observableRef } from 'mobx';
 import { sendOnce } from '@/components/buttons/sendOnce';
 import { VehiclesType } from '@/config/enums/cars';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
@@ -11,6 +11,7 @@ import { Toast } from '@/platform/toast';
 import type { LinePrice } from '@/services/bill/order';
 import type { Scramble, ScrambleDispatch } from '@/services/bill/scramble';
 import { BillReview } from '@/services/facades';
+import { Questions } from '@/stores/Questions';
 import { whileWaiting } from '@/stores/change';
 import { getCarrierLinePrice } from '@/stores/dispatch/priceLookups';
 import type { PoolEntry } from './poolEntry';
@@ -31,6 +32,8 @@ function usualWeight({ qty, carryCapacity, proportion }: PoolEntry): string {
 
 /** The form with which the car of one grab is sent. */
 export class SendCarStore {
+  readonly questions = new Questions();
+
   @observableRef private accessor typed: Partial<SendCarValues> = {};
   @observableRef private accessor line: LinePrice | undefined;
   @observableRef accessor scrambleDetail: Scramble | undefined;
@@ -82,7 +85,8 @@ export class SendCarStore {
   }
 
   /** Whether the car has been sent; the user has been told either way. */
-  sendCar(): Promise<boolean> {
+  async sendCar(): Promise<boolean> {
+    if (!this.questions.demand('line price')) return false;
     const { body } = this;
     const doneText = 'appLogisticsHint:toast.carsentsuccessfully';
     return sendOnce({
@@ -105,14 +109,19 @@ export class SendCarStore {
     return now?.status === DriverScrambleStatus.AssginTurcked;
   }
 
-  async getCarrierLinePrice() {
-    if (!this.data.carrierOrderId) return;
-    const { linePrice } = await getCarrierLinePrice(this.data.carrierOrderId);
-    runInAction(() => (this.line = linePrice));
-  }
-
-  async getScrambleDetail() {
-    const offer = await BillReview.getScrambleService().getScrambleDetail(this.data.scrambleInfoId);
-    runInAction(() => (this.scrambleDetail = offer));
+  load(): void {
+    const { carrierOrderId, scrambleInfoId } = this.data;
+    if (carrierOrderId) {
+      void this.questions.ask(
+        'line price',
+        () => getCarrierLinePrice(carrierOrderId),
+        ({ linePrice }) => (this.line = linePrice),
+      );
+    }
+    void this.questions.ask(
+      'offer',
+      () => BillReview.getScrambleService().getScrambleDetail(scrambleInfoId),
+      (offer) => (this.scrambleDetail = offer),
+    );
   }
 }

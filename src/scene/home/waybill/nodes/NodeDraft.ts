@@ -6,7 +6,7 @@ import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import type { CarrierAcceptance, PictureRequirements } from '@/services/bill/consignment';
 import type { ReceiptDetail } from '@/services/bill/receipt';
 import { BillReview } from '@/services/facades';
-import { getPicMaxNum, PoundPicConfig } from './PoundPicConfig';
+import { askTwice, getPicMaxNum, PoundPicConfig } from './PoundPicConfig';
 import { TransportNodeUtil, type NodePictures, type NodeTime, type TransportNodeInfo } from './TransportNodeUtil';
 
 /** What the detail of a receipt or of a waybill says of the goods. */
@@ -32,9 +32,9 @@ export async function loadNodeSource<Detail extends Goods>(
     getDetail(consignmentId),
     TransportNodeUtil.getTransportInfo(consignmentId),
     PoundPicConfig.getPicConfig(),
-    BillReview.getConsignmentService()
-      .getShipperSettingByConsignmentId(consignmentId, 'DriverDeliveryTimeSet')
-      .catch(() => undefined),
+    askTwice(() =>
+      BillReview.getConsignmentService().getShipperSettingByConsignmentId(consignmentId, 'DriverDeliveryTimeSet'),
+    ),
   ]);
   return detail ? { consignmentId, detail, nodes, required, isShowDeliveryTime: setting?.value === '1' } : undefined;
 }

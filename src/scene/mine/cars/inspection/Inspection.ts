@@ -4,9 +4,11 @@ import { CarEvaluateInfoTypeEnum, CarEvaluateTypeEnum, type CarEvaluateEnum } fr
 import type { InspectionItem } from '@/services/bill/consignment';
 import { BillReview } from '@/services/facades';
 import { whileWaiting } from '@/stores/change';
+import { Questions } from '@/stores/Questions';
 
 /** An inspection that is being recorded. */
 export class Inspection {
+  readonly questions = new Questions();
   @observable accessor evaluateInfo: InspectionItem[] = [];
   @observable accessor imgIds: string[] = [];
   @observable accessor remark = '';
@@ -30,11 +32,15 @@ export class Inspection {
   }
 
   /** All that is looked at starts as normal. */
-  async loadItems(): Promise<void> {
-    const items = await BillReview.getConsignmentService().getEvaluateInfoSettingList(this.typeMode);
-    this.set({
-      evaluateInfo: (items ?? []).map(({ name, ico }) => ({ name: name ?? '', status: true, ico: ico ?? '' })),
-    });
+  loadItems(): Promise<boolean> {
+    return this.questions.ask(
+      'items',
+      () => BillReview.getConsignmentService().getEvaluateInfoSettingList(this.typeMode),
+      (items) =>
+        this.set({
+          evaluateInfo: (items ?? []).map(({ name, ico }) => ({ name: name ?? '', status: true, ico: ico ?? '' })),
+        }),
+    );
   }
 
   /** Answers whether the verdict is recorded. */

@@ -63,7 +63,7 @@ export class VehicleEstimate extends BaseScreen<VehicleEstimateProps> {
   }
 
   private stepsOf = (verdict: CarEvaluateEnum) => ({
-    checkParam: () => !this.photos.current?.isWaiting(),
+    checkParam: () => this.inspection.questions.demand('items') && !this.photos.current?.isWaiting(),
     requestPromise: () => {
       this.photos.current?.noteSent();
       return this.inspection.send(verdict);

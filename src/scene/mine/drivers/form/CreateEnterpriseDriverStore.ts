@@ -7,7 +7,6 @@ import { CommonUtil } from '@/config/CommonUtil';
 import { DriverBzOrIdCardAuditEnum } from '@/config/enums/drivers';
 import { Regular } from '@/config/rules/Regular';
 import { text } from '@/i18n/TranslateFactory';
-import { Toast } from '@/platform/toast';
 import type { DriverDetail, DriverSupplement } from '@/services/auth/driver';
 import { AuthApi } from '@/services/facades';
 import { LoginStore } from '@/stores/account/LoginStore';
@@ -44,6 +43,7 @@ export class CreateEnterpriseDriverStore extends CertificationRecord<Driver> {
   };
 
   protected override readonly firstChecks: readonly Check<Driver>[] = [
+    () => this.knowsPromoters(),
     ({ code }) => this.isUpdateAuth || !PromoterSettingStore.open || !code || Regular.recommendCode(code),
     ({ propertyEnclosure, propertyEnclosureName }) =>
       demand(
@@ -96,7 +96,7 @@ export class CreateEnterpriseDriverStore extends CertificationRecord<Driver> {
 
   override fetchData() {
     const { data, isDetails } = this.props;
-    if (!data) return Promise.all([PromoterSettingStore.getPromoterSetting(), this.getEnterPriseRecommendCode()]);
+    if (!data) return this.getPromoters();
     return isDetails && this.getSupplementData(data.id);
   }
 
@@ -118,9 +118,10 @@ export class CreateEnterpriseDriverStore extends CertificationRecord<Driver> {
     );
   }
 
-  /** No driver is created without knowing it. */
-  private async getEnterPriseRecommendCode() {
-    const isKnown = await this.questions.ask(
+  private getPromoters() {
+    const setting = () => PromoterSettingStore.getPromoterSetting();
+    void this.questions.ask('promoters', setting, () => {});
+    void this.questions.ask(
       'promoter code',
       () => AuthApi.getPromoterService().validateCurrentUser(),
       (code) => {
@@ -128,8 +129,11 @@ export class CreateEnterpriseDriverStore extends CertificationRecord<Driver> {
         if (code) this.set({ code });
       },
     );
-    if (isKnown || this.visit.isUnmount) return;
-    this.visit.close();
-    Toast.fail(text('appLogisticsHint:toast.shippingacquisitionfailed'));
+  }
+
+  /** No driver is created without the code of his enterprise, where there are any. */
+  private knowsPromoters(): boolean {
+    const code = PromoterSettingStore.open ? ['promoter code'] : [];
+    return this.isUpdateAuth || this.questions.demand('promoters', ...code);
   }
 }
