@@ -57,7 +57,8 @@ class FieldSettings extends withFields(nothingApplied) {
     const load = ++this.loads;
     if (load === 1) this.refreshData(DefaultFieldSettings);
     const hasCome = await take(BillReview.getSettingService().getSettingFields(), (answer) =>
-      this.refreshData([...DefaultFieldSettings, ...entriesOf(answer)]),
+      // Of the groups that its list lacks it asks for no documents.
+      this.refreshData([...DefaultFieldSettings, ...(answer ? fieldGroups : []), ...entriesOf(answer)]),
     );
     if (!hasCome && load === this.loads) this.refreshData(DefaultFieldSettings);
     return hasCome;
