@@ -54,10 +54,13 @@ const COMPOSING = /[a-z][a-z' ]*$/i;
 const textOf = (value: unknown): string =>
   typeof value === 'string' ? value : typeof value === 'number' && !Number.isNaN(value) ? String(value) : '';
 
+/** As contacts and pages write them: +86…, 138-0013-8000, 010-12345678. */
+const COPIED_PHONE = /^(\+86|1\d{2,3}-\d{3,4}-\d{4}$|0\d{2,3}-\d{7,8}$)/;
+
 /** What a Chinese keyboard and a copied phone number bring into a number. */
 function asNumber(text: string, isPhone: boolean): string {
   const number = text.normalize('NFKC').replaceAll('。', '.').replace(/\s/g, '');
-  return isPhone || number.startsWith('+86') ? plainPhone(number) : number;
+  return isPhone || COPIED_PHONE.test(number) ? plainPhone(number) : number;
 }
 
 /** How much of the end of `old` an edit has left as it was. */

@@ -56,6 +56,20 @@ describe('CommonPage', () => {
     expect(asked).toEqual(['全部', '已付', '全部', '已付', '全部', '已付']);
   });
 
+  it('keeps its rows when an answer has no page', async () => {
+    const answers = [{ items: [{ name: '计划' }] }, null];
+    const list = pagedList({
+      requestApi: async () => answers.shift(),
+      renderItem: ({ name }) => <Text>{name}</Text>,
+      refreshOn: ['updateList'],
+    });
+    render(<CommonPage data={[{ list }]} />);
+    await screen.findByText('计划');
+    await act(async () => AppEventBus.emit('updateList'));
+    expect(answers).toEqual([]);
+    expect(screen.getByText('计划')).toBeOnTheScreen();
+  });
+
   it('loads anew when its filter changes', async () => {
     const requestApi = jest.fn(async () => null);
     const page = (filter: string) => <CommonPage data={[{ list: { requestApi, renderItem: () => null, filter } }]} />;

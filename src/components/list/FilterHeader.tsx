@@ -142,7 +142,11 @@ function OpenMenu<Item extends FilterItem>(props: Omit<FilterContentProps<Item>,
   return (
     <Touch testID="beside" accessible={false} tabIndex={-1} style={styles.layer} onPress={onClose}>
       {menu && selectedIndex !== null && (
-        <ScrollView bounces={false} style={[styles.menu, { marginTop: top + px2dp(HEADER) }]}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          bounces={false}
+          style={[styles.menu, { marginTop: top + px2dp(HEADER) }]}
+        >
           {menu.data.map((item, index) => {
             const isChosen = subselected[selectedIndex] === index;
             return (

@@ -101,9 +101,12 @@ export function TabPagedList<Row extends object>(props: TabPagedListProps<Row>) 
     return () => subscriptions?.forEach((subscription) => subscription.remove());
   }, [refreshOn, reload]);
 
-  const fetchPage = async ({ page, queryKey, startTime, endTime, successCallback }: PageRequest<Row>) => {
+  const fetchPage = async ({ page, queryKey, startTime, endTime, ...answer }: PageRequest<Row>) => {
     const paging = { SkipCount: page * pageSize, MaxResultCount: pageSize };
-    successCallback((await requestApi({ queryKey, startTime, endTime, paging }))?.items, pageSize);
+    const rows = await requestApi({ queryKey, startTime, endTime, paging });
+    // No page is no empty one: what is shown stays.
+    if (rows) answer.successCallback(rows.items, pageSize);
+    else answer.failureCallback();
   };
   const drawRow = useCallback(
     ({ item, index }: { item: Row; index: number }) => renderItem(item, { index, onRefresh }),

@@ -27,20 +27,20 @@ async function open(row: Partial<RowDescriptor>) {
 
 const confirm = async () => fireEvent.press(await screen.findByText('确定'));
 
-it('loads the regions when there are none yet, and can choose a city without districts', async () => {
+it('loads the regions when there are none yet', async () => {
   platform.faults.set({ on: 'GetTreeArea', times: 1, answer: { status: 500 } });
   GlobalData.setArea([]);
   await open({});
   await waitFor(() => expect(Toast.current?.text).toBe('地区数据错误'));
   screen.unmount();
 
-  const changeValue = await open({ select: '广东省-东莞市-' });
+  const changeValue = await open({ select: '广东省-东莞市-东莞市' });
   await confirm();
   expect(changeValue).toHaveBeenCalledWith(
     {
       province: expect.objectContaining({ name: '广东省', id: '440000' }),
       city: expect.objectContaining({ name: '东莞市', id: '441900' }),
-      district: { name: '', id: '', pyCode: '', code: '' },
+      district: expect.objectContaining({ name: '东莞市' }),
     },
     0,
   );
@@ -92,4 +92,11 @@ it('knows the regions of the banks by their codes', () => {
       for (const { code } of city.childrens ?? []) expect(Math.floor(code / 100)).toBe(city.code / 100);
     }
   }
+});
+
+it('refuses a city without districts, which most forms could not send', async () => {
+  GlobalData.setArea([{ id: '440000', name: '广东省', childrens: [{ id: '441900', name: '东莞市' }] }]);
+  const changeValue = await open({});
+  await confirm();
+  expect([changeValue.mock.calls, Toast.current?.text]).toEqual([[], '地区数据错误']);
 });

@@ -16,7 +16,7 @@ export interface ChosenRegion {
   code?: string | number;
 }
 
-/** What an address row reports. The texts of `district` are empty in a city that has none. */
+/** What an address row reports. */
 export interface RegionChoice {
   province: ChosenRegion;
   city: ChosenRegion;
@@ -64,7 +64,6 @@ function find(regions: readonly Region[], [name, ...others]: readonly string[]):
 }
 
 const fieldsOf = ({ childrens: _, ...fields }: Region): ChosenRegion => fields;
-const none: ChosenRegion = { name: '', id: '', pyCode: '', code: '' };
 
 /** "pickerAddr", "bankAddr" and "bankCity": a region, from the province down. */
 export function RegionRow({ row, commit }: RowProps) {
@@ -87,9 +86,9 @@ export function RegionRow({ row, commit }: RowProps) {
         })),
         chosen: find(regions, namesOf(select)),
         onConfirm([province, city, district]) {
-          if (!province || !city) return void refuse();
+          if (!province || !city || (levels === 3 && !district)) return void refuse();
           const choice: RegionChoice = { province: fieldsOf(province), city: fieldsOf(city) };
-          if (levels === 3) choice.district = district ? fieldsOf(district) : none;
+          if (district) choice.district = fieldsOf(district);
           commit(choice);
         },
       }),

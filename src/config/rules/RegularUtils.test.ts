@@ -74,15 +74,17 @@ test("the operator's rules take the place of the built-in ones, whole", () => {
   expect(RegularUtils.verifyNoTip('anything', 'unknown')).toBe(true);
 });
 
-test.each(['^(', '/^([0-9]+)+$/', '^(1|1)*$', '', JSON.parse('null')])(
-  'the rule %s is refused and the built-in one holds',
-  (regex) => {
-    RegularUtils.rules = RegularUtils.initRegularData({ payPassword: { regex, message: '?' } });
-    expect(Regular.payPassword('12345')).toBe(false);
-    expect(shown()).toBe('支付密码格式错误');
-    expect(Regular.payPassword('123456')).toBe(true);
-  },
-);
+test.each(['', undefined])('a rule whose pattern is %j lets every value pass', (regex) => {
+  RegularUtils.rules = RegularUtils.initRegularData({ idCardNo: { regex, message: '?' } });
+  expect([Regular.ID('H1234567'), Regular.IDNoTip(''), shown()]).toEqual([true, true, undefined]);
+});
+
+test.each(['^(', '/^([0-9]+)+$/', '^(1|1)*$'])('the rule %s is refused and the built-in one holds', (regex) => {
+  RegularUtils.rules = RegularUtils.initRegularData({ payPassword: { regex, message: '?' } });
+  expect(Regular.payPassword('12345')).toBe(false);
+  expect(shown()).toBe('支付密码格式错误');
+  expect(Regular.payPassword('123456')).toBe(true);
+});
 
 test('tells the patterns that hang on a long text', () => {
   const slow = [

@@ -30,7 +30,8 @@ function readPattern(text: string): RegExp | undefined {
   return pattern;
 }
 
-const isUsable = (rule: ValidationRule | null) => !!rule?.regex && readPattern(rule.regex) !== undefined;
+/** Without a pattern a rule lets everything pass, as the operator wants it. */
+const isUsable = (rule: ValidationRule | null) => rule && (!rule.regex || readPattern(rule.regex));
 
 /** Tests values against the rules in force: the built-in ones until the operator's arrive. */
 export class RegularUtils {

@@ -1,4 +1,4 @@
-/** Codes have six digits. A city that has no districts has no list of them. */
+/** Codes have six digits. */
 export interface Division {
   name: string;
   code: string;
@@ -7,6 +7,7 @@ export interface Division {
 
 /**
  * Each province on a line of its own, its cities below it, each with its districts. The digits make up their codes.
+ * A city that isn't divided is its own district.
  * Bank codes know some cities by the districts of 2017: 邢台, 大同, 长治.
  */
 const table = `
@@ -240,8 +241,8 @@ const table = `
  16河源市 02源城区 21紫金县 22龙川县 23连平县 24和平县 25东源县
  17阳江市 02江城区 04阳东区 21阳西县 81阳春市
  18清远市 02清城区 03清新区 21佛冈县 23阳山县 25连山壮族瑶族自治县 26连南瑶族自治县 81英德市 82连州市
- 19东莞市
- 20中山市
+ 19东莞市 00东莞市
+ 20中山市 00中山市
  51潮州市 02湘桥区 03潮安区 22饶平县
  52揭阳市 02榕城区 03揭东区 22揭西县 24惠来县 81普宁市
  53云浮市 02云城区 03云安区 21新兴县 22郁南县 81罗定市
@@ -264,7 +265,7 @@ const table = `
  01海口市 05秀英区 06龙华区 07琼山区 08美兰区
  02三亚市 02海棠区 03吉阳区 04天涯区 05崖州区
  03三沙市 02西沙区 03南沙区
- 04儋州市
+ 04儋州市 00儋州市
  90省直辖县 01五指山市 02琼海市 05文昌市 06万宁市 07东方市 21定安县 22屯昌县 23澄迈县 24临高县 25白沙黎族自治县 26昌江黎族自治县 27乐东黎族自治县 28陵水黎族自治县 29保亭黎族苗族自治县 30琼中黎族苗族自治县
 50重庆市
  01重庆市 01万州区 02涪陵区 03渝中区 04大渡口区 05江北区 06沙坪坝区 07九龙坡区 08南岸区 09北碚区 10綦江区 11大足区 12渝北区 13巴南区 14黔江区 15长寿区 16江津区 17合川区 18永川区 19南川区 20璧山区 51铜梁区 52潼南区 53荣昌区 54开州区 55梁平区 56武隆区
@@ -339,7 +340,7 @@ const table = `
  10商洛市 02商州区 21洛南县 22丹凤县 23商南县 24山阳县 25镇安县 26柞水县
 62甘肃省
  01兰州市 02城关区 03七里河区 04西固区 05安宁区 11红古区 21永登县 22皋兰县 23榆中县
- 02嘉峪关市
+ 02嘉峪关市 00嘉峪关市
  03金昌市 02金川区 21永昌县
  04白银市 02白银区 03平川区 21靖远县 22会宁县 23景泰县
  05天水市 02秦州区 03麦积区 21清水县 22秦安县 23甘谷县 24武山县 25张家川回族自治县
@@ -402,10 +403,10 @@ export const readDivisions = (): Division[] =>
         childrens: cities.map((line) => {
           const [city = '', ...districts] = line.trim().split(' ');
           const code = province.slice(0, 2) + city.slice(0, 2);
-          const division = divisionOf(province.slice(0, 2), city);
-          return districts.length === 0
-            ? division
-            : { ...division, childrens: districts.map((district) => divisionOf(code, district)) };
+          return {
+            ...divisionOf(province.slice(0, 2), city),
+            childrens: districts.map((district) => divisionOf(code, district)),
+          };
         }),
       };
     });

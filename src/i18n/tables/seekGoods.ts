@@ -9,6 +9,7 @@ export const seekGoods = {
     'seekGoods.bid_86': '提示',
     'seekGoods.bid_87': '知道了',
     'seekGoods.bid_96': '竞标',
+    'seekGoods.bid_96_1': '已竞标',
     'seekGoods.bid_96_2': '再次竞标',
     'seekGoods.bus_208': '请选择单位',
     'seekGoods.bus_233': '计划剩余数量',

@@ -23,7 +23,6 @@ const MANAGEMENT_TAB = 3;
 export const blankApplication = (): Certification => ({
   enterpriseId: '',
   oldAuthTypeEnum: AuthStore.enterpriseAuthType,
-  createChannel: CreateChannel.APP,
   auditState: AuditState.None,
   refuseInfo: '',
   name: '',
@@ -112,7 +111,8 @@ export abstract class Application<Fields extends Certification> extends Certific
     return sendOnce<Submitted>({
       subject: 'application',
       send: async () => {
-        const enterpriseId = await this.request(record);
+        // A revision names no channel but that of its record.
+        const enterpriseId = await this.request(this.isNew ? { createChannel: CreateChannel.APP, ...record } : record);
         Toast.success(text('appLogisticsHint:toast.submittedsuccessfully'));
         return { enterpriseId };
       },

@@ -134,7 +134,10 @@ test('a person is read from the ID card, and revises a rejected application', as
   await isAccepted();
   await waitFor(() => expect(filesOf(platform.documents).get(old)).toBeUndefined());
   expect(sent).toMatchObject([
-    { action: 'SubmitNaturalPerson', body: { name: '李建国', loginAccountName: NEWCOMER, roleId: '' } },
+    {
+      action: 'SubmitNaturalPerson',
+      body: { name: '李建国', loginAccountName: NEWCOMER, roleId: '', createChannel: 'aPP' },
+    },
     { action: 'ReSubmitNaturalPerson', body: { name: '李建国', roleId: NIL_GUID } },
   ]);
 });
@@ -296,6 +299,7 @@ test('a rejected shipper with trucks revises its application', async () => {
       body: { id, roleId: NIL_GUID, timestamp: '7', ...days, carrierExtInput: days },
     },
   ]);
+  expect(sent[0]!.body.createChannel).toBeUndefined();
 });
 
 test.each([

@@ -9,7 +9,7 @@ import type { CustomAttachment, ParentOrganisation } from './certification';
 export interface Certification extends ParentOrganisation {
   enterpriseId: string;
   oldAuthTypeEnum: EnterpriseAuthTypeEnum;
-  createChannel: CreateChannel;
+  createChannel?: CreateChannel;
   auditState: AuditState;
   refuseInfo: string;
   name: string;

@@ -58,7 +58,8 @@ class FieldSettings extends withFields(nothingApplied) {
     if (load === 1) this.refreshData(DefaultFieldSettings);
     const hasCome = await take(
       BillReview.getSettingService().getSettingFields(),
-      (answer) => this.refreshData([...DefaultFieldSettings, ...entriesOf(answer)]),
+      // Of the groups that its list lacks it asks for no documents.
+      (answer) => this.refreshData([...DefaultFieldSettings, ...(answer ? fieldGroups : []), ...entriesOf(answer)]),
       'fields',
     );
     if (!hasCome && load === this.loads) this.refreshData(DefaultFieldSettings);

@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { autorun } from 'mobx';
+import { answerOf } from 'backend/faults';
 import { connectPlatform } from 'backend/inProcess';
 import { FieldGroup } from '@/config/enums/certification';
 import { RegularUtils } from '@/config/rules/RegularUtils';
@@ -33,6 +34,21 @@ test('a login brings the fields; a reload changes them in one step', async () =>
   store.getServerConfig();
   await waitFor(() => expect(seen).toEqual([true, true, false]));
   stop();
+});
+
+test("the server's answer ends the documents of a group that it lacks; a failure doesn't", async () => {
+  await logInAs('13800000003');
+  const fields = [{ name: 'Seal', isRequired: true }];
+  store.refreshData([{ name: FieldGroup.Ship, itemsCustom: [{ fields }] }]);
+  for (const [answer, asked] of [
+    ['no connection', fields],
+    [answerOf(null), fields],
+    [answerOf([]), []],
+  ] as const) {
+    faults.set({ on: 'GetSettingFields', answer });
+    await store.getServerConfig();
+    expect(store.shipCustomAttachment).toEqual(asked);
+  }
 });
 
 test('a list replaces the fields that it names, whatever else in it is unknown or damaged', () => {

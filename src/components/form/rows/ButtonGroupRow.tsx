@@ -43,8 +43,9 @@ function inForm(described: FormButton, form: FormHandle): CommonButtonProps {
     requestPromise:
       requestPromise &&
       (() => {
-        endSending = form.notePhotosSent();
-        return requestPromise();
+        const request = requestPromise();
+        if (request instanceof Promise) endSending = form.notePhotosSent();
+        return request;
       }),
     dealResponse:
       dealResponse &&

@@ -84,7 +84,7 @@ test('shows the servers to who knows the pair', async () => {
   agree();
   login();
   screen.getByText('修改地址');
-  fireEvent.changeText(screen.getByLabelText('请输入appApi地址'), 'http://other');
+  fireEvent.changeText(screen.getByLabelText('请输入appApi地址'), 'server:http://other\nlocal:');
   await act(async () => void fireEvent.press(screen.getByText('拷贝')));
-  expect(Toast.current?.text).toContain('appApi地址：http://other\n\n webApi地址：server:');
+  expect(Toast.current?.text).toContain('appApi地址：server:http://other\nlocal:\n\n webApi地址：server:');
 });

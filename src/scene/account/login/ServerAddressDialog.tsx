@@ -39,6 +39,7 @@ class Addresses {
         placeholder: `请输入${caption}地址`,
         maxLength: 100,
         multiline: name !== 'auto_update_url',
+        hasLines: name !== 'auto_update_url',
         editable: ApiUrlSettings.EDITABLE,
         get initValue() {
           return read();

@@ -22,7 +22,7 @@ const listOf = (biddingType: BiddingType, operation: 'getWaitBiddingOrderList' |
             'Condition.TimeEnd': endTime,
             ...paging,
           })
-        : undefined,
+        : { items: [] },
     renderItem: (row, { onRefresh }) => (
       <CarrierCard
         item={row}

@@ -12,7 +12,6 @@ import type { RowSpecs } from '@/components/form/RowSpec';
 import { TestOwnerSendAuth } from '@/components/TestIds';
 import { Regular } from '@/config/rules/Regular';
 import type { ShipperCertification } from '@/services/auth/enterprise';
-import { NIL_GUID } from '@/services/nilGuid';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
 import type { FieldName } from '@/stores/certification/fieldGroups';
 import { Tools } from '@/stores/certification/Tools';
@@ -133,8 +132,7 @@ export const addressRows = (store: Enterprise) => [
     value: () => Tools.addrArray(store.authData.areaName),
     onChange: (choice) => {
       const { provinceId, cityId, districtId, areaName } = Tools.margeAddr(choice);
-      // Some cities have no districts.
-      store.set({ provinceID: provinceId, cityID: cityId, districtID: districtId || NIL_GUID, areaName });
+      store.set({ provinceID: provinceId, cityID: cityId, districtID: districtId, areaName });
     },
     testID: TestOwnerSendAuth.regionAddressPicker,
   }),

@@ -24,7 +24,12 @@ export function OrderTab<Key, Value>({ tabs, choice, onChage }: TabHeadProps<Key
   const renderChips = (row: 'filter' | 'filter2') =>
     isOpen &&
     selected?.[row] && (
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.chips}
+      >
         <Chips chips={selected[row]} chosen={choice[row]} onChoose={(value) => onChage({ ...choice, [row]: value })} />
       </ScrollView>
     );

@@ -59,11 +59,12 @@ export class Feedback extends BaseScreen<FeedbackProps> {
   }
 
   private submit = () => {
-    this.photos.current?.noteSent();
-    return FeedbackStore.submit(this.thread, () => {
+    const request = FeedbackStore.submit(this.thread, () => {
       this.props.callback?.();
       this.close();
     });
+    if (request) this.photos.current?.noteSent();
+    return request;
   };
 
   override renderView() {

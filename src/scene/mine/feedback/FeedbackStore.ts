@@ -54,8 +54,8 @@ class Feedback {
   /** The draft as it is sent; nothing for one that is too short, which the user is told. */
   private feedbackData(feedBackID: string): NewFeedBack | undefined {
     const { content, images } = this.draftOf(feedBackID);
-    const contents = encodeHtml(content.replace(/\s/g, ''));
-    if (contents.length < MIN_LENGTH) {
+    const contents = encodeHtml(content);
+    if (contents.replace(/\s/g, '').length < MIN_LENGTH) {
       return void Toast.info(text(contents ? 'appLogisticsHint:toast.opinionreg' : 'appLogisticsHint:toast.opinion'));
     }
     return { contents, feedBackID, feedBackFrom: FeedBackFrom.FromEnterprise, picID: [...images] };

@@ -61,10 +61,12 @@ test('blanks do not count, signs count as they are sent, and a failure keeps the
   await toastIs('请稍后再试');
   expect(box()).toHaveDisplayValue('a < b');
 
-  fireEvent.changeText(box(), 'a < c');
+  fireEvent.changeText(box(), '运费 < 500 600 元\n谢谢');
   await press('提交反馈');
   await reaches('FeedbackCenter');
-  expect(threads().at(-1)?.messages).toMatchObject([{ contetns: 'a&lt;c', feedBackFrom: 'fromEnterprise' }]);
+  expect(threads().at(-1)?.messages).toMatchObject([
+    { contetns: '运费 &lt; 500 600 元\n谢谢', feedBackFrom: 'fromEnterprise' },
+  ]);
   await press('在线反馈');
   expect(box()).toHaveDisplayValue('');
 });

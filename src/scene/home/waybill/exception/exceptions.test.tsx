@@ -197,6 +197,8 @@ describe('a waybill', () => {
     const { waybill, documents } = await help(drivenTo('onRoad'), '一键签收');
     const [picture = ''] = waybill().nodes?.onRoad?.pictures ?? [];
     await screen.findByDisplayValue('30');
+    await signOff();
+    await toast('请输入正确卸车数量');
     await act(async () => void fireEvent.press(screen.getAllByLabelText(/^删除/)[0]!));
     fillAt('请输入签收数量', '29');
     await pick('签收时间', '2024-03-02 09:30');
