@@ -1,5 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
+import { NetWorkStore } from '@/network/NetWorkStore';
+import { Toast } from '@/platform/toast';
 import { OnceTouch, type OnceTouchProps } from './OnceTouch';
 
 const draw = (props: OnceTouchProps) => render(<OnceTouch aria-label="提交" {...props} />);
@@ -89,4 +91,14 @@ it('is busy as long as what it began, and free after a refusal', async () => {
   await act(async () => reject([]));
   await act(async () => press());
   expect(onPress).toHaveBeenCalledTimes(2);
+});
+
+it('has each press answered that finds no network, however soon it follows', () => {
+  draw({ onPress: () => NetWorkStore.tipsNoNetWork(true) });
+  for (const _ of [1, 2]) {
+    press();
+    expect(Toast.current?.text).toBe('网络未连接');
+    Toast.hide();
+    jest.advanceTimersByTime(1600);
+  }
 });

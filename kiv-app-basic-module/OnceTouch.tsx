@@ -6,6 +6,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { NetWorkStore } from '@/network/NetWorkStore';
 import { PressGuard } from './PressGuard';
 import { useRecordState, useRecordValue } from './recordState';
 import { settled } from './settled';
@@ -34,7 +35,11 @@ const keepsTouch = ({ style }: TouchProps, guard: PressGuard): Partial<Pressable
 export function Touch({ onPress, onceTouchTime, guard: shared, disabled, ...rest }: TouchProps) {
   const own = useRecordValue(() => new PressGuard());
   const guard = shared ?? own;
-  const press = (event: GestureResponderEvent) => void (guard.admits(event, onceTouchTime) && onPress?.(event));
+  const press = (event: GestureResponderEvent) => {
+    if (!guard.admits(event, onceTouchTime)) return;
+    NetWorkStore.notePress();
+    onPress?.(event);
+  };
   return (
     // eslint-disable-next-line no-restricted-syntax -- the one pressable that all others stand on
     <Pressable

@@ -14,6 +14,11 @@ class NetworkState {
     this.isConnected = isConnected;
   }
 
+  /** A press wants an answer of its own, however lately the user was told. */
+  notePress() {
+    this.lastToast = -Infinity;
+  }
+
   /** Tells the user that there is no network, at most once in five seconds. */
   tipsNoNetWork(force = false) {
     if ((!force && this.isConnected) || Date.now() - this.lastToast < TOAST_PAUSE) return;

@@ -1,5 +1,4 @@
 import { isFault } from 'kiv-app-basic-module/settled';
-import { NetWorkStore } from '@/network/NetWorkStore';
 import { tellRefusal } from '@/network/tellRefusal';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { ask, type Question } from './ask';
@@ -60,8 +59,6 @@ async function send({
   } catch (reason) {
     // The network has told the user of its failures; a fault of the app would go unseen.
     if (isFault(reason)) BugsnagHelper.notify(reason);
-    // Of failing reads the user hears only now and then, but each press wants its answer.
-    if (!NetWorkStore.isConnected) NetWorkStore.tell();
     await dealCatch(reason);
   }
 }

@@ -56,9 +56,9 @@ export class BidPool {
     return this.plan ? ofPlan() : ofOrder();
   }
 
-  /** Nothing is left to decide. The status on an order's own record is that of its plan, and says nothing of this. */
+  /** Nothing is left to decide. Of an order only the status of the plan that it came from is known, which says nothing. */
   get hasEnded(): boolean {
-    return (this.plan ?? this.biddingData)?.runStatus === SourceOrderStatusEnum.BiddingEnd;
+    return this.plan?.runStatus === SourceOrderStatusEnum.BiddingEnd;
   }
 
   /** Once there is a decision, the first carrier can be called without a further tap. */

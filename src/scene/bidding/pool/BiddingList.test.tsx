@@ -29,10 +29,11 @@ beforeAll(async () => {
   await waitFor(() => expect(GetUserAppLimitStore.SourceOrderLimitBiddingClose).toBe(true));
 });
 
-test('a pool without bids has nothing to confirm, and can be closed', async () => {
+test.each([false, true])('a pool without bids can only be closed (answer lost: %s)', async (isLost) => {
   await showPlan(bidding(both));
   await tap('确定承运商');
   expect(told()).toBe('该计划无承运商参与竞标');
+  if (isLost) platform.faults.set({ on: 'CloseBidding', times: 1, answer: 'no connection', carriedOut: true });
   await tap('关闭竞标');
   await tap('确定');
   await waitFor(() => expect(button('关闭竞标')).toBeNull());
@@ -111,6 +112,7 @@ test("an order's pool goes by its own bidding, not by the one that the order was
   openOrderBidding(platform, both, id, { planQty: 20, price: 90 });
   const bid = placeBid(platform, carrier, id, { qty: 20, price: 88 });
   const data = await BillReview.getCarrierOrderService().getDetail(id);
+  platform.faults.answerNext('GetBiddingDetail', { runStatus: data.runStatus });
   expect(data.runStatus).toBe('biddingEnd');
 
   showScene(<BiddingList id={id} data={data} />);
@@ -118,6 +120,6 @@ test("an order's pool goes by its own bidding, not by the one that the order was
   expect(button('关闭竞标')).toBeNull();
   await tap('确定承运商');
   await tap('确定');
-  await waitFor(() => expect(button('确定承运商')).toBeNull());
+  await screen.findByText('已中标');
   expect(platform.bodiesOf('SifangShipperWinningCarrier')).toEqual([{ id: bid.id }]);
 });

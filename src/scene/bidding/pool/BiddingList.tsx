@@ -56,7 +56,7 @@ export class BiddingList extends BaseScreen<BiddingListProps> {
   private readonly list = createRef<CommonList<CarrierBid>>();
 
   override initData() {
-    this.listen(AppEvent.updateSourceDetail, this.pool.loadRecords);
+    for (const event of [AppEvent.updateSourceDetail, AppEvent.unseenChange]) this.listen(event, this.pool.loadRecords);
   }
 
   override fetchData() {

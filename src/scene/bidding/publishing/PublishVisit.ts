@@ -14,6 +14,7 @@ import { getAutoPriceData } from '@/stores/dispatch/priceLookups';
 import { CreateSourceStore } from '@/stores/source/CreateSourceStore';
 import { loadBiddingNotices, loadGrabNotices, getBiddingData } from './audience';
 import { OfferDraft, type OfferedBill } from './OfferDraft';
+import { hasReferencePrice } from './offerRules';
 
 /** What is published, and how. */
 export interface PublishJob {
@@ -79,6 +80,7 @@ export class PublishVisit {
     const { bill, freight, terms } = this.draft;
     const quantity = figure(freight.quantity);
     const exceedsPlan = terms.unit?.value !== GoodsUnitTypeEnum.Cube && !!bill.planQty && quantity > bill.planQty;
+    const isOrder = !!this.job.isOpen && !this.job.isSourceOpen;
     const lacksInvited =
       this.isBidding && bill.runStatus === SourceOrderStatusEnum.BiddingClose && !this.draft.knowsInvited;
     const faults: readonly (readonly [isSo: boolean, message: TextKey, detail?: string | number])[] = [
@@ -87,6 +89,7 @@ export class PublishVisit {
       [quantity > MOST, 'appLogisticsHint:toast.quantitycannotbegreater', bill.unitType_Text],
       [exceedsPlan, 'appLogisticsHint:toast.cannotexceedtheplannednumber', bill.planQty],
       [figure(freight.price) >= PRICE_LIMIT, 'appLogisticsHint:toast.referencepricemustbewithin100000'],
+      [isOrder && !hasReferencePrice(this.draft), 'appLogisticsHint:toast.pleaseenterthecorrectprice'],
       [!this.hasPlan || !bill.unitType_Text || lacksInvited, NOT_LOADED],
       [!this.isBidding && !terms.scrambleClass, 'appLogisticsHint:toast.pleaseselectorderextension'],
     ];

@@ -1,24 +1,26 @@
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
-import { ScrambleAutoConfirmEnum } from '@/config/enums/grabbing';
+import { ScrambleAutoConfirmEnum, ScrambleClassEnum } from '@/config/enums/grabbing';
 import { figure } from '@/config/money/decimal';
 import { now, readTime } from '@/platform/chinaTime';
 import type { OfferDraft } from './OfferDraft';
 
 type PriceFault = 'source.pub_744' | 'source.pub_746' | 'source.pub_747';
 
-/** What is wrong with the highest price. Without the price of a line, 0 is no limit. */
+/** What is wrong with the highest price. */
 export function highestPriceFault({ terms, freight, hasLinePrice }: OfferDraft): PriceFault | undefined {
   const highest = figure(terms.scrambleHighestPrice);
-  if (highest === 0) return hasLinePrice ? 'source.pub_744' : undefined;
+  if (hasLinePrice && highest === 0) return 'source.pub_744';
   if (hasLinePrice && freight.price && highest > figure(freight.price)) return 'source.pub_746';
   return highest < figure(terms.biddingLowestPrice) ? 'source.pub_747' : undefined;
 }
 
-/** 0 is no limit. */
-export function isQuantityRangeRight({ terms }: OfferDraft): boolean {
-  const highest = figure(terms.scramHighestNumber);
-  return highest === 0 || highest >= figure(terms.scramLowestNumber);
-}
+/** Left empty, there is no limit. */
+export const isQuantityRangeRight = ({ terms: { scramHighestNumber, scramLowestNumber } }: OfferDraft): boolean =>
+  !scramHighestNumber || figure(scramHighestNumber) >= figure(scramLowestNumber);
+
+/** An order needs a reference price also where drivers name theirs; a plan doesn't. */
+export const hasReferencePrice = ({ terms, freight }: OfferDraft): boolean =>
+  terms.scrambleClass === ScrambleClassEnum.TelReserve || freight.price !== '';
 
 /** No more is confirmed than there is, as far as both are counted in one unit. */
 export function isAutoConfirmRight({ terms, bill, freight }: OfferDraft): boolean {

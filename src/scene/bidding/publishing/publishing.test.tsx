@@ -59,7 +59,8 @@ describe('the rules of an offer', () => {
     ['100', '0.01', 100, undefined],
     ['120', '8', undefined, undefined],
     ['5', '8', undefined, 'source.pub_747'],
-    ['0', '8', undefined, undefined],
+    ['0', '8', undefined, 'source.pub_747'],
+    ['0', '0', undefined, undefined],
   ])('highest price "%s" over %s, line price %s', (scrambleHighestPrice, biddingLowestPrice, line, fault) =>
     expect(highestPriceFault(draftWith({ scrambleHighestPrice, biddingLowestPrice }, line))).toBe(fault),
   );
@@ -134,6 +135,9 @@ describe('publishing a plan', () => {
     await tap('竞价', 'radio');
     fill('参考价格', '');
     fill('最低单价', '80');
+    await tap('确认');
+    expect(mark()).toHaveTextContent('最高单价必须大于等于最低单价');
+    fill('最高单价', '95');
     await tap('确认');
     await tap('确定');
     await waitFor(() => expect(isClosed()).toBe(true));
@@ -225,7 +229,7 @@ describe('publishing a plan', () => {
   });
 });
 
-describe('opening for grabs by telephone', () => {
+describe('opening for grabs', () => {
   const closedPlan = () => {
     const { id } = draft(platform, both, 'scramble', 60);
     openOffer(platform, both, id, 60, { price: 70 });
@@ -261,7 +265,7 @@ describe('opening for grabs by telephone', () => {
       0,
     ],
     ['an order that was won in a bidding', () => orderJob(wonOrder().id), 'CarrierOrderToScramble', 0],
-  ])('%s goes without a question, and its opener is told', async (_, jobOf, operation, price) => {
+  ])('%s goes by telephone without a question, and its opener is told', async (_, jobOf, operation, price) => {
     const callBack = jest.fn();
     showScene(<PublicSource {...await jobOf()} callBack={callBack} />);
     await loaded();
@@ -276,6 +280,15 @@ describe('opening for grabs by telephone', () => {
       scrambleType: 'noScramble',
     });
     expect([isClosed(), told()]).toEqual([true, '操作成功']);
+  });
+
+  test('an order takes no bids without a reference price', async () => {
+    showScene(<PublicSource {...await orderJob(wonOrder().id)} />);
+    await loaded();
+    await tap('竞价', 'radio');
+    fill('参考价格', '');
+    await tap('确认');
+    expect(told()).toBe('请输入正确的单价');
   });
 });
 

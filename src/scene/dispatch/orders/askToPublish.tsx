@@ -17,7 +17,7 @@ import { showPriceUnitText } from '@/config/money/unitTexts';
 import { Regular } from '@/config/rules/Regular';
 import { text } from '@/i18n/TranslateFactory';
 import { Colors } from '@/platform/colors';
-import { highestPriceFault } from '@/scene/bidding/publishing/offerRules';
+import { hasReferencePrice, highestPriceFault } from '@/scene/bidding/publishing/offerRules';
 import { OfferDraft, type PublishUnit } from '@/scene/bidding/publishing/OfferDraft';
 import { OFFER_LABEL_WIDTH, offerRows, priceRuleOf } from '@/scene/bidding/publishing/offerRows';
 import { sendOrderOffer } from '@/scene/bidding/publishing/orderOffer';
@@ -148,7 +148,8 @@ export async function askToPublish(order: CarrierOrder): Promise<boolean> {
     checkParam: () =>
       demand(!!draft.terms.scrambleClass, 'appLogisticsHint:toast.pleaseselectorderextension') &&
       !!form?.checkParam() &&
-      draft.questions.demand('line price'),
+      draft.questions.demand('line price') &&
+      demand(hasReferencePrice(draft), 'appLogisticsHint:toast.pleaseenterthecorrectprice'),
     send: () =>
       change(sendOrderOffer(draft, order), { waiting: 'appLogisticsHint:toast.pleasewait', done: 'stores.car_192' }),
     content: (

@@ -2,6 +2,7 @@ import { BaseScreen } from '@/components/BaseScreen';
 import { CardButton } from '@/components/buttons/CardButton';
 import type { ListQuery } from '@/components/list/TabPagedList';
 import { text } from '@/i18n/TranslateFactory';
+import { isOutcomeUnknown } from '@/network/transformResult';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import type { DefaultCar } from '@/services/auth/car';
@@ -30,7 +31,7 @@ const loadText = (kilograms = 0) => `${text('mine.sel_98')}：${Math.floor(kilog
 /** Chooses the car that a driver usually drives, and for a tractor its trailer. */
 export class SelectDefaultCar extends BaseScreen<SelectDefaultCarProps> {
   protected override readonly takesBackKey = true;
-  /** The user is told how that goes. */
+  /** A choice has been saved, or may have been. */
   private hasSent = false;
 
   override onBack = () => {
@@ -53,8 +54,14 @@ export class SelectDefaultCar extends BaseScreen<SelectDefaultCarProps> {
       return Actions.open('SelectDefaultCar', { isTrailer: true, driverData, onRefresh, carData: car });
     }
     const rig = carData ? { carId: carData.carId, guaCarId: car.carId } : { carId: car.carId };
+    const { hasSent } = this;
     this.hasSent = true;
-    return AuthApi.getCarService().addDefCar({ driverId: driverData.id, ...rig });
+    return AuthApi.getCarService()
+      .addDefCar({ driverId: driverData.id, ...rig })
+      .catch((reason: unknown) => {
+        this.hasSent = hasSent || isOutcomeUnknown(reason);
+        throw reason;
+      });
   }
 
   private saved = () => {
@@ -90,6 +97,7 @@ export class SelectDefaultCar extends BaseScreen<SelectDefaultCarProps> {
         title={text(this.props.isTrailer ? 'mine.sel_30' : 'mine.sel_30_1')}
         placeholder="mine.add_81"
         requestApi={this.fetchPage}
+        keyOf={({ carId }) => carId}
         renderItem={this.renderItem}
       />
     );

@@ -133,4 +133,14 @@ test('a default tractor is saved with its trailer, any other car at once', async
   await choose('渝A10003');
   await waitFor(() => expect(onRefresh).toHaveBeenCalledTimes(2));
   expect(bodiesOf('AddDefCar').at(-1)).toEqual({ driverId: driverData.id, carId: 'car-A10003' });
+
+  await start(() => Actions.open('SelectDefaultCar', { driverData: { id: 'another' } }));
+  await choose('渝A10001');
+  await screen.findByText('设置关联挂车');
+  const body = JSON.stringify({ success: false, error: { message: '挂车已停用' } });
+  platform.faults.set({ on: 'AddDefCar', times: 1, answer: { body } });
+  await choose('渝A1001挂');
+  await toast('挂车已停用');
+  await tap('返回');
+  await toast('设置默认车辆信息不成功');
 });

@@ -30,6 +30,7 @@ export const RelationShipowner = ({ shipId }: RelationProps) => (
     requestApi={({ paging }) =>
       ShipApi.getAvailableShipOwnerService().getAppBindShipOwnerList.byKey({ 'Condition.ShipId': shipId, ...paging })
     }
+    keyOf={({ shipOwnerId }) => shipOwnerId}
     faceOf={({ shipOwnerName }) => ownerFace(shipOwnerName)}
     action={{
       text: 'manage.rel_58',
@@ -49,6 +50,7 @@ export const AddRelationShipowner = ({ shipId, updateList }: AddRelationProps) =
         ...paging,
       })
     }
+    keyOf={({ driverId }) => driverId}
     faceOf={({ shipOwnerName }) => ownerFace(shipOwnerName)}
     action={{
       text: 'manage.add_61',

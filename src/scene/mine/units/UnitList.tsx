@@ -9,7 +9,7 @@ import { text } from '@/i18n/TranslateFactory';
 
 export interface UnitListProps<Row extends object> extends Pick<
   PagedList<Row>,
-  'requestApi' | 'renderItem' | 'emptyView' | 'skipsSameSearch'
+  'requestApi' | 'renderItem' | 'keyOf' | 'emptyView' | 'skipsSameSearch'
 > {
   title: string | undefined;
   /** A button at the right of the bar. */
@@ -24,7 +24,17 @@ export interface UnitListProps<Row extends object> extends Pick<
 
 /** A scene that lists cars, drivers, ships or their owners. See `FleetList` and `UnitActionList`. */
 export function UnitList<Row extends object>(props: UnitListProps<Row>) {
-  const { title, right, search = 'box', placeholder = 'manage.inv_36', requestApi, renderItem, emptyView, ref } = props;
+  const {
+    title,
+    right,
+    search = 'box',
+    placeholder = 'manage.inv_36',
+    requestApi,
+    renderItem,
+    keyOf,
+    emptyView,
+    ref,
+  } = props;
   const list = useRef<PagedListHandle>(null);
 
   const onRefresh = () => list.current?.onRefresh();
@@ -43,7 +53,7 @@ export function UnitList<Row extends object>(props: UnitListProps<Row>) {
         isShowSearch={search === 'box'}
         skipsSameSearch={props.skipsSameSearch}
         placeholder={text(placeholder)}
-        {...{ requestApi, renderItem, emptyView }}
+        {...{ requestApi, renderItem, keyOf, emptyView }}
       />
       {props.children}
     </View>

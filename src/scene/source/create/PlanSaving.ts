@@ -60,7 +60,7 @@ export class PlanSaving {
   async save(plan: SourceOrderInput): Promise<SavedPlan | false> {
     const { made } = this;
     if (made && JSON.stringify(made.plan) === JSON.stringify(plan)) return { id: made.id, plan };
-    const body = made && !plan.billId ? { ...plan, billId: made.id, saveHistory: true } : plan;
+    const body = made ? { ...plan, billId: made.id, saveHistory: true } : plan;
     if (made) this.made = { id: made.id };
     const saved = await sendOnce<SavedPlan>({
       subject: body.billId ?? this,

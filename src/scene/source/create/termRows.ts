@@ -1,5 +1,4 @@
 import { alike, fieldsOf, row } from '@/components/form/row';
-import { EmissionTypeEunm } from '@/config/enums/cars';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { Regular } from '@/config/rules/Regular';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
@@ -10,7 +9,7 @@ import { writeTime } from '@/platform/chinaTime';
 import { Actions } from '@/platform/router';
 import type { FieldName } from '@/stores/certification/fieldGroups';
 import type { PlanDraft } from '@/stores/source/planForm/PlanDraft';
-import { axleTypeList, drivingAgeList, showPriceList, vehicleAgeList } from './choiceTexts';
+import { axleTypeList, drivingAgeList, emissionTypeList, showPriceList, vehicleAgeList } from './choiceTexts';
 import { lossRows, requiredBy } from './lossRows';
 
 const OPTIONAL = 'source.sen_39_1';
@@ -61,7 +60,8 @@ const ticksRow = (
 
 const carTypes = () =>
   BusinessSettingStore.localObj.carTypeList.map(({ id, alias, name = '' }) => ({ id, alias: alias || name }));
-const asTicks = (names: readonly string[]) => names.map((name) => ({ id: name, alias: name }));
+const emissionTypes = (values: readonly string[]) =>
+  values.map((value) => ({ id: value, alias: emissionTypeList.text(value) || value }));
 
 /** What is asked of truck and driver, and whatever else belongs to the plan. */
 export function termRows(draft: PlanDraft) {
@@ -161,8 +161,8 @@ export function termRows(draft: PlanDraft) {
     ...lossRows(draft.cargo),
     ticksRow(
       { label: 'source.sou_846', serverName: 'orderRequire.emissionType' },
-      () => asTicks(Object.values(EmissionTypeEunm).reverse()),
-      () => asTicks(terms.emissionTypes),
+      () => emissionTypes(emissionTypeList.entries),
+      () => emissionTypes(terms.emissionTypes),
       (ticked) => draft.change({ emissionTypes: ticked.map(({ id }) => id) }),
     ),
     row('input', {

@@ -96,7 +96,11 @@ describe('a shipper', () => {
     first.change({ driveAge: 3, axisNumber: 4, emissionTypes: ['国Ⅵ', '国Ⅴ'], remarks: '轻放', price: '80.5' });
     await until(() => first.distance.chosen.receivingDistance);
     const body = planBody(first);
-    expect(body).toMatchObject({ taxValueMode: 'noTax', orderRequire: { payWay: 'None', carLength: null } });
+    expect(body).toMatchObject({
+      taxValueMode: 'noTax',
+      orderDetails: { riseWeight: undefined },
+      orderRequire: { payWay: 'None', carLength: null },
+    });
     const record = await saved(first);
     await saveHistoryGoodsUnit({ goodsCategoryId: 'category-sand', goodsUnitId: 'unit-ton' });
 
@@ -116,6 +120,8 @@ describe('a shipper', () => {
     );
     expect(planBody(edit)).toEqual({ ...body, billId: record.id, saveHistory: true });
     expect(planBody(open(record, 'new'))).not.toHaveProperty('billId');
+    faults.answerNext('EditOrder', 'renewed');
+    expect(await savePlan(planBody(edit))).toBe('renewed');
   });
 
   test('loses from a copy what is no longer listed or offered', async () => {
@@ -134,6 +140,26 @@ describe('a shipper', () => {
       undefined,
     ]);
     expect(copy.receive.address?.address).toBe('港城东路 18 号');
+  });
+
+  test('goes from a copy to the people and places that its line names now, and keeps its publish mode', async () => {
+    const first = await filled();
+    const line = (await AuthApi.getLineInfoService().getAppLineInfoList('', 0, 1)).items![0]!;
+    first.route.chooseAddressLine(line);
+    await until(() => first.deliver.contacts.length && first.deliver.addresses.length && first.receive.contact);
+    const [detail, record] = [first.route.lineData!, await saved(first)];
+    const [contact, address] = [first.deliver.contacts, first.deliver.addresses].map((list) =>
+      list.find(({ id }) => id !== detail.deliveryContactPersonId && id !== detail.deliveryContactAddressId),
+    );
+    const moved = { ...detail, deliveryContactPersonId: contact!.id, deliveryContactAddressId: address!.id };
+    faults.answerNext('GetLineInfoDetails', moved);
+    const copy = new PlanDraft(false, askFor);
+    copyData(copy, { ...record, sourceOrderTrend: 'carrierOrder', assignMode: 'bidding' }, 'new');
+    CreateSourceStore.initSource(copy);
+    await until(() => copy.deliver.contact?.id === contact!.id && copy.deliver.address?.id === address!.id);
+    expect(copy.receive.contact).toMatchObject({ id: first.receive.contact?.id });
+    await until(() => copy.publishing.modes);
+    expect([copy.publishing.modes, copy.publishing.assignMode]).toEqual([['assign'], 'bidding']);
   });
 
   test('keeps a quantity only as long as it counts the same', async () => {

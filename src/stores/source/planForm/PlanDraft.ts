@@ -93,7 +93,8 @@ export class PlanDraft {
   open(): void {
     this.publishing.load();
     this.route.load();
-    for (const part of [this.cargo, this.deliver, this.receive]) part.verify();
+    this.cargo.verify();
+    for (const side of [this.deliver, this.receive]) side.verify(this.route.lineData?.id);
     void this.questions.ask(
       'tracking device',
       () => BillReview.getConsignmentService().getVelmoraDeviceIsOpen(),

@@ -104,9 +104,10 @@ export class PlanPublishing {
     return granted(this.wishes.sourceOrderTrend ?? this.targets?.[0], this.targets);
   }
 
+  /** That of a saved record stays with its target, also when it is no longer offered. */
   @computed get assignMode(): AssignMode | undefined {
     if (this.sourceOrderTrend === SourceOrderTrend.PlatformAppoint) return AssignMode.Delegate;
-    return granted(this.wishes.assignMode ?? this.modes?.[0], this.modes);
+    return this.sourceOrderTrend && (this.wishes.assignMode ?? this.modes?.[0]);
   }
 
   @computed get shipperAssignType(): ShipperAssignDriverTypeEnum | undefined {
@@ -147,9 +148,7 @@ export class PlanPublishing {
     this.questions.drop('shipper', 'rights', 'tax modes');
     this.shipperInfo = shipper;
     this.shipperRights = this.shipperTaxList = this.taxRateByPlatform = undefined;
-    this.wish(
-      shipper ? { sourceOrderTrend: undefined, assignMode: undefined, taxType: undefined } : { taxType: undefined },
-    );
+    this.wish({ assignMode: undefined, taxType: undefined, ...(shipper && { sourceOrderTrend: undefined }) });
     this.getTaxRateByPlatform();
     if (shipper) this.loadRights(shipper);
   }

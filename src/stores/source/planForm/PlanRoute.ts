@@ -107,11 +107,11 @@ export class PlanRoute {
     if (this.getProjectNameFilter.length === 1) this.project = this.getProjectNameFilter[0];
     this.owner.deliver.takeUnit(
       from.find(({ id }) => id === line.deliveryContactUnitId),
-      { contactId: line.deliveryContactPersonId, addressId: line.deliveryContactAddressId },
+      line,
     );
     this.owner.receive.takeUnit(
       to.find(({ id }) => id === line.receivorContactUnitId),
-      { contactId: line.receivorContactPersonId, addressId: line.receivorContactAddressId },
+      line,
     );
     this.getFixedPrice();
   }

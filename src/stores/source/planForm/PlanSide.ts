@@ -4,6 +4,7 @@ import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
 import type { ContactAddress, ContactPerson, ContactUnit } from '@/services/auth/contact';
+import type { LineDetail } from '@/services/auth/line';
 import { AuthApi } from '@/services/facades';
 import type { Questions } from '../../Questions';
 
@@ -90,25 +91,44 @@ export class PlanSide {
     list.find(({ id }) => this.recordIds.includes(id)) ?? list.find(({ isDefault }) => isDefault) ?? list[0];
 
   /** Takes a unit with its usual contact and address, or with those that a line names. */
-  @action takeUnit(unit: ContactUnit | undefined, named?: { contactId?: string; addressId?: string }): void {
+  @action takeUnit(unit: ContactUnit | undefined, line?: LineDetail): void {
     this.clear();
     this.unit = unit;
     this.demand('idCardNo');
-    this.getContactWay(named ? (list) => withId(list, named.contactId) : this.usual);
-    this.getContactAddr(named ? (list) => withId(list, named.addressId) : this.usual);
+    const { contactId, addressId } = this.namedBy(line);
+    this.getContactWay(line ? (list) => withId(list, contactId) : this.usual);
+    this.getContactAddr(line ? (list) => withId(list, addressId) : this.usual);
   }
 
-  /** Compares a side that was saved earlier with the books. What it holds stays until they have answered. */
-  verify(): void {
+  /**
+   * Compares a side that was saved earlier with the books, and goes to the contact and the address that its line names
+   * by now. What it holds stays until they have answered.
+   */
+  verify(lineId?: string): void {
     if (!this.unit) return;
-    const take = (units: readonly ContactUnit[]) => {
+    // The lists are of use without the line, too.
+    const fetchLine = (id: string) =>
+      AuthApi.getLineInfoService()
+        .getLineInfoDetails(id)
+        .catch(() => undefined);
+    const known = <Entry extends { id: string }>(list: readonly Entry[], now?: Entry, named?: string) =>
+      named ? withId(list, named) : (withId(list, now?.id) ?? this.usual(list));
+    const take = ([units, line]: readonly [readonly ContactUnit[], LineDetail | null | undefined]) => {
       this.unit = withId(units, this.unit?.id);
       if (!this.unit) return this.clear();
       this.demand('idCardNo');
-      this.getContactWay((list) => withId(list, this.contact?.id) ?? this.usual(list));
-      this.getContactAddr((list) => withId(list, this.address?.id) ?? this.usual(list) ?? this.address);
+      const { contactId, addressId } = this.namedBy(line);
+      this.getContactWay((list) => known(list, this.contact, contactId));
+      this.getContactAddr((list) => (list.length > 0 ? known(list, this.address, addressId) : this.address));
     };
-    void this.owner.questions.ask(`${this.type} unit`, () => this.fetchUnits(), take);
+    const request = () => Promise.all([this.fetchUnits(), lineId ? fetchLine(lineId) : undefined]);
+    void this.owner.questions.ask(`${this.type} unit`, request, take);
+  }
+
+  private namedBy(line: LineDetail | null | undefined): { contactId?: string; addressId?: string } {
+    return this.isDelivery
+      ? { contactId: line?.deliveryContactPersonId, addressId: line?.deliveryContactAddressId }
+      : { contactId: line?.receivorContactPersonId, addressId: line?.receivorContactAddressId };
   }
 
   async fetchUnits(): Promise<readonly ContactUnit[]> {

@@ -3,12 +3,12 @@ import { BillReview } from '@/services/facades';
 import { whileWaiting } from '../../change';
 import { saveHistoryGoodsUnit } from './unitHistory';
 
-/** Creates or changes a plan, and resolves with its id. */
+/** Creates or changes a plan, and resolves with its id, which a change may renew. */
 export async function savePlan(body: SourceOrderInput): Promise<string> {
   const service = BillReview.getSourceOrderService();
   const saving = body.billId ? service.editOrder(body) : service.createOrder(body);
   const id = await whileWaiting(saving, 'appLogisticsHint:toast.submitting');
   const { goodsCategoryId, goodsUnitId } = body.orderDetails ?? {};
   if (goodsCategoryId && goodsUnitId) void saveHistoryGoodsUnit({ goodsCategoryId, goodsUnitId });
-  return body.billId ?? id;
+  return id || (body.billId ?? '');
 }
