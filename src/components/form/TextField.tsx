@@ -54,6 +54,9 @@ const COMPOSING = /[a-z][a-z' ]*$/i;
 const textOf = (value: unknown): string =>
   typeof value === 'string' ? value : typeof value === 'number' && !Number.isNaN(value) ? String(value) : '';
 
+/** The keyboards for numbers: those of persons may end in X. */
+const NUMBER_KEYS: readonly TextFieldProps['keyboardType'][] = ['numeric', 'ascii-capable'];
+
 /** What a Chinese keyboard and a copied phone number bring into a number. */
 function asNumber(text: string, isPhone: boolean): string {
   const number = text.normalize('NFKC').replaceAll('。', '.').replace(/\s/g, '');
@@ -136,7 +139,7 @@ export function TextField({
     const old = accepted.current;
     const next = fit(
       old,
-      keyboardType === 'numeric' ? asNumber(typed, autoComplete === 'tel') : typed,
+      NUMBER_KEYS.includes(keyboardType) ? asNumber(typed, autoComplete === 'tel') : typed,
       Number(maxLength) || Infinity,
     );
     const isComposing = isChineseInput && COMPOSING.test(typed);
