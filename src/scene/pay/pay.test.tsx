@@ -99,6 +99,19 @@ describe('the pay password', () => {
     expect([openScenes(), opensWallet('111222')]).toEqual([['MineWallet'], true]);
   });
 
+  it('loses no digit between two entries that are typed at one pace', async () => {
+    await begin();
+    await start(() => Actions.open('CheckPayPwd', { pwdType: 2, screen: 'MineWallet' }));
+    let moment = performance.now();
+    takeTime().mockImplementation(() => (moment += 0.01));
+    for (const digit of '8888888') {
+      const key = screen.getByRole('button', { name: digit });
+      await act(async () => fireEvent.press(key, { nativeEvent: { pageX: 195, pageY: 700 } }));
+    }
+    takeTime();
+    expect(screen.getByRole('status')).toHaveAccessibleName('请再次确认密码 1/6');
+  });
+
   it('is said to have perhaps changed when the answer is lost', async () => {
     await begin();
     platform.faults.set({ on: 'SetPayPassword', answer: 'cut off', carriedOut: true });
