@@ -43,7 +43,7 @@ interface Case {
   /** What the first tap leads to: requests that change something, calls. */
   does?: readonly string[];
   /** What only the second would show. */
-  unseen?: string;
+  unseen?: string | RegExp;
 }
 
 const cases: readonly Case[] = [
@@ -121,6 +121,17 @@ const cases: readonly Case[] = [
     },
     unseen: '密码错误',
   },
+  {
+    what: 'puts no pin on the map beneath the regions',
+    phone: shipper,
+    address: '?scene=AddCompany&companyType=receivor',
+    way: async ({ page }) => {
+      await page.frameLocator('iframe').getByText('点击地图选择位置').waitFor();
+      await page.getByRole('button', { name: /^地区/ }).click();
+      return page.getByRole('button', { name: '确定' });
+    },
+    unseen: /\d+号$/,
+  },
 ];
 
 for (const { what, phone, address = '', prepare, way, does = [], unseen } of cases)
@@ -151,7 +162,7 @@ for (const { what, phone, address = '', prepare, way, does = [], unseen } of cas
     await tapTwice(page, spot, spot, 400);
     await page.waitForTimeout(700);
     assert.deepEqual(done, does);
-    if (unseen) assert.equal(await page.getByText(unseen).count(), 0);
+    for (const frame of unseen ? page.frames() : []) assert.equal(await frame.getByText(unseen!).count(), 0);
   });
 
 test('a quick hand types on keys that touch, also when the first one changes the keypad', async () => {

@@ -2,7 +2,7 @@ import type { GestureResponderEvent, HostInstance } from 'react-native';
 import { Overlays } from '@/platform/overlays';
 
 /** Milliseconds between two presses that may be halves of one double tap. */
-const DOUBLE_TAP = 1000;
+export const DOUBLE_TAP = 1000;
 /** How far apart they may land. */
 const FINGER = 32;
 
@@ -25,12 +25,13 @@ export class PressGuard {
   /** The last one on a control that was busy or disabled. */
   private static ignored?: Press;
   // Not the clock of the day, which the phone may set back.
-  private readonly madeAt = performance.now();
+  private standsSince = performance.now();
   private element: HostInstance | null = null;
 
-  /** The `ref` of the control; those that share a guard have none. */
+  /** The `ref` of the control, or of what holds those that share a guard. */
   readonly stand = (element: HostInstance | null) => {
     this.element = element;
+    if (element) this.standsSince = performance.now();
   };
 
   /** `pause`: milliseconds in which a second press on the same control is a slip. */
@@ -58,7 +59,7 @@ export class PressGuard {
   private completes(last: Press | undefined, { time, x, y, overlay }: Press): boolean {
     if (!last || last.by === this) return false;
     const isDoubleTap = time - last.time < DOUBLE_TAP && Math.hypot(x - last.x, y - last.y) < FINGER && x + y > 0;
-    return isDoubleTap && (this.madeAt > last.time || overlay !== last.overlay || !last.by.isAt(last));
+    return isDoubleTap && (this.standsSince > last.time || overlay !== last.overlay || !last.by.isAt(last));
   }
 
   private isAt({ x, y }: Press): boolean {

@@ -69,6 +69,12 @@ it.each<[string, Props, string[], { told?: string[]; seen?: string[]; left: stri
   ['takes one in a note', { multiline: true, hasLines: true }, ['第一\n第二'], { left: '第一\n第二' }],
   ['takes full-width digits', { keyboardType: 'numeric' }, ['１２。５'], { left: '12.5' }],
   [
+    'takes the copied number of a person',
+    { keyboardType: 'ascii-capable', maxLength: 18, regular: Regular.checkIdCardNum },
+    ['５１０１０１ 19900307 771Ｘ'],
+    { left: '51010119900307771X' },
+  ],
+  [
     'keeps the end of a full field when more is put into its middle',
     { maxLength: 4 },
     ['1234', '12934'],

@@ -56,6 +56,8 @@ const textOf = (value: unknown): string =>
 
 /** As contacts and pages write them: +86…, 138-0013-8000, 010-12345678. */
 const COPIED_PHONE = /^(\+86|1\d{2,3}-\d{3,4}-\d{4}$|0\d{2,3}-\d{7,8}$)/;
+/** The keyboards for numbers: those of persons may end in X. */
+const NUMBER_KEYS: readonly TextFieldProps['keyboardType'][] = ['numeric', 'ascii-capable'];
 
 /** What a Chinese keyboard and a copied phone number bring into a number. */
 function asNumber(text: string, isPhone: boolean): string {
@@ -139,7 +141,7 @@ export function TextField({
     const old = accepted.current;
     const next = fit(
       old,
-      keyboardType === 'numeric' ? asNumber(typed, autoComplete === 'tel') : typed,
+      NUMBER_KEYS.includes(keyboardType) ? asNumber(typed, autoComplete === 'tel') : typed,
       Number(maxLength) || Infinity,
     );
     const isComposing = isChineseInput && COMPOSING.test(typed);

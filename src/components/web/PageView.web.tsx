@@ -1,7 +1,10 @@
 import { useEffect, useId, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { PageViewProps } from './page';
+import { useSheetTaps } from './useSheetTaps';
 
+/** A double click beside the frame, as one on a page that takes no touch, would mark the page as a text. */
+const VIEW = { flex: 1, userSelect: 'none' } as const;
 const FRAME = { width: '100%', height: '100%', border: 0 };
 
 /** A page that shares the app's origin would reach the app: it gets an origin of its own. */
@@ -13,6 +16,7 @@ export function PageView({ ref, source, title, style, isInert, ...handlers }: Pa
   const frame = useRef<HTMLIFrameElement>(null);
   const name = useId();
   const [loads, setLoads] = useState(0);
+  const awaitsSheetTap = useSheetTaps();
   const address = 'uri' in source ? source.uri : '';
   const posted = 'uri' in source && source.method === 'POST' ? (source.body ?? '') : undefined;
   const nativeEvent = { url: address || 'about:blank', canGoBack: false };
@@ -50,7 +54,7 @@ export function PageView({ ref, source, title, style, isInert, ...handlers }: Pa
     onLoadEnd?.({ nativeEvent });
   };
   return (
-    <View style={[{ flex: 1 }, style]}>
+    <View style={[VIEW, style]} pointerEvents={awaitsSheetTap ? 'none' : 'auto'}>
       <iframe
         key={loads}
         ref={frame}

@@ -114,6 +114,15 @@ describe('the photo of a bank card', () => {
     expect(Actions.stack.at(-1)).toMatchObject({ key: 'BankCardOcr', props: { imageId: '42', callBack: receive } });
   });
 
+  it('opens nothing for who has left before it was uploaded', async () => {
+    jest.mocked(uploadFile).mockImplementation(async () => {
+      Actions.reset('MainScreen');
+      return '42';
+    });
+    await GlobalData.takePhoto(receive);
+    expect(Actions.currentScene).toBe('MainScreen');
+  });
+
   it.each([
     [
       'the camera is refused',

@@ -209,6 +209,7 @@ class GlobalDataHolder {
   }
 
   private async photographBankCard(callBack: (cardNumber: string) => void) {
+    const isStillHere = Actions.noteScene();
     const photo = await pickPhoto('camera', this.cameraOptions()).catch(() => {
       Toast.fail(text('appLogisticsHint:toast.checkcameraoralbumpermissions'), 1);
     });
@@ -220,7 +221,7 @@ class GlobalDataHolder {
       photoScope: KIVScope.DriverRegister,
       isCancelToastTip: true,
     });
-    if (imageId) Actions.open('BankCardOcr', { imageId, callBack });
+    if (imageId && isStillHere()) Actions.open('BankCardOcr', { imageId, callBack });
   }
 }
 

@@ -61,6 +61,9 @@ async function begin(phone = '13800000001') {
 const opensWallet = (password: string) =>
   !faultOfPayPassword(walletOf(platform.documents, 'enterprise-shipper'), digestOf(password));
 
+/** The same write within a moment would be taken for a double tap. */
+const pause = () => act(() => new Promise((resolve) => setTimeout(resolve, 450)));
+
 beforeAll(() => {
   takeTime();
   BugsnagHelper.init(() => {});
@@ -94,6 +97,19 @@ describe('the pay password', () => {
     await keyIn('111222');
     await toastIs('密码设置成功!');
     expect([openScenes(), opensWallet('111222')]).toEqual([['MineWallet'], true]);
+  });
+
+  it('loses no digit between two entries that are typed at one pace', async () => {
+    await begin();
+    await start(() => Actions.open('CheckPayPwd', { pwdType: 2, screen: 'MineWallet' }));
+    let moment = performance.now();
+    takeTime().mockImplementation(() => (moment += 0.01));
+    for (const digit of '8888888') {
+      const key = screen.getByRole('button', { name: digit });
+      await act(async () => fireEvent.press(key, { nativeEvent: { pageX: 195, pageY: 700 } }));
+    }
+    takeTime();
+    expect(screen.getByRole('status')).toHaveAccessibleName('请再次确认密码 1/6');
   });
 
   it('is said to have perhaps changed when the answer is lost', async () => {
@@ -156,8 +172,7 @@ describe('bank cards', () => {
 
     await tap(/6214\*{6}6688/);
     const unbind = async (message: string) => {
-      // The same write within a moment would be taken for a double tap.
-      await act(() => new Promise((resolve) => setTimeout(resolve, 450)));
+      await pause();
       await tap('解绑银行卡');
       await tap('确定');
       await toastIs(message);
@@ -202,6 +217,13 @@ describe('bank cards', () => {
     const [bound] = bankCardsOwnedBy(platform.documents, 'enterprise-shipper');
     await start(() => BankCardManager.relieve(bound!.id));
     await isGone('北京银行');
+    // It has come through, so the server refuses another.
+    const { current: doubt } = Toast;
+    const fail = jest.spyOn(Toast, 'fail');
+    platform.faults.clear();
+    await pause();
+    await act(() => BankCardManager.relieve(bound!.id));
+    expect([Toast.current, fail.mock.calls]).toEqual([doubt, [['银行卡不存在', undefined]]]);
   });
 
   it('close nothing when their binding is answered after its form was left', async () => {

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { when } from 'mobx';
+import { answerOf } from 'backend/faults';
 import { connectPlatform } from 'backend/inProcess';
 import { feeOf, settlementRow } from 'backend/model/fees/fees';
 import { invoiceableBy, requestInvoice } from 'backend/model/fees/invoices';
@@ -387,6 +388,10 @@ test('an offline advance alone takes the amount of its line, however late, and i
   platform.faults.set({ on: 'AdditionalPrePay', answer: 'cut off' });
   expect(await store.pay()).toBe(true);
   expect(advancesOn(platform.documents, waybill).map(({ amount }) => amount)).toEqual([300]);
+
+  platform.settings.changePlatform({ pricing: { line: { linePayable: 'no', linePayableVal: 0 } } });
+  await store.getOrderAutoPrice();
+  expect([store.preMoney, store.isAutoPrice]).toEqual(['5', false]);
 });
 
 test('an advance whose confirmation gets no answer is found among the paid, and leaves the list', async () => {
@@ -441,6 +446,8 @@ describe('invoice requests', () => {
     await expect(selection.apply()).rejects.toEqual([]);
     selection.toggle(first!);
     expect(selection.currentSelectList).toEqual([...others, first]);
+    // Nobody knows what an empty answer means, so the drafts are looked at.
+    platform.faults.set({ on: 'SaveRequestInvoice', times: 1, answer: answerOf(null), carriedOut: true });
     expect([await selection.apply(), selection.total]).toEqual([expect.stringMatching('invoice'), 0]);
     expect(await search('')).toEqual([]);
   });

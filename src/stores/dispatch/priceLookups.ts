@@ -44,11 +44,13 @@ export async function planLinePrice(orderId: string): Promise<LinePrice | undefi
   return answer?.isSifangBusiness ? answer : linePrice;
 }
 
-/** The advance that a line sets for a freight: a share of it, or an amount. */
-export const linePayableOf = ({ linePayable, linePayableVal }: LinePrice, freight: Amount): string =>
-  linePayable === LinePayableEnum.Scale
+/** The advance that a line sets for a freight, if any: a share of it, or an amount. */
+export function linePayableOf({ linePayable, linePayableVal }: LinePrice, freight: Amount): string | undefined {
+  if (!linePayableVal || linePayable === LinePayableEnum.No) return undefined;
+  return linePayable === LinePayableEnum.Scale
     ? FormatDecimal.formatMoneyNumber(decimal(figure(freight)).times(figure(linePayableVal)).div(100))
-    : String(linePayableVal ?? '');
+    : String(linePayableVal);
+}
 
 /** Tells what the platform charges for this shipper's waybills, and what is left to pay it from. */
 export async function getInformationFeeTips(enterpriseId: string | undefined): Promise<void> {

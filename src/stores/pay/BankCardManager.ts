@@ -1,7 +1,6 @@
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { tellRefusal } from '@/network/tellRefusal';
-import { isOutcomeUnknown } from '@/network/transformResult';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { Actions, type SceneKey } from '@/platform/router';
 import { Toast } from '@/platform/toast';
@@ -16,7 +15,8 @@ export const tellFailure =
   (words: TextKey) =>
   (reason: unknown): undefined => {
     tellRefusal(reason);
-    if (Toast.current?.kind !== 'fail' && !isOutcomeUnknown(reason)) Toast.fail(text(words));
+    // What the server has said of this one may wait behind a doubt.
+    if (Toast.current?.kind !== 'fail' && Toast.current?.kind !== 'doubt') Toast.fail(text(words));
   };
 
 /** The scenes in which a card is bound. */

@@ -1,3 +1,4 @@
+import { idNumberKeys } from '@/components/certification/certificationRows';
 import { alike, fieldsOf, row } from '@/components/form/row';
 import { IconButton } from '@/components/form/rows/IconButton';
 import type { RowSpecs } from '@/components/form/RowSpec';
@@ -16,8 +17,8 @@ export const digits = { keyboardType: 'numeric', regular: Regular.checkInt } as 
 /** How a field looks at most banks. */
 const LOOKS = {
   customerName: { label: 'stores.ope_52', placeholder: 'stores.ope_54', maxLength: 20, isChineseInput: true },
-  // Not on the number pad, which has no X.
   certificateNo: {
+    ...idNumberKeys,
     label: 'stores.ope_67',
     placeholder: 'stores.ope_69',
     maxLength: 20,

@@ -1,5 +1,6 @@
 import { Image, Text, View } from 'react-native';
 import { Touch, type TouchProps } from 'kiv-app-basic-module/OnceTouch';
+import { PressGuard } from 'kiv-app-basic-module/PressGuard';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { PayImages } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
@@ -17,6 +18,10 @@ interface PayPwdKeyboardProps {
   disabled?: boolean;
 }
 
+/** The keys are one control, also when a second entry follows on a screen of its own: they can be typed quickly. */
+const keys = new PressGuard();
+const { stand } = keys;
+
 /** The app's own keypad: a pay password never passes through the phone's keyboard. */
 export function PayPwdKeyboard({ digits, onSelectedItem, onSelectedFinish, disabled }: PayPwdKeyboardProps) {
   const isFull = digits.length === PAY_PWD_LENGTH;
@@ -28,7 +33,7 @@ export function PayPwdKeyboard({ digits, onSelectedItem, onSelectedFinish, disab
   const finish = () =>
     isFull ? onSelectedFinish(digits) : Toast.info(text('appLogisticsHint:toast.passwordinputerror'));
   return (
-    <View style={styles.keys}>
+    <View ref={stand} style={styles.keys}>
       {[...'123456789'].map(digitKey)}
       <Key
         isGrey
@@ -50,6 +55,7 @@ const Key = ({ isGrey, ...press }: TouchProps & { isGrey?: boolean }) => (
   <View style={styles.cell}>
     <Touch
       role="button"
+      guard={keys}
       {...press}
       style={({ pressed }) => [styles.key, isGrey && styles.grey, pressed && styles.pressed]}
     />

@@ -31,18 +31,22 @@ export class SupplementDetailsStore {
   readonly form = new PayForm({ payee: () => this.selectData, isAdvance: true, showsProceeds: () => true });
   @observableRef accessor arrivalNode: EnumItem | undefined;
   @observable private accessor typedMoney = '';
-  /** What the waybill's line sets for an advance that is paid offline. */
-  @observable private accessor oilTotal = '';
+  /** What the waybill's line sets for an advance that is paid offline, if anything. */
+  @observable private accessor oilTotal: string | undefined;
 
   constructor(readonly selectData: PrePayWaybill) {}
 
   /** The line's amount holds, whenever it has come. */
+  private get lineMoney(): string | undefined {
+    return this.form.isOffline ? this.oilTotal : undefined;
+  }
+
   get isAutoPrice(): boolean {
-    return this.form.isOffline && this.oilTotal !== '';
+    return this.lineMoney !== undefined;
   }
 
   get preMoney(): string {
-    return this.isAutoPrice ? this.oilTotal : this.typedMoney;
+    return this.lineMoney ?? this.typedMoney;
   }
 
   @actionBound setPreMoney(typed: string) {

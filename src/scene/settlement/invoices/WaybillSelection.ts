@@ -2,6 +2,7 @@ import { action, actionBound, computed, observable, observableRef } from 'mobx';
 import { sendOnce, watchForNew } from '@/components/buttons/sendOnce';
 import type { ListQuery } from '@/components/list/TabPagedList';
 import { sum } from '@/config/money/decimal';
+import { loseAnswer } from '@/network/transformResult';
 import type { InvoiceableWaybill, InvoiceCustomer } from '@/services/bill/invoice';
 import { BillReview } from '@/services/facades';
 import { draftsLike } from './invoiceRequests';
@@ -58,7 +59,11 @@ export class WaybillSelection {
     const madeId = await sendOnce({
       subject: `invoice for ${this.customer.id}`,
       watch: watchForNew(() => draftsLike(list.length, total)),
-      send: async () => (await BillReview.getInvoiceService().saveRequestInvoice({ list }))?.requestInvoiceId,
+      send: async () => {
+        const answer = await BillReview.getInvoiceService().saveRequestInvoice({ list });
+        if (!answer?.requestInvoiceId) throw loseAnswer();
+        return answer.requestInvoiceId;
+      },
     });
     if (madeId) this.selectAll(false);
     return madeId;
