@@ -1,6 +1,5 @@
 import { action, computed, observable, observableRef } from 'mobx';
 import { PreMoneySplitPointEnum } from '@/config/enums/prepayment';
-import { LinePayableEnum } from '@/config/enums/routes';
 import { SettleAccountPayWayEnum, SettleTypeEnum } from '@/config/enums/settlement';
 import { GlobalData } from '@/config/settings/GlobalData';
 import type { ServerEnumItem } from '@/services/auth/dataDictionary';
@@ -43,8 +42,7 @@ export class Advance {
   /** The amount that the order's line dictates for an advance paid offline. */
   @computed get linePreMoney(): string | undefined {
     const { autoPrice: line, total } = this.owner;
-    const dictates = this.form.isOffline && line?.linePayableVal && line.linePayable !== LinePayableEnum.No;
-    return dictates ? linePayableOf(line, total) : undefined;
+    return this.form.isOffline && line ? linePayableOf(line, total) : undefined;
   }
 
   @computed get preMoney(): string {
