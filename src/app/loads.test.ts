@@ -23,6 +23,7 @@ import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingSt
 import { AuthStore } from '@/stores/certification/AuthStore';
 import { HubEventDispatcher } from '@/stores/message/HubEventDispatcher';
 import { AdvertisementStore } from '@/stores/mine/AdvertisementStore';
+import { PayStore } from '@/stores/pay/PayStore';
 import { TaxStore } from '@/stores/settlement/TaxStore';
 import { GlobalModalStore } from '@/stores/shell/GlobalModalStore';
 import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
@@ -107,6 +108,18 @@ test('who is approved while the hub is not heard does business from the next loo
     expect(LoginStore.patternSet.sourceOrderSet).toBeDefined();
     expect(GetUserAppLimitStore.SourceOrderLimitCreate).toBe(true);
   });
+});
+
+test('what the hub would have told while its line was down is asked for when that opens again', async () => {
+  const connect = jest.spyOn(SignalrConnect, 'connect').mockResolvedValue();
+  const phone = '13800000002';
+  faults.set({ on: 'Wallet/Balance', times: 1, answer: answerOf({ balance: 1 }) });
+  faults.set({ on: 'GetUserInfo', times: 1, answer: await recordOf(phone, { carrierState: 'auditing' }) });
+  await start(phone);
+  const held = () => [LoginStore.userInfo.carrierState, PayStore.payBalance];
+  await waitFor(() => expect(held()).toEqual(['auditing', 1]));
+  connect.mock.lastCall![0].onOpen(true);
+  await waitFor(() => expect(held()).toEqual(['audited', 50_000]));
 });
 
 test('what keeps failing is told of once; an agreement that is not needed, never', async () => {

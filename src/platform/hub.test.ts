@@ -10,6 +10,8 @@ globalThis.fetch = fetchOverHttp;
 const platform = createPlatform();
 const { hub, documents } = platform;
 const heard: string[] = [];
+/** Of each opening, whether something may have been missed before it. */
+const downs: boolean[] = [];
 let opened = 0;
 let refused = 0;
 let server: Awaited<ReturnType<typeof startServer>>;
@@ -19,7 +21,10 @@ const connect = (token: string) =>
     url: `${server.url}/ws/hubs/app`,
     token,
     retryInterval: () => 20,
-    onOpen: () => void opened++,
+    onOpen: (hasBeenDown) => {
+      opened++;
+      downs.push(hasBeenDown);
+    },
     onRefused: () => void refused++,
   });
 
@@ -41,7 +46,7 @@ beforeAll(async () => {
   SignalrConnect.addRootRecvListner({ receiveEvent: ({ method }: HubMessage) => heard.push(method) });
 });
 beforeEach(() => {
-  heard.length = opened = refused = 0;
+  heard.length = downs.length = opened = refused = 0;
 });
 afterEach(() => SignalrConnect.stop());
 afterAll(() => server.close());
@@ -59,7 +64,7 @@ test('a line that breaks comes back, and each event is heard once', async () => 
   await openings(2);
   hub.send('all', 'after');
   await until(() => heard.includes('after'));
-  expect([heard, refused]).toEqual([['before', 'after'], 0]);
+  expect([heard, refused, downs]).toEqual([['before', 'after'], 0, [false, true]]);
 });
 
 test('a new connection takes the place of the one before, even of one that is still on its way', async () => {

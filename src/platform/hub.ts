@@ -15,8 +15,8 @@ export interface SingalrConfig {
   readonly token: string;
   /** Milliseconds before the next try, after so many that failed. */
   readonly retryInterval: (failures: number) => number;
-  /** The line stands, for the first time or again. What was sent before has not been heard. */
-  readonly onOpen: () => void;
+  /** The line stands, for the first time or again. What was sent while it was down has not been heard. */
+  readonly onOpen: (hasBeenDown: boolean) => void;
   /** The hub doesn't take the token. */
   readonly onRefused: () => void;
 }
@@ -43,6 +43,7 @@ class HubLine {
 
   /** Takes the place of the connection that stands. */
   async connect({ url, token, retryInterval, onOpen, onRefused }: SingalrConfig) {
+    let hasBeenDown = !!this.connection;
     this.stop();
     const { attempt } = this;
     const { HubConnectionBuilder, LogLevel } = await import('@microsoft/signalr');
@@ -57,9 +58,10 @@ class HubLine {
     let failures = 0;
     const opened = () => {
       failures = 0;
-      if (isCurrent()) onOpen();
+      if (isCurrent()) onOpen(hasBeenDown);
     };
     const retry = () => {
+      hasBeenDown = true;
       if (isCurrent()) setTimeout(() => isCurrent() && open(), retryInterval(failures++));
     };
     const failed = (error: unknown) => {

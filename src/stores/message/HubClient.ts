@@ -1,10 +1,18 @@
 import { reaction } from 'mobx';
 import { ApiTokenService } from '@/network/ApiTokenService';
+import { Loads } from '@/network/Loads';
 import { onLoginEnd } from '@/network/loginSession';
 import { NetWorkStore } from '@/network/NetWorkStore';
+import { quietly } from '@/network/quietly';
 import { buildSettings } from '@/platform/buildSettings';
 import { RetryInterval, SignalrConnect } from '@/platform/hub';
 import { MessageStore } from './MessageStore';
+
+/** The account and, as after any change that nobody has heard of, its balance. */
+const askForAccount = () => {
+  void Loads.ask('accountChanged');
+  void Loads.ask('unseenChange');
+};
 
 /** The server's live events for the account that is logged in. */
 export const HubClient = {
@@ -14,7 +22,10 @@ export const HubClient = {
       url: `${buildSettings.appApi}/ws/hubs/app`,
       token,
       retryInterval: RetryInterval.APP,
-      onOpen: () => void MessageStore.catchUp(),
+      onOpen: (hasBeenDown) => {
+        void MessageStore.catchUp();
+        if (hasBeenDown) quietly(askForAccount);
+      },
       // The login may have ended while the phone did not listen: the answer to any request says so.
       onRefused: () => void MessageStore.getNotReadMessageNum(),
     });

@@ -15,7 +15,7 @@ interface CrewOwner {
   readonly dataSource: DispatchSource;
   readonly questions: Questions;
   onDriverChosen(isByHand: boolean): void;
-  onCarChosen(): void;
+  onCapacityChanged(): void;
 }
 
 const firstRows = { SkipCount: 0, MaxResultCount: 20 };
@@ -35,6 +35,8 @@ export class Crew {
 
   /** Whether the vehicle or the trailer was last chosen by hand: the drivers are listed for that one. */
   private isCar = true;
+  /** What came with the driver, and goes with him. */
+  private readonly isHis = { car: false, trailer: false };
 
   constructor(private readonly owner: CrewOwner) {}
 
@@ -72,7 +74,7 @@ export class Crew {
     this.setDriver(driver, true);
     for (const isHeader of [true, false]) {
       const own = isHeader ? driver.carInfo : driver.guaCarInfo;
-      if (own) this.setCar(own, isHeader);
+      if (own) this.setHisCar(own, isHeader);
       else this.getTrucks(driver, isHeader);
     }
     if (driver.isDriverTeam) this.selectCarCaptain = null;
@@ -90,18 +92,21 @@ export class Crew {
     this.selectCarCaptain = captain;
   }
 
-  /** His captain goes with him, and all that is still being asked about him. */
+  /** What he brought along goes with him, and all that is still being asked about him. */
   @action clearDriver() {
     this.owner.questions.drop('driver', 'car', 'trailer', 'captains', 'proceeds', 'fuelCard');
     this.selectDriver = this.selectCarCaptain = this.driverProceedsOutput = undefined;
     this.carCaptainList = [];
+    for (const isHeader of [true, false]) if (this.isHis[topicOf(isHeader)]) this.setCar(undefined, isHeader);
   }
 
   @action setCar(car: BoundCar | undefined, isHeader: boolean) {
+    const { capacity } = this;
     this.owner.questions.drop('driver', topicOf(isHeader));
     if (isHeader) this.selectCar = car;
     else this.selectTruck = car;
-    this.owner.onCarChosen();
+    this.isHis[topicOf(isHeader)] = false;
+    if (this.capacity !== capacity) this.owner.onCapacityChanged();
   }
 
   @action clear() {
@@ -111,6 +116,11 @@ export class Crew {
 
   private carOf(isHeader: boolean) {
     return isHeader ? this.selectCar : this.selectTruck;
+  }
+
+  private setHisCar(car: BoundCar, isHeader: boolean) {
+    this.setCar(car, isHeader);
+    this.isHis[topicOf(isHeader)] = true;
   }
 
   private setDriver(driver: AssignableDriver, isByHand: boolean) {
@@ -134,7 +144,7 @@ export class Crew {
       (cars) => {
         // Those that he may not drive come last.
         const found = cars.find((car) => !car.isBind || car.driverId === driverId);
-        if (found?.isBind) this.setCar(found, isHeader);
+        if (found?.isBind) this.setHisCar(found, isHeader);
       },
     );
   }

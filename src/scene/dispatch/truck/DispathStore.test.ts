@@ -161,6 +161,24 @@ it('lets no late answer undo a choice, and never pays the driver chosen before',
   expect(getBaseInfo(store).truckList[0]?.realReceiverId).toBeUndefined();
 });
 
+it('takes away with a driver what came with him, and leaves what was chosen by hand', async () => {
+  answerWith('AssignAvailableCarByOrgCode', null);
+  const store = storeOf({ publishUnitType: 'cube', proportion: 2 });
+  const { crew } = store;
+  const trailer = { carId: 'trailer', plateNumber: '渝A1001挂', approvedLoadCapacity: 31 };
+  crew.chooseBack({ ...chen, carInfo: tractor, guaCarInfo: trailer });
+  expect(store.freight.quantity).toBe('15.5');
+  crew.chooseBack({ ...other, carInfo: { ...tractor, carId: 'car-2' } });
+  expect(getBaseInfo(store).truckList[0]).toMatchObject({ carId: 'car-2', trailerCarId: '', planQty: 20 });
+
+  crew.chooseCarBack(trailer, false);
+  crew.chooseBack(chen);
+  expect(getBaseInfo(store).truckList[0]).toMatchObject({ carId: '', trailerCarId: 'trailer', planQty: 15.5 });
+  crew.chooseBack({ ...chen, carInfo: tractor, guaCarInfo: trailer });
+  crew.clearDriver();
+  expect([getBaseInfo(store).truckList[0]?.trailerCarId, store.freight.quantity]).toEqual(['', '']);
+});
+
 it("names the driver's default account for an advance that is paid offline, too", async () => {
   answerWith('GetPayData', { receiveList: [{ receiverId: 'chen', holderName: '陈师傅', isDefaultReceiver: true }] });
   const store = storeOf();

@@ -136,11 +136,14 @@ export class DispathStore {
     if (isByHand) void this.advance.form.getDefaultPayData();
   }
 
-  onCarChosen(): void {
+  /** Where the load of the truck gives the quantity, that of the truck before it doesn't stay. */
+  onCapacityChanged(): void {
     const { capacity } = this.crew;
     const { proportion } = this.dataSource;
-    if (!this.isPublishedByTruck || !proportion || !capacity || this.autoPrice?.loadingQty) return;
-    this.changeFreight({ quantity: FormatDecimal.formatMoneyNumber(decimal(capacity).div(proportion)) });
+    if (!this.isPublishedByTruck || !proportion || this.autoPrice?.loadingQty) return;
+    this.changeFreight({
+      quantity: capacity ? FormatDecimal.formatMoneyNumber(decimal(capacity).div(proportion)) : '',
+    });
   }
 
   /** Makes room for the next truck. How an advance is paid stays. */
@@ -157,7 +160,7 @@ export class DispathStore {
   private takeOrder(order: DispatchSource) {
     this.dataSource = order;
     if (this.dispathInterface.isReplacement) this.changeFreight({ quantity: amountText(order.residueQty) });
-    this.onCarChosen();
+    if (this.crew.capacity) this.onCapacityChanged();
     void this.questions.ask(
       'line',
       () => linePriceOf(order),

@@ -1,12 +1,14 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { connectPlatform } from 'backend/inProcess';
 import { filesOf } from 'backend/model/files';
-import { waybillWith } from 'backend/model/freight/documents';
+import { waybillsOf, waybillWith } from 'backend/model/freight/documents';
 import { acceptedOrder, carrier, sendDriver, shipper } from 'backend/seed/freightSteps';
+import { confirmAsSent } from 'backend/seed/waybills';
 import { press, reaches, renderScenes, toastIs } from '@/components/scenes.testing';
 import { CommonWebView } from '@/components/web/CommonWebView';
 import { CommonUtil } from '@/config/CommonUtil';
 import { endLogin } from '@/network/loginSession';
+import { lookAgain } from '@/network/unseenChange';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { logInAs } from '@/stores/account/logIn.testing';
@@ -93,6 +95,31 @@ test('a shipper confirms a receipt as it is stored', async () => {
   await press(/^提货:/, '确认', '确定');
   await reaches('ReturnOrderListTab');
   expect(waybill()).toMatchObject({ nodes, receipt: { status: 'shipperConfirm' } });
+});
+
+test('a receipt that was corrected meanwhile is confirmed as the screen shows it by then', async () => {
+  const { waybill, documents } = await start(S, openReceipts('shipper'));
+  await press(/^提货:/);
+  await screen.findByText(/29\.5/);
+  const { nodes } = waybill();
+  const corrected = { ...nodes, acceptance: { ...nodes!.acceptance!, amount: 28, tons: 28 } };
+  waybillsOf(documents).put({ ...waybill(), nodes: corrected });
+  act(lookAgain);
+  await screen.findByText(/28/);
+  await press('确认', '确定');
+  await reaches('ReturnOrderListTab');
+  expect(waybill()).toMatchObject({ nodes: corrected, receipt: { status: 'shipperConfirm' } });
+});
+
+test('a corrected receipt whose request is lost counts as confirmed only where it holds the correction', async () => {
+  const platform = await start(C, openReceipts('carrier'));
+  await press(/^提货:/, '编辑');
+  fireEvent.changeText(await screen.findByDisplayValue('29.5'), '29');
+  confirmAsSent(platform, platform.waybill(), 'carrier');
+  platform.faults.set({ on: 'UpdateStatusToCarrierConfirm', times: 1, answer: 'no connection' });
+  await press('确认', '确定');
+  await toastIs('提交结果未知，可能已成功，请先核实');
+  expect(Actions.currentScene).toBe('ReturnOrderEdit');
 });
 
 test('a confirmation that the server has not carried out is told', async () => {

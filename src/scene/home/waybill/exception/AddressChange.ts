@@ -51,8 +51,11 @@ export class AddressChange {
     runInAction(() => (this.stored = this.isReceive ? answer?.recAddress : answer?.delAddress));
   }
 
+  /** A place that was picked in another region doesn't lie in this one. */
   @action chooseRegion(region: RegionChoice) {
-    this.chosen = { ...this.chosen, ...regionOf(region) };
+    const { districtID } = this.values;
+    const isElsewhere = !!districtID && districtID !== region.district?.id;
+    this.chosen = { ...(isElsewhere ? {} : this.chosen), ...regionOf(region) };
   }
 
   /** A place in a region that we don't know must not go out under the region of the one before. */

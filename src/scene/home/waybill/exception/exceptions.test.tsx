@@ -291,6 +291,9 @@ describe('a waybill', () => {
     await press('保存');
     await toast('请选择地区');
     await tapMap('青白江区');
+    await press(/^四川省/, '金牛区', '确定', '保存');
+    await toast('请重新修改地址后再尝试提交');
+    await tapMap('青白江区');
     await press('保存');
     await reaches('ConsignmentExceptionDetail');
     expect(endsOf(documents, waybill()).receiving).toMatchObject({

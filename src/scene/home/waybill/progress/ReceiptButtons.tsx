@@ -12,6 +12,7 @@ import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
+import type { WaybillProgress } from '@/services/bill/consignment';
 import type { ReceiptDetail } from '@/services/bill/receipt';
 import { BillReview } from '@/services/facades';
 import { TransportNodeUtil, type TransportNodeInfo } from '../nodes/TransportNodeUtil';
@@ -28,7 +29,8 @@ export interface ListedReceipt {
 
 interface ReceiptButtonsProps extends ListedReceipt {
   role: OrderIdentityEnum;
-  driverDeliveryTime: string;
+  /** What the screen shows. */
+  progress: WaybillProgress;
   /** The receipt has been confirmed or refused. */
   onDone: () => void;
 }
@@ -41,9 +43,9 @@ const whyRefused: ReasonQuestion = {
   maxLength: 500,
 };
 
-/** The receipt as it is stored. What has failed to come is asked for again by `load`. */
-function useStoredReceipt(consignmentId: string) {
-  const stored = useRef<{ detail?: ReceiptDetail; nodes?: TransportNodeInfo }>({});
+/** The receipt as it is stored, read anew for each progress. What has failed to come is asked for again by `load`. */
+function useStoredReceipt(consignmentId: string, progress: WaybillProgress) {
+  const stored = useRef<{ progress: WaybillProgress; detail?: ReceiptDetail; nodes?: TransportNodeInfo }>({ progress });
   const load = () => {
     const { current } = stored;
     if (!current.detail) {
@@ -54,15 +56,18 @@ function useStoredReceipt(consignmentId: string) {
       void settled(TransportNodeUtil.getTransportInfo(consignmentId).then((nodes) => (current.nodes = nodes)));
     }
   };
-  const begin = useEffectEvent(load);
-  useEffect(() => begin(), []);
+  const begin = useEffectEvent(() => {
+    stored.current = { progress, detail: stored.current.detail };
+    load();
+  });
+  useEffect(() => begin(), [progress]);
   return { stored, load };
 }
 
 /** Refuse, edit, confirm. */
 export function ReceiptButtons(props: ReceiptButtonsProps) {
-  const { consignmentId, receiptStatus, isAllowFinish, blockReason, role, driverDeliveryTime, onDone } = props;
-  const { stored, load } = useStoredReceipt(consignmentId);
+  const { consignmentId, receiptStatus, isAllowFinish, blockReason, role, progress, onDone } = props;
+  const { stored, load } = useStoredReceipt(consignmentId, progress);
   const side = receiptSideOf(role);
 
   const mayFinish = () => {
@@ -87,13 +92,14 @@ export function ReceiptButtons(props: ReceiptButtonsProps) {
     Actions.open('ReturnOrderEdit', { consignmentId, role, receiptStatus, refreshData: onDone });
 
   const confirm = async () => {
-    const { detail, nodes } = stored.current;
+    const { detail, nodes, progress: shown } = stored.current;
     if (!mayFinish() || !side.mayConfirm()) return false;
     if (!nodes) {
       load();
       return demand(false, 'appLogisticsHint:toast.cannotbereturnednull');
     }
     const transportList = TransportNodeUtil.getStoredList(nodes, nodes.unitType || detail?.unitType);
+    const { driverDeliveryTime = '' } = shown;
     return side.confirm({ consignmentId, acceptanceCode: nodes.signCode, transportList, driverDeliveryTime });
   };
 

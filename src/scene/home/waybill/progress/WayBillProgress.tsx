@@ -56,7 +56,8 @@ export class WayBillProgress extends RecordScreen<WayBillProgressProps, WaybillP
     return isFromReturnbill && !isChecking && isParty && receiptSideOf(role).answers.includes(receiptStatus);
   }
 
-  protected override renderRecord({ items, orderIdentity: role, driverDeliveryTime }: WaybillProgress) {
+  protected override renderRecord(progress: WaybillProgress) {
+    const { items, orderIdentity: role, driverDeliveryTime } = progress;
     return (
       <>
         <CardColumn>
@@ -74,12 +75,7 @@ export class WayBillProgress extends RecordScreen<WayBillProgressProps, WaybillP
           </View>
         </CardColumn>
         {role && this.waitsFor(role) && (
-          <ReceiptButtons
-            {...this.props}
-            role={role}
-            driverDeliveryTime={driverDeliveryTime ?? ''}
-            onDone={this.finish}
-          />
+          <ReceiptButtons {...this.props} role={role} progress={progress} onDone={this.finish} />
         )}
       </>
     );

@@ -1,8 +1,10 @@
 import { sendOnce } from '@/components/buttons/sendOnce';
 import { demand } from '@/components/form/demand';
 import { Gate } from '@/components/Gate';
+import { shows } from '@/components/list/findRow';
 import { OrderIdentityEnum } from '@/config/enums/documents';
 import { ReceiptStatusEnum } from '@/config/enums/receipts';
+import { TransportStatusEnum } from '@/config/enums/waybills';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import type { ReceiptConfirmation, ReceiptRefusal } from '@/services/bill/receipt';
 import { BillReview } from '@/services/facades';
@@ -25,12 +27,23 @@ export interface ReceiptSide {
 const { DriverSended, CarrierSended, CarrierRefused, ShipperConfirm, ShipperRefused } = ReceiptStatusEnum;
 const { Carrier, Shipper } = OrderIdentityEnum;
 
+/** Whether the nodes are stored as they were sent: a colleague may have confirmed the receipt with other ones. */
+async function holds({ consignmentId, acceptanceCode, transportList }: ReceiptConfirmation): Promise<boolean> {
+  const nodes = await BillReview.getConsignmentService().getTransportInfo(consignmentId);
+  return transportList.every(({ node, tonNumber, unitAmount, attachs, remark }) => {
+    const stored = { tonNumber: 0, unitAmount: 0, ...nodes?.findLast((entry) => entry.node === node) };
+    const transportCode = node === TransportStatusEnum.Acceptance ? acceptanceCode : stored.transportCode;
+    return shows(stored, { tonNumber, unitAmount, attachs, transportCode, remark: remark ?? stored.remark });
+  });
+}
+
 /** A request that takes a receipt to one of these states, as this side sees it. */
 const moving =
   <Body extends { consignmentId: string }>(
     side: OrderIdentityEnum,
     leadsTo: readonly ReceiptStatusEnum[],
     send: (body: Body) => Promise<unknown>,
+    isHeld: (body: Body) => Promise<boolean> = () => Promise.resolve(true),
   ) =>
   (body: Body) =>
     sendOnce({
@@ -38,7 +51,7 @@ const moving =
       send: async () => demand((await send(body)) !== false, 'appLogisticsHint:toast.notcarriedout'),
       lookUp: async () => {
         const now = await readReceipt(body.consignmentId, side);
-        return leadsTo.some((status) => status === now?.receiptStatus);
+        return leadsTo.some((status) => status === now?.receiptStatus) && isHeld(body);
       },
     });
 
@@ -47,8 +60,11 @@ const carrier: ReceiptSide = {
   neverForDinas: 'refuse',
   mayConfirm: () => Gate.permission(GetUserAppLimitStore.ReceiptLimitUpdateStatusToCarrierConfirm, 'manage.way_358'),
   mayRefuse: () => Gate.permission(GetUserAppLimitStore.ReceiptLimitUpdateStatusToCarrierRefusing, 'manage.way_425'),
-  confirm: moving(Carrier, [CarrierSended, ShipperConfirm], (body) =>
-    BillReview.getReceiptService().updateStatusToCarrierConfirm(body),
+  confirm: moving(
+    Carrier,
+    [CarrierSended, ShipperConfirm],
+    (body) => BillReview.getReceiptService().updateStatusToCarrierConfirm(body),
+    holds,
   ),
   refuse: moving(Carrier, [CarrierRefused], (body) =>
     BillReview.getReceiptService().updateStatusToCarrierRefusing(body),
@@ -60,8 +76,11 @@ const shipper: ReceiptSide = {
   neverForDinas: 'edit',
   mayConfirm: () => Gate.permission(GetUserAppLimitStore.ReceiptLimitUpdateStatusToShipperConfirm, 'manage.way_358'),
   mayRefuse: () => Gate.permission(GetUserAppLimitStore.ReceiptLimitUpdateStatusToShipperRefusing, 'manage.way_425'),
-  confirm: moving(Shipper, [ShipperConfirm], (body) =>
-    BillReview.getReceiptService().updateStatusToShipperConfirm(body),
+  confirm: moving(
+    Shipper,
+    [ShipperConfirm],
+    (body) => BillReview.getReceiptService().updateStatusToShipperConfirm(body),
+    holds,
   ),
   refuse: moving(Shipper, [ShipperRefused], (body) =>
     BillReview.getReceiptService().updateStatusToShipperRefusing(body),
