@@ -211,7 +211,7 @@ const screens: Loaders<Exclude<SceneKey, 'SplashScene' | 'MainScreen' | 'Gallery
 };
 
 const ofForms = ['settings', 'fields'] as const;
-const ofPlans = ['settings', 'pricing'] as const;
+const ofPlans = ['settings', 'pricing', 'certification'] as const;
 const ofDispatch = [...ofPlans, 'platform', 'driverSettings', 'logistics'] as const;
 const ofPayments = ['settings', 'logistics', 'fuelCard', 'channel'] as const;
 
@@ -247,13 +247,13 @@ const restsOn: Readonly<Partial<Record<SceneKey, readonly Matter[]>>> = {
   ShiperDispatch: ofDispatch,
   ExceptionDispatch: ofDispatch,
 
-  WayBillDetail: ['certification'],
   ReturnOrderEdit: ['settings'],
   ExceptiomSignOrder: ['settings'],
+  ExceptionTabs: ['certification'],
 
   SettlementTab: ['certification'],
   AdjustmentPay: [...ofPayments, 'settleType'],
-  SupplementDetails: [...ofPayments, 'pricing'],
+  SupplementDetails: [...ofPayments, 'pricing', 'certification'],
 };
 
 /** Scene key to screen. */

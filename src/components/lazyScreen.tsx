@@ -6,9 +6,8 @@ import { AppBasicModule } from 'kiv-app-basic-module/AppBasicModule';
 import { BasicModuleImages } from 'kiv-app-basic-module/BasicModuleImages';
 import { LoadingSpinner } from 'kiv-app-basic-module/LoadingSpinner';
 import { Notice } from 'kiv-app-basic-module/Notice';
-import { ApiTokenService } from '@/network/ApiTokenService';
 import { Loads } from '@/network/Loads';
-import { isKnown, type Matter } from '@/network/take';
+import type { Matter } from '@/network/take';
 import { Colors } from '@/platform/colors';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { Actions } from '@/platform/router';
@@ -67,17 +66,14 @@ export function lazyScreen<Name extends string>(
 /** So long the user sees a spinner, before a button to try again. */
 const PATIENCE = 4000;
 
-/** For a guest there is nothing to wait for. */
-const isReady = (matters: readonly Matter[]) => !ApiTokenService.getToken() || isKnown(...matters);
-
 /** What is drawn once stays: a form must not lose what was typed because another login begins. */
 function Resting({ on, children }: { on: readonly Matter[]; children: ReactNode }) {
-  const [isDrawn, setDrawn] = useState(() => isReady(on));
+  const [isDrawn, setDrawn] = useState(() => Loads.knows(...on));
   const [isLate, setLate] = useState(false);
   useEffect(
     () =>
       when(
-        () => isReady(on),
+        () => Loads.knows(...on),
         () => setDrawn(true),
       ),
     [on],

@@ -134,9 +134,12 @@ export const Loads = {
     askings.forEach((asking) => asking.hurry());
   },
 
+  /** For a guest there is nothing to wait for. */
+  knows: (...matters: readonly Matter[]): boolean => !ApiTokenService.getToken() || isKnown(...matters),
+
   /** Whether a press may go on that rests on these; if not, the user has been told. */
   demand(...matters: readonly Matter[]): boolean {
-    return demandKnown(isKnown(...matters), () => this.hurry());
+    return demandKnown(this.knows(...matters), () => this.hurry());
   },
 
   stop(loads: Iterable<Load> = askings.keys()): void {

@@ -38,6 +38,7 @@ export class DispathStore {
   @observableRef accessor freight = noFreight;
   @observable accessor comment = '';
 
+  private isQuantityTyped = false;
   containerList: readonly ContainerEntry[] = [];
   /** The row of the containers keeps its lines itself, and hands in how they are emptied. */
   clearContainer?: () => void;
@@ -127,6 +128,12 @@ export class DispathStore {
     if (!decimal(before).equals(decimal(this.total))) this.advance.setPreMoney('');
   }
 
+  /** What was typed holds over the quantity that the line suggests, however late that comes. */
+  @action typeQuantity(quantity: string) {
+    this.isQuantityTyped = true;
+    this.changeFreight({ quantity });
+  }
+
   @action setComment(comment: string) {
     this.comment = comment;
   }
@@ -150,6 +157,7 @@ export class DispathStore {
   @action nextTruck() {
     this.crew.clear();
     this.freight = noFreight;
+    this.isQuantityTyped = false;
     this.autoPrice = undefined;
     this.comment = '';
     this.advance.setPreMoney('');
@@ -174,6 +182,7 @@ export class DispathStore {
   private setAutoPrice(line: LinePrice) {
     this.autoPrice = line;
     if (line.freightPrice) this.changeFreight({ price: amountText(line.freightPrice), fixed: 'price' });
-    if (line.loadingQty) this.changeFreight({ quantity: amountText(line.loadingQty) });
+    const isTyped = this.isQuantityTyped && this.editableWeight;
+    if (line.loadingQty && !isTyped) this.changeFreight({ quantity: amountText(line.loadingQty) });
   }
 }

@@ -71,7 +71,7 @@ export function freightRows(store: DispathStore) {
       isShown: () => !store.isByTruck,
       editable: () => store.editableWeight,
       value: () => store.freight.quantity,
-      onChange: (quantity) => store.changeFreight({ quantity }),
+      onChange: (quantity) => store.typeQuantity(quantity),
     }),
     row('input', {
       ...number,

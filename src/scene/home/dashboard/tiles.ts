@@ -10,6 +10,7 @@ import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { GlobalData } from '@/config/settings/GlobalData';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Loads } from '@/network/Loads';
 import { Actions } from '@/platform/router';
 import { AuthStore } from '@/stores/certification/AuthStore';
 import type { Counter } from '@/stores/home/HomeStatisticsStore';
@@ -159,7 +160,8 @@ const waybills = (status: ConsignmentSearchStatus, ...[title, counter, image, ic
   counter,
   image,
   icon,
-  open: (refreshData) => Actions.open('WayBillListTab', { ...listProps(title, refreshData), status }),
+  open: (refreshData) =>
+    Loads.demand('certification') && Actions.open('WayBillListTab', { ...listProps(title, refreshData), status }),
 });
 
 const { WaitAccept, GoingLoad, Loadable, OnRoad, Refused, Acceptance } = ConsignmentSearchStatus;
@@ -182,7 +184,8 @@ const receipts = (status: ReceiptFilterStatus, ...[title, counter, image, icon]:
   counter,
   image,
   icon,
-  open: (refreshData?: () => void) => Actions.open('ReturnOrderListTab', { ...listProps(title, refreshData), status }),
+  open: (refreshData?: () => void) =>
+    Loads.demand('certification') && Actions.open('ReturnOrderListTab', { ...listProps(title, refreshData), status }),
 });
 
 export const receiptTiles = [

@@ -1,5 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
-import { settled } from 'kiv-app-basic-module/settled';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ButtonBar } from '@/components/buttons/ButtonBar';
 import { FlexButton } from '@/components/buttons/FlexButton';
 import { demand } from '@/components/form/demand';
@@ -15,6 +14,7 @@ import { Toast } from '@/platform/toast';
 import type { WaybillProgress } from '@/services/bill/consignment';
 import type { ReceiptDetail } from '@/services/bill/receipt';
 import { BillReview } from '@/services/facades';
+import { Questions } from '@/stores/Questions';
 import { TransportNodeUtil, type TransportNodeInfo } from '../nodes/TransportNodeUtil';
 import { receiptSideOf, type ReceiptSide } from '../receipt/receiptSides';
 
@@ -43,31 +43,32 @@ const whyRefused: ReasonQuestion = {
   maxLength: 500,
 };
 
-/** The receipt as it is stored, read anew for each progress. What has failed to come is asked for again by `load`. */
+/** The receipt as it is stored, read anew for each progress. */
 function useStoredReceipt(consignmentId: string, progress: WaybillProgress) {
-  const stored = useRef<{ progress: WaybillProgress; detail?: ReceiptDetail; nodes?: TransportNodeInfo }>({ progress });
-  const load = () => {
-    const { current } = stored;
-    if (!current.detail) {
-      const request = BillReview.getReceiptService().getDetail(consignmentId);
-      void settled(request.then((detail) => (current.detail = detail)));
-    }
-    if (!current.nodes) {
-      void settled(TransportNodeUtil.getTransportInfo(consignmentId).then((nodes) => (current.nodes = nodes)));
-    }
-  };
-  const begin = useEffectEvent(() => {
-    stored.current = { progress, detail: stored.current.detail };
-    load();
+  const [questions] = useState(() => new Questions());
+  const stored = useRef<{ progress: WaybillProgress; detail?: ReceiptDetail | null; nodes?: TransportNodeInfo }>({
+    progress,
   });
-  useEffect(() => begin(), [progress]);
-  return { stored, load };
+  const load = useEffectEvent(() => {
+    const current = (stored.current = { progress, detail: stored.current.detail });
+    if (!current.detail) {
+      const request = () => BillReview.getReceiptService().getDetail(consignmentId);
+      void questions.ask('detail', request, (detail) => (current.detail = detail));
+    }
+    void questions.ask(
+      'nodes',
+      () => TransportNodeUtil.getTransportInfo(consignmentId),
+      (nodes) => Object.assign(current, { nodes }),
+    );
+  });
+  useEffect(() => load(), [progress]);
+  return { stored, questions };
 }
 
 /** Refuse, edit, confirm. */
 export function ReceiptButtons(props: ReceiptButtonsProps) {
   const { consignmentId, receiptStatus, isAllowFinish, blockReason, role, progress, onDone } = props;
-  const { stored, load } = useStoredReceipt(consignmentId, progress);
+  const { stored, questions } = useStoredReceipt(consignmentId, progress);
   const side = receiptSideOf(role);
 
   const mayFinish = () => {
@@ -75,10 +76,9 @@ export function ReceiptButtons(props: ReceiptButtonsProps) {
     return isAllowFinish;
   };
   const goodsAllow = (action: ReceiptSide['neverForDinas'], refusal: TextKey) =>
-    Gate.permission(
-      side.neverForDinas !== action || stored.current.detail?.orderPattern !== SourceOrderPattern.Dinas,
-      refusal,
-    );
+    side.neverForDinas !== action ||
+    (questions.demand('detail') &&
+      Gate.permission(stored.current.detail?.orderPattern !== SourceOrderPattern.Dinas, refusal));
 
   const refuse = () =>
     side.mayRefuse() &&
@@ -95,7 +95,7 @@ export function ReceiptButtons(props: ReceiptButtonsProps) {
     const { detail, nodes, progress: shown } = stored.current;
     if (!mayFinish() || !side.mayConfirm()) return false;
     if (!nodes) {
-      load();
+      void questions.awaiting('nodes');
       return demand(false, 'appLogisticsHint:toast.cannotbereturnednull');
     }
     const transportList = TransportNodeUtil.getStoredList(nodes, nodes.unitType || detail?.unitType);

@@ -1,0 +1,25 @@
+import { connectPlatform } from 'backend/inProcess';
+import { take } from '@/network/take';
+import { AuthApi } from '@/services/facades';
+import { Questions } from './Questions';
+
+const { faults } = connectPlatform();
+const ask = () => AuthApi.getLoginService().getMallSet();
+
+test.each([
+  ['an answer', undefined, true],
+  ['a refusal', { status: 403 }, true],
+  ['a broken line', 'no connection', false],
+  ['a server in trouble', { status: 500, body: '{"success":false,"error":{"message":"服务器内部错误"}}' }, false],
+] as const)('%s: may a press go on?', async (_, answer, mayGoOn) => {
+  if (answer) faults.set({ on: 'GetMallSet', answer, times: 2 });
+  const questions = new Questions();
+  const asked = questions.ask('mall', ask, () => {});
+  expect(questions.demand('mall')).toBe(false);
+  await asked;
+  expect(await take(ask(), () => {}, 'storage')).toBe(mayGoOn);
+  expect(questions.demand('mall')).toBe(mayGoOn);
+  // The press has asked again.
+  await questions.awaiting();
+  expect(questions.demand('mall')).toBe(true);
+});
