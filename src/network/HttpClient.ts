@@ -2,8 +2,9 @@ import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
 import { onLoginEnd } from './loginSession';
 import { NetWorkStore } from './NetWorkStore';
-import type { OnProgress } from './operation';
+import type { Kind, OnProgress } from './operation';
 import { serviceConfig } from './serviceConfig';
+import { isCarriedOut } from './transformResult';
 import { lookAgain } from './unseenChange';
 
 /** How a request ended. It always ends. */
@@ -61,21 +62,6 @@ const CONNECTION_FAILURE = /^(fetch failed|Network request failed|Failed to fetc
 const NOT_REACHED =
   /Unable to resolve host|Failed to connect|Could not connect|appears to be offline|连接到服务器|断开与互联网|主机名/i;
 
-/** The verb doesn't always tell: some lists, checks and all recognised documents are asked for by POST or PUT. */
-const SENT_READ = /\/OcrService\/|\/((Get?|Has|Check)[A-Z]\w*|\w*Search\w*|\w*List)(\?|$)/;
-/** And a few things are done by GET. */
-const FETCHED_WRITE = /\/(ReadMessage|Send[A-Z]\w*)(\?|$)/;
-
-/** Writes that nobody minds making twice: a login, a code by SMS, a file on its way, a mark that something was read. */
-const TRACELESS =
-  /\/(Login|File|CustomLogService|\w*Excel\w*|SpaBankWallet)\/|\/(Read|Send|Valid)[A-Z]\w*(\?|$)|SaveGaoDePara/;
-
-const readsOnly = (url: string, method: string) =>
-  method === 'GET' ? !FETCHED_WRITE.test(url) : method !== 'DELETE' && SENT_READ.test(url);
-
-/** Whether it changes what users work with, so that it matters if it was carried out. */
-export const leavesTrace = (url: string, method: string) => !readsOnly(url, method) && !TRACELESS.test(url);
-
 /** One request, told apart by all that is sent. */
 const identify = (url: string, { method = 'GET', headers, body }: RequestDescription) =>
   [method, url, headers?.Authorization, body].join('\n');
@@ -101,30 +87,36 @@ export function outdateReads(): void {
 
 /** The only road to the network. It never rejects. */
 export class HttpClient {
-  fetch(url: string, init: RequestDescription = {}): Promise<Outcome> {
+  /** Who has no operation to send, such as the look for a new version, only reads. */
+  fetch(url: string, init: RequestDescription = {}, kind: Kind = 'read'): Promise<Outcome> {
     if (!NetWorkStore.isConnected) return Promise.resolve({ kind: 'offline' });
     if (typeof init.body === 'object') return this.sendFile(url, init);
     const identity = identify(url, init);
-    if (readsOnly(url, init.method ?? 'GET')) return this.read(identity, () => this.ask(url, init));
+    if (kind === 'read') return this.read(identity, () => this.ask(url, init));
 
     if (writes.has(identity)) return Promise.resolve({ kind: 'repeat' });
     writes.add(identity);
     setTimeout(() => writes.delete(identity), REPEAT_WINDOW);
-    const [write, latest] = [{}, latestWrites];
-    latest.set(url, write);
-    const outcome = this.race(url, init, WRITE_GRACE, () => {
-      reads.clear();
-      lookAgain();
-      if (latest === latestWrites && latest.get(url) !== write) Toast.doubt(text('appLogisticsHint:toast.overtaken'));
-    });
+    const outcome = kind === 'write' ? this.write(url, init) : this.race(url, init);
     // Whoever asks now wants to see what the write has changed, not an answer from before it.
     return outcome.finally(() => reads.clear());
   }
 
+  private write(url: string, init: RequestDescription): Promise<Outcome> {
+    const [write, latest] = [{}, latestWrites];
+    latest.set(url, write);
+    return this.race(url, init, (body) => {
+      if (!isCarriedOut(body)) return;
+      reads.clear();
+      lookAgain();
+      if (latest === latestWrites && latest.get(url) !== write) Toast.doubt(text('appLogisticsHint:toast.overtaken'));
+    });
+  }
+
   /** When the server has closed a kept connection, phones send again by themselves only what has no body. */
   private async ask(url: string, init: RequestDescription): Promise<Outcome> {
-    const outcome = await this.race(url, init, 0);
-    return outcome.kind === 'broken' && init.body ? this.race(url, init, 0) : outcome;
+    const outcome = await this.race(url, init);
+    return outcome.kind === 'broken' && init.body ? this.race(url, init) : outcome;
   }
 
   /** A read that is outdated is asked for again when it has ended, so that the newer answer is the last. */
@@ -143,22 +135,23 @@ export class HttpClient {
   }
 
   /**
-   * The time-out covers the whole answer: one whose body stops half-way ends too. `grace` later the line is hung up: a
-   * phone has only a handful to one server, and with all of them hanging nothing would get through again.
+   * The time-out covers the whole answer: one whose body stops half-way ends too. Then the line is hung up, at once where
+   * no late answer matters: a phone has only a handful to one server, and with all of them hanging nothing would get
+   * through again.
    */
-  private race(url: string, init: RequestDescription, grace: number, onLateAnswer?: () => void): Promise<Outcome> {
+  private race(url: string, init: RequestDescription, onLateAnswer?: (body: string) => void): Promise<Outcome> {
     return new Promise((resolve) => {
       const line = new AbortController();
       let isLate = false;
       let timer = setTimeout(() => {
         isLate = true;
         resolve({ kind: 'timeout' });
-        timer = setTimeout(() => line.abort(), grace);
+        timer = setTimeout(() => line.abort(), onLateAnswer ? WRITE_GRACE : 0);
       }, this.handleTimeout(url));
       void this.send(url, { ...init, signal: line.signal }).then((outcome) => {
         clearTimeout(timer);
         resolve(outcome);
-        if (isLate && outcome.kind === 'answer' && outcome.status === 200) onLateAnswer?.();
+        if (isLate && outcome.kind === 'answer' && outcome.status === 200) onLateAnswer?.(outcome.body);
       });
     });
   }

@@ -4,7 +4,7 @@ import { isRecord } from '@/platform/isRecord';
 import { newForm } from '@/platform/newForm';
 import { Actions } from '@/platform/router';
 import { ApiTokenService } from './ApiTokenService';
-import { HttpClient, leavesTrace, type Outcome } from './HttpClient';
+import { HttpClient, type Outcome } from './HttpClient';
 import {
   actionOf,
   type ClientCalls,
@@ -54,15 +54,16 @@ class ServiceProxyBase {
   }
 
   call(name: string, operation: Operation, args: readonly unknown[]): Promise<unknown> {
+    const { kind, verb: method } = operation;
     const path = `${this.baseUrl}${this.path}${actionOf(name)}`;
     const url = operation.query.length > 0 ? GenerateUrl(`${path}?`, operation.query, args).slice(0, -1) : path;
     const token = ApiTokenService.getToken();
     const headers = headersOf(operation, token);
     const goOn = inSameTone();
-    const sentFrom = leavesTrace(url, operation.verb) ? Actions.noteScene() : undefined;
-    const settle = (outcome: Outcome) => goOn(() => transformResult(url, outcome, token, sentFrom));
+    const sentFrom = kind === 'write' ? Actions.noteScene() : undefined;
+    const settle = (outcome: Outcome) => goOn(() => transformResult(url, outcome, token, sentFrom, kind === 'login'));
     const send = (body?: string | FormData, onProgress?: OnProgress) =>
-      this.http.fetch(url, { method: operation.verb, headers, body, onProgress }).then(settle);
+      this.http.fetch(url, { method, headers, body, onProgress }, kind).then(settle);
     switch (operation.sends) {
       case 'json':
         return send(JSON.stringify(args[0]));

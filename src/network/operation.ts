@@ -9,9 +9,17 @@
  *   });
  *
  * The server's action is the operation's name with a capital first letter. Query keys stand in the
- * order of the arguments, the required ones end in "!".
+ * order of the arguments, the required ones end in "!". A GET reads and all else writes; where that isn't
+ * so, the line says what it is: `post('baseImg').as('read')`.
  */
 export type Verb = 'GET' | 'POST' | 'PUT' | 'DELETE';
+
+/**
+ * A read may be sent again unasked. Of a write it matters whether it was carried out. A trifle is a write that nobody
+ * minds making twice: a file on its way, a mark that something was read. So is a login, or a code by SMS, but nothing
+ * else tells that it has failed: the user hears of it each time.
+ */
+export type Kind = 'read' | 'write' | 'trifle' | 'login';
 
 /** What the server takes for one query key. Null is not among them: it fails the call. */
 export type QueryValue = string | number | boolean | readonly (string | number)[] | { readonly [key: string]: unknown };
@@ -49,28 +57,34 @@ export class Operation<Keys extends readonly string[] = readonly string[], Body 
   constructor(
     readonly verb: Verb,
     readonly query: readonly QueryKey[],
+    readonly kind: Kind = verb === 'GET' ? 'read' : 'write',
     readonly sends: 'nothing' | 'json' | 'form' = 'nothing',
     readonly declaresResult: boolean = false,
   ) {}
 
+  /** What it is, against its verb. */
+  as(kind: Kind): Operation<Keys, Body, Result> {
+    return new Operation(this.verb, this.query, kind, this.sends, this.declaresResult);
+  }
+
   /** The operation sends one JSON body in place of a query. */
   body<NewBody>(): Operation<[], NewBody, Result> {
-    return new Operation(this.verb, [], 'json', this.declaresResult);
+    return new Operation(this.verb, [], this.kind, 'json', this.declaresResult);
   }
 
   /** The operation sends a form with a file in it. */
   form<NewBody>(): Operation<[], NewBody, Result> {
-    return new Operation(this.verb, [], 'form', this.declaresResult);
+    return new Operation(this.verb, [], this.kind, 'form', this.declaresResult);
   }
 
   /** The server declares a result: the request asks for it with an Accept header. */
   result<NewResult>(): Operation<Keys, Body, NewResult> {
-    return new Operation(this.verb, this.query, this.sends, true);
+    return new Operation(this.verb, this.query, this.kind, this.sends, true);
   }
 
   /** The server declares no result and sends one all the same. */
   undeclaredResult<NewResult>(): Operation<Keys, Body, NewResult> {
-    return new Operation(this.verb, this.query, this.sends, false);
+    return new Operation(this.verb, this.query, this.kind, this.sends, false);
   }
 }
 

@@ -15,8 +15,8 @@ import { TimeoutRetry } from './TimeoutRetry';
 const orders = createClient(
   client('Bill/Order', {
     getList: get('SkipCount', 'ids').result<unknown>(),
-    searchList: post().body<object>().result<unknown>(),
-    readMessage: get('id').result<unknown>(),
+    searchList: post().as('read').body<object>().result<unknown>(),
+    readMessage: get('id').as('trifle').result<unknown>(),
     save: post().body<object>().result<unknown>(),
   }),
   serviceConfig,
@@ -157,27 +157,33 @@ describe('the connection', () => {
     expect(handleTimeout('/Bill/SourceOrder/AssginTurck')).toBe(10000);
   });
 
-  test('that brings a write through after a later one is told', async () => {
+  test.each([
+    ['a success', json(true), text('appLogisticsHint:toast.overtaken')],
+    ['a refusal', refused({ message: '余额不足' }), undefined],
+    ['a refused business action', json({ ret: -1, error: '余额不足' }), undefined],
+    ['the no of a bank', json({ isOK: false }), undefined],
+    ['a plain no', json(false), undefined],
+  ])('that brings %s for a write after a later one tells of a change alone', async (_, answer, told) => {
     let arrive = (_: Response) => {};
     answers = [() => new Promise((resolve) => (arrive = resolve))];
     const slow = expect(orders.save({ qty: 50 })).rejects.toEqual([]);
     await jest.advanceTimersByTimeAsync(8000);
     await slow;
     await orders.save({ qty: 40 });
-    arrive(json(true));
+    arrive(answer);
     await jest.advanceTimersByTimeAsync(4000);
-    expect(toastText()).toMatch('可能覆盖');
+    expect(toastText()).toBe(told);
   });
 
-  test('that hangs is given back: at once by a read, a minute later by a write', async () => {
+  test('that hangs is given back: a minute later by a write, at once by all else', async () => {
     const never = () => new Promise<Response>(() => {});
-    answers = [never, never];
-    void Promise.allSettled([orders.getList(), orders.save({ hangs: true })]);
+    answers = [never, never, never];
+    void Promise.allSettled([orders.getList(), orders.readMessage(1), orders.save({ hangs: true })]);
     const hungUp = () => server.mock.calls.map(([, init]) => init?.signal?.aborted);
     await jest.advanceTimersByTimeAsync(8001);
-    expect(hungUp()).toEqual([true, false]);
+    expect(hungUp()).toEqual([true, true, false]);
     await jest.advanceTimersByTimeAsync(60_000);
-    expect(hungUp()).toEqual([true, true]);
+    expect(hungUp()).toEqual([true, true, true]);
   });
 });
 

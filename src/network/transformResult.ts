@@ -51,9 +51,6 @@ interface Envelope {
   readonly validationErrors: Failure;
 }
 
-/** Logins and codes by SMS: nothing else tells that they have failed, so the user hears of it each time. */
-const AWAITED = /\/Auth\/Login\/(PostLogin|WxLogin|GetWxOpenId)|\/Send(VerifyCode|ResetPayPasswordSms)/;
-
 const report = (url: string, code: string | number, response: string) =>
   BugsnagHelper.notify(new Error(`url:${url},code:${code},response:${response}`));
 
@@ -90,7 +87,14 @@ function parseEnvelope(body: string): Envelope | undefined {
   }
 }
 
-/** Of a write that leaves a lasting change: whether the user is still on the scene that has sent it. */
+/** Whether the server says that it has done what was asked. Banks and a few others say no in a field of their own. */
+export function isCarriedOut(body: string): boolean {
+  const { success, result } = parseEnvelope(body) ?? {};
+  const { ret, isOK, isSuccess, status } = isRecord(result) ? result : {};
+  return !!success && ret !== -1 && ![result, isOK, isSuccess, status].includes(false);
+}
+
+/** Of a write: whether the user is still on the scene that has sent it. */
 type SentFrom = (() => boolean) | undefined;
 
 /** What came back isn't the server's word: only a read has failed for certain. */
@@ -157,15 +161,21 @@ function failValidation(url: string, body: string): Failure {
 }
 
 /**
- * Settles a service call: with the result of the answer, or with a failure that the user has been told of. Of one that
- * leaves a lasting change, a lost answer is told as such.
+ * Settles a service call: with the result of the answer, or with a failure that the user has been told of. Of a
+ * write, a lost answer is told as such.
  */
-export function transformResult(url: string, outcome: Outcome, token: string, sentFrom?: SentFrom): Promise<unknown> {
+export function transformResult(
+  url: string,
+  outcome: Outcome,
+  token: string,
+  sentFrom?: SentFrom,
+  isLogin = false,
+): Promise<unknown> {
   if (isFromEndedLogin(token)) return Promise.reject([]);
   switch (outcome.kind) {
     case 'offline':
     case 'broken':
-      if (AWAITED.test(url)) fail(text('appLogisticsHint:toast.networknotsmooth'));
+      if (isLogin) fail(text('appLogisticsHint:toast.networknotsmooth'));
       else if (sentFrom && outcome.kind === 'broken') return Promise.reject(loseAnswer(sentFrom()));
       else if (sentFrom) NetWorkStore.tell();
       else if (!isQuiet()) NetWorkStore.tipsNoNetWork(true);

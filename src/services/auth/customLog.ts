@@ -1,5 +1,5 @@
 import { client, post } from '@/network/operation';
 
 export const CustomLogServiceServiceProxy = client('Auth/CustomLogService', {
-  insertCustomLog: post().body(),
+  insertCustomLog: post().as('trifle').body(),
 });

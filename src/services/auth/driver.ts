@@ -234,5 +234,5 @@ export const DriverServiceProxy = client('Auth/Driver', {
 
 export const ZodiDurDriverServiceProxy = client('Auth/ZodiDurDriver', {
   getRealNameUrl: get('idCard').result(),
-  checkRealName: post().result(),
+  checkRealName: post().as('read').result(),
 });

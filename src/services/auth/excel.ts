@@ -21,9 +21,9 @@ export interface ExportedFile {
 }
 
 export const ExcelServiceProxy = client('Auth/Excel', {
-  exportExcel: post().body<ExcelExport>().undeclaredResult<ExportedFile>(),
+  exportExcel: post().as('trifle').body<ExcelExport>().undeclaredResult<ExportedFile>(),
 });
 
 export const LoadExcelServiceServiceProxy = client('Auth/LoadExcelService', {
-  exportExcel: post().body(),
+  exportExcel: post().as('trifle').body(),
 });

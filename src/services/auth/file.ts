@@ -19,11 +19,11 @@ export interface FileInfo {
 }
 
 export const FileServiceProxy = client('Auth/File', {
-  uploadFile: post().form<UploadForm>().result<string>(),
+  uploadFile: post().as('trifle').form<UploadForm>().result<string>(),
   staticGetFile: get('Id', 'Mode', 'PicViewType', 'token', 'IsStatic'),
   getBankIconFile: get('bankCode'),
   getFileSuffix: get('ids').result<FileInfo[]>(),
-  deleteDiskFile: del('listid'),
+  deleteDiskFile: del('listid').as('trifle'),
   getFileInfo: get('Id', 'Mode', 'PicViewType', 'token', 'IsStatic').result(),
   getFileConfig: get().result(),
 });

@@ -36,16 +36,16 @@ export interface WechatIdentity {
 }
 
 export const LoginServiceProxy = client('Auth/Login', {
-  postLogin: post().body<Login>().result<LoginAnswer>(),
+  postLogin: post().as('login').body<Login>().result<LoginAnswer>(),
   checkUserPasswordExpire: get().result<{ passwordIsExpire: boolean }>(),
   getToken: get('MobileNo!', 'Password!').result(),
   autoLogin: get('account', 'token').result(),
   getMallSet: get().result<string>(),
-  loginOut: post().result(),
+  loginOut: post().as('trifle').result(),
   getCodeTypeKey: get('codeType').result<string>(),
   validInitPwd: get().result<number>(),
-  getWxOpenId: get('wxcode!', 'terminalWxType!', 'IsDriver!').result<WechatIdentity>(),
-  wxLogin: post().body<WechatLogin>().result<LoginAnswer>(),
-  wechatAuthorize: post().body().result(),
+  getWxOpenId: get('wxcode!', 'terminalWxType!', 'IsDriver!').as('login').result<WechatIdentity>(),
+  wxLogin: post().as('login').body<WechatLogin>().result<LoginAnswer>(),
+  wechatAuthorize: post().as('trifle').body().result(),
   getLoginArea: get().result<string>(),
 });

@@ -1,6 +1,6 @@
 import { client, get } from '@/network/operation';
 
 export const VerifyCodeServiceServiceProxy = client('Auth/VerifyCodeService', {
-  sendVerifyCode: get('Scope!', 'MobileNumber!', 'VerifyCode!').result<{ code: number }>(),
+  sendVerifyCode: get('Scope!', 'MobileNumber!', 'VerifyCode!').as('login').result<{ code: number }>(),
   checkVerifyCode: get('Scope!', 'MobileNumber!', 'Code!').result(),
 });

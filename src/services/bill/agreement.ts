@@ -26,7 +26,7 @@ export const AgreementServiceProxy = client('Bill/Agreement', {
 
 export const AgreementInfoServiceServiceProxy = client('Bill/AgreementInfoService', {
   fileShowBySysCode: get('SysCode', 'Mobile', 'AccountNumber').result<{ urls?: string[] }>(),
-  hasAgreement: post('billcode!').result<{ hasAgreement?: boolean }>(),
+  hasAgreement: post('billcode!').as('read').result<{ hasAgreement?: boolean }>(),
   hasDriverAgreement: get('plateNumber', 'driverName', 'driverMobile').result(),
-  hasAgreementByDriverCar: put('driverId', 'carId').result(),
+  hasAgreementByDriverCar: put('driverId', 'carId').as('read').result(),
 });

@@ -119,7 +119,7 @@ export const CarrierOrderServiceProxy = client('Bill/CarrierOrder', {
   entryPickUpQrCode: post().body().result(),
   carrierOpenAgain: post().body().result(),
   refreshQty: post('id'),
-  sendRefreshQty: post('id'),
+  sendRefreshQty: post('id').as('trifle'),
   sifangCarrierPublishBidding: post().body<CarrierOrderPublication>().result<boolean>(),
   sifangReOpenBidding: post().body<CarrierOrderPublication>().result<boolean>(),
   sifangCarrierBiddingPrice: post().body<Bid>().result<boolean>(),
@@ -136,7 +136,7 @@ export const CarrierOrderServiceProxy = client('Bill/CarrierOrder', {
   getBiddingDetail: get('OrderId').result<BiddingDetail | null>(),
   getOrderPaymentOptionsById: get('CarrierOrderId').result(),
   getIsOpenOrderPayment: get().result<boolean>(),
-  getCarrierLinePrice: post().body<{ carrierOrderId: string }>().result<LinePrice>(),
-  checkCarrierLinePrice: post().body().result(),
+  getCarrierLinePrice: post().as('read').body<{ carrierOrderId: string }>().result<LinePrice>(),
+  checkCarrierLinePrice: post().as('read').body().result(),
   additionalPrePay: post().body<AdditionalPrePayment>().result<PaymentOutcome>(),
 });

@@ -29,6 +29,6 @@ export const MessageServiceServiceProxy = client('Bill/MessageService', {
   getMessages: get(...messageFilter).result(),
   getMessagesList: get(...messageFilter).result<Page<BusinessMessage>>(),
   getNoReadNumber: get('sendMethod').result<number>(),
-  readMessage: get('messageIDs').result(),
-  readAll: post().body<string>().result(),
+  readMessage: get('messageIDs').as('trifle').result(),
+  readAll: post().as('trifle').body<string>().result(),
 });

@@ -79,18 +79,19 @@ export interface QualificationCertificate extends Recognition {
 }
 
 export const OcrServiceServiceProxy = client('Bill/OcrService', {
-  roadTransportLicenseOcrByUrl: post('baseImg').result<RoadTransportCertificate>(),
-  drivinglicenseOcrByUrl: post('baseImg!').result<VehicleLicence>(),
-  reverseOfDrivingLicenseOcrByUrl: post('baseImg').result<VehicleLicenceSecondPage>(),
-  drivinglicenseBFuOcr: post('baseImg').result<Pick<VehicleLicenceSecondPage, 'ret' | 'checkRecordDate'>>(),
-  idCardOcrByUrl: post('baseImg', 'type').result<IdCard>(),
-  driverOcrByUrl: post('baseImg').result<DriverLicence>(),
-  reverseOfDriverLicenseOcrByUrl: post('baseImg').result<Recognition & { fileNumber?: string }>(),
-  bankCardOcrByUrl: post('baseImg').result<Recognition & { card_number?: string }>(),
-  vatInvoiceByUrl: post('baseImg').result(),
-  businessLicenseOcrByUrl: post('baseImg').result<BusinessLicence>(),
-  enterPriseRoadTransportLicenseOcrByUrl:
-    post('baseImg').result<Pick<RoadTransportCertificate, 'ret' | 'transportationlicenseNo'>>(),
-  receiptOcrByUrl: post('baseImg').result(),
-  qualificationOcrByUrl: post('baseImg').result<QualificationCertificate>(),
+  roadTransportLicenseOcrByUrl: post('baseImg').as('read').result<RoadTransportCertificate>(),
+  drivinglicenseOcrByUrl: post('baseImg!').as('read').result<VehicleLicence>(),
+  reverseOfDrivingLicenseOcrByUrl: post('baseImg').as('read').result<VehicleLicenceSecondPage>(),
+  drivinglicenseBFuOcr: post('baseImg').as('read').result<Pick<VehicleLicenceSecondPage, 'ret' | 'checkRecordDate'>>(),
+  idCardOcrByUrl: post('baseImg', 'type').as('read').result<IdCard>(),
+  driverOcrByUrl: post('baseImg').as('read').result<DriverLicence>(),
+  reverseOfDriverLicenseOcrByUrl: post('baseImg').as('read').result<Recognition & { fileNumber?: string }>(),
+  bankCardOcrByUrl: post('baseImg').as('read').result<Recognition & { card_number?: string }>(),
+  vatInvoiceByUrl: post('baseImg').as('read').result(),
+  businessLicenseOcrByUrl: post('baseImg').as('read').result<BusinessLicence>(),
+  enterPriseRoadTransportLicenseOcrByUrl: post('baseImg')
+    .as('read')
+    .result<Pick<RoadTransportCertificate, 'ret' | 'transportationlicenseNo'>>(),
+  receiptOcrByUrl: post('baseImg').as('read').result(),
+  qualificationOcrByUrl: post('baseImg').as('read').result<QualificationCertificate>(),
 });

@@ -28,11 +28,11 @@ export const OilCardServiceProxy = client('Bill/OilCard', {
   driverOilCard: post(),
   createDriverOilCard: post().body<{ driverId: string; belong?: string }>().result(),
   openMyCompanyOilCard: post().result(),
-  getMyOilCard: put().body<{ belong?: string; isRefresh: boolean }>().result<OilCard>(),
+  getMyOilCard: put().as('read').body<{ belong?: string; isRefresh: boolean }>().result<OilCard>(),
   getMyConsumeUrl: get().result(),
   updateMyMobileRetry: post().body().result(),
   updatePayPassword: post().body().result(),
-  validPayPassword: post('password').result<{ isSuccess?: boolean; message?: string }>(),
+  validPayPassword: post('password').as('trifle').result<{ isSuccess?: boolean; message?: string }>(),
   getTransferOrderList: get(
     'Condition.CardNum!',
     'Condition.DepositWay',
@@ -76,7 +76,9 @@ export const OilCardServiceProxy = client('Bill/OilCard', {
     'SkipCount',
     'MaxResultCount',
   ).result(),
-  driverConsume: get('DriverId', 'si_id!', 'car_no!', 'OilCardNumber', 'fuel_no', 'money', 'AccountType').result(),
+  driverConsume: get('DriverId', 'si_id!', 'car_no!', 'OilCardNumber', 'fuel_no', 'money', 'AccountType')
+    .as('write')
+    .result(),
   getConsumeDetail: get('OrderId!').result(),
   getTransferOrderDetail: get('OrderId!').result(),
   findOilCardPwd: post().body(),

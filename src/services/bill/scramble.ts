@@ -287,16 +287,17 @@ export const ScrambleServiceProxy = client('Bill/Scramble', {
   submitScramble: post().body<ScrambleDispatch>().result(),
   driverSubmitScramble: post().body().result(),
   createConsignmentBillCode: post('count', 'time').result(),
-  driverSearchScramble: post().body().result(),
+  driverSearchScramble: post().as('read').body().result(),
   reOpenSourceOrderScramble: post().body<ScrambleReopening>().result<boolean>(),
   driverScramble: post().body<SingleScramble>().result(),
   batchDriverScramble: post().body<ScrambleBatch<DriverScrambleEntry>>().result<ScrambleBatchResult>(),
   driverScrambleConFirm: post().body<Omit<ScrambleAction, 'actionReason'>>().result(),
   driverScrambleRefused: post().body<ScrambleAction>().result(),
   getDriverScrambleListByBillId: post()
+    .as('read')
     .body<DriverScrambleQuery<{ scrambleInfoId: string }>>()
     .result<Page<DriverScramble>>(),
-  getDriverScrambleListByDriverId: post().body().result(),
+  getDriverScrambleListByDriverId: post().as('read').body().result(),
   updateDriverTel: post().body<{ driverScrambleId: string; telStartTime: string; telEndTime: string }>().result(),
   carrierGetScrambleList: get(...scrambleFilter).result<Page<Scramble>>(),
   getCarrierScrambleHistoryList: get(
@@ -307,6 +308,7 @@ export const ScrambleServiceProxy = client('Bill/Scramble', {
     'MaxResultCount',
   ).result<Page<Scramble>>(),
   getDriverScrambleListByCarrierId: post()
+    .as('read')
     .body<DriverScrambleQuery<{ scrambleId: string }>>()
     .result<Page<DriverScramble>>(),
   carrierCancelScramble: post().body<ScrambleAction & { actionMemo: string }>().result(),

@@ -218,7 +218,7 @@ export const SourceOrderServiceProxy = client('Bill/SourceOrder', {
   getAvailableEnterpriseList: get('BillId!', 'BillType!', 'ProjectId', 'IsDaifa!', 'Name').result<
     AvailableEnterprise[]
   >(),
-  geCarrierBiddingList: post().body<BiddingCarrierQuery>().result<AvailableEnterprise[]>(),
+  geCarrierBiddingList: post().as('read').body<BiddingCarrierQuery>().result<AvailableEnterprise[]>(),
   assginTurck: post().body<Dispatch>().result<PaymentOutcome>(),
   updateStatusToEnd: post().body<{ billId: string }>().result<boolean>(),
   updateStatusToUnpublished: post().body<{ orderId: string }>().result<boolean>(),
@@ -228,8 +228,8 @@ export const SourceOrderServiceProxy = client('Bill/SourceOrder', {
   getSettingIsAutoDenominated: get().result<boolean>(),
   getSettingIsOpenFixedPrice: get().result<boolean>(),
   saveOrderAutoPriceSet: post().body().result(),
-  getOrderAutoPriceSet: post('OrderId').result(),
-  getOrderAutoPrice: post().body<{ orderId: string }>().result<LinePrice>(),
+  getOrderAutoPriceSet: post('OrderId').as('read').result(),
+  getOrderAutoPrice: post().as('read').body<{ orderId: string }>().result<LinePrice>(),
   do_ReptileECCOliPrice: post().result(),
   doRefreshBusiness: post().result(),
 });

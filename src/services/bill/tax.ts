@@ -7,9 +7,9 @@ export const TaxBusinessServiceProxy = client('Bill/TaxBusiness', {
   threeTaxUploadReceiptImage: post().body().result(),
   getThreeTaxUploadConsignmentData: get('ConsignmentId', 'Belong', 'IsHis').result(),
   getThreeTaxUploadReceiptImageData: get('ConsignmentId', 'Belong', 'IsHis').result(),
-  sendAlctTaxMsg: get('ConsignmentId', 'MsgEnum', 'Msg').result(),
+  sendAlctTaxMsg: get('ConsignmentId', 'MsgEnum', 'Msg').as('trifle').result(),
 });
 
 export const TaxExcelServiceProxy = client('TaxUpload/TaxExcel', {
-  exportExcel: post().body(),
+  exportExcel: post().as('trifle').body(),
 });

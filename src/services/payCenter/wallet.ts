@@ -213,7 +213,7 @@ export const WalletServiceProxy = client('PayCenter/Wallet', {
   sign_Auth: post().body().result(),
   getBankCardDataWhenOfflinePay: get('ReceiverId', 'ReceiverBusinessRole').result(),
   getResetPayPasswordSmsPhoneData: get('Belong').result<{ sms_Phone?: string; walletId: string }>(),
-  sendResetPayPasswordSms: post().body<{ walletId: string; verifyCode: string }>(),
+  sendResetPayPasswordSms: post().as('login').body<{ walletId: string; verifyCode: string }>(),
   resetPayPassword: post().body<PayPasswordReset>().result(),
   setPayPassword: post().body<PayPasswordChange>().result<boolean>(),
   getBankReceiptFile: get('bankTradeNo'),
@@ -225,6 +225,6 @@ export const WalletServiceProxy = client('PayCenter/Wallet', {
 
 export const SpaBankWalletServiceProxy = client('PayCenter/SpaBankWallet', {
   getGlobalTypeData: get().result(),
-  registerBehaviorRecordInfo: post().body().result(),
+  registerBehaviorRecordInfo: post().as('trifle').body().result(),
   getEJZBCustInformationQuery: get('WalletId').result(),
 });
