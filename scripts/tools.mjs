@@ -1,6 +1,6 @@
 // What the project's commands share. It runs on any Node from 20 on, before anything is installed.
 import { execFileSync, spawn } from 'node:child_process';
-import { existsSync, statSync } from 'node:fs';
+import { existsSync, readFileSync, statSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -25,12 +25,20 @@ export function install() {
   execFileSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], { cwd: root, stdio: 'inherit' });
 }
 
+/** `.env` alone: tests and the bench log in and send codes, and never to the servers that a release names. */
+const localSettings = {
+  EXPO_NO_DOTENV: '1',
+  ...Object.fromEntries(
+    [...readFileSync(join(root, '.env'), 'utf8').matchAll(/^(\w+)=(.*)/gm)].map(([, name, value]) => [name, value]),
+  ),
+};
+
 /** Runs a command of the project and resolves with its exit code and, unless it is shown, its output. */
 export function run(command, args = [], { env = {}, show = false, cwd = root } = {}) {
   return new Promise((resolve) => {
     const child = spawn(command, args, {
       cwd,
-      env: { ...environment, ...env },
+      env: { ...environment, ...localSettings, ...env },
       stdio: show ? 'inherit' : ['ignore', 'pipe', 'pipe'],
     });
     let output = '';
