@@ -90,15 +90,20 @@ export function empty(name: IconName, hint: IconName): Picture {
   );
 }
 
-/** A large background for one way to be certified: the drawing on the left, room for white words on the right. */
+/**
+ * A large background for one way to be certified: the drawing on the left, room for white words on the right. A card
+ * shows as much of its middle as it is high, 128 and more in large writing.
+ */
 export const role = (hue: Hue, ...parts: string[]): Picture =>
   picture(
     358,
-    128,
-    fade(hue.main, hue.deep, (fill) => rect(0, 0, 358, 128, fill, 10), true),
+    256,
+    fade(hue.main, hue.deep, (fill) => rect(0, 0, 358, 256, fill), true),
+    '<g transform="translate(0 64)">',
     circle(78, 64, 58, white, 'opacity=".14"'),
     circle(330, 4, 46, white, 'opacity=".07"'),
     ...parts,
+    '</g>',
   );
 
 const lines = (x: number, y: number, widths: number[], gap = 11) =>

@@ -70,7 +70,7 @@ function Cell({ cell, onPress }: { cell: CellData; onPress: CommonCellProps['onP
       <Text style={styles.label}>{labelText}</Text>
       {showBadge && <View style={styles.badge} />}
       {!!labelTips && <CornerTag text={labelTips} />}
-      <View style={[styles.end, !!statusText && styles.filled]}>
+      <View style={styles.end}>
         {isValidElement(statusText) ? statusText : <Text style={[styles.status, statusStyle]}>{statusText}</Text>}
       </View>
       {showRightIcon && <Image source={Images.common.icon_right_arrow} style={styles.arrow} />}
@@ -91,9 +91,8 @@ const styles = StylesUtil.create({
   icon: { width: 18, height: 18, marginRight: 10 },
   label: { flexShrink: 1, fontSize: 15, color: Colors.text },
   badge: { width: 8, height: 8, marginLeft: 4, borderRadius: 8, backgroundColor: Colors.warning },
-  end: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', marginLeft: 12 },
-  // A long label in large writing would take all of the row.
-  filled: { minWidth: 70 },
-  status: { fontSize: 13, color: Colors.faintText, textAlign: 'right' },
+  // Neither a long label nor a long status takes all of the row.
+  end: { flexDirection: 'row', maxWidth: '60%', marginLeft: 'auto', paddingLeft: 8 },
+  status: { flexShrink: 1, fontSize: 13, color: Colors.faintText, textAlign: 'right' },
   arrow: { width: 16, height: 16, marginLeft: 4 },
 });

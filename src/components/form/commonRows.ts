@@ -6,12 +6,12 @@ import type { PickerSpec, RowSpecs } from './RowSpec';
 /** Ends a card of rows. */
 export const gapRow = () => row('line', { thickness: 8, style: { backgroundColor: 'transparent' } });
 
-/** A fact that is only shown. */
+/** A fact that is only shown: all of it. */
 export const shownRow = (
   label: TextKey,
   value: RowSpecs['input']['value'],
-  more?: Pick<RowSpecs['input'], 'isShown' | 'multiline' | 'unit'>,
-) => row('input', { label, value, editable: false, ...more });
+  more?: Pick<RowSpecs['input'], 'isShown' | 'unit'>,
+) => row('input', { label, value, editable: false, multiline: true, ...more });
 
 export const yesNoText = (isYes: unknown) => text(isYes ? 'stores.add_270' : 'stores.adj_159');
 

@@ -25,7 +25,7 @@ const testIDs: Readonly<Partial<Record<AuthType['offer'], string>>> = {
 
 const TypeCard = ({ offer, title, scope, img }: AuthType) => (
   <OnceTouch testID={testIDs[offer]} style={styles.card} onPress={() => openAuthForm(offer, { isFromAuth: true })}>
-    <Image source={Images[img]} resizeMode="stretch" style={styles.picture} />
+    <Image source={Images[img]} resizeMode="cover" style={styles.picture} />
     <View style={styles.words}>
       <Text style={styles.title}>{text(title)}</Text>
       <Text style={styles.scope}>{text(scope)}</Text>

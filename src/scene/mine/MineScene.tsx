@@ -18,6 +18,9 @@ import { fatchData, useMineLoads } from './tab/useMineLoads';
 /** The title bar is all there when the page has been scrolled this far. */
 const FADE = 60;
 
+/** It can always be scrolled that far, or the title would rest half faded over the portrait. */
+const PAGE = { minHeight: '100%', boxSizing: 'content-box', paddingBottom: FADE } as const;
+
 const Menu = observer(() => <MenuCard cellData={dataList(FeedbackStore.newMsgText)} />);
 
 /** The account, and what belongs to it. */
@@ -34,7 +37,7 @@ export function MineScene() {
       <Animated.ScrollView
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
-        contentContainerStyle={styles.page}
+        contentContainerStyle={PAGE}
         onScroll={onScroll}
       >
         <MineHeader />
@@ -53,7 +56,6 @@ export function MineScene() {
 
 const styles = StylesUtil.create({
   screen: { flex: 1 },
-  page: { paddingBottom: 40 },
   bar: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
   bell: { position: 'absolute', right: 6 },
 });

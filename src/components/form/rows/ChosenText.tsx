@@ -13,7 +13,7 @@ interface ChosenTextProps {
   onPress?: () => unknown;
   /** Stands before the text. */
   before?: ReactNode;
-  /** Stands after it. */
+  /** Goes on in another colour. */
   after?: ReactNode;
 }
 
@@ -31,7 +31,7 @@ export function ChosenText({ row, text, onPress, before, after }: ChosenTextProp
     >
       {before}
       <Text
-        numberOfLines={after ? 1 : numberOfLines}
+        numberOfLines={numberOfLines}
         style={[
           styles.text,
           !editable && styles.locked,
@@ -40,8 +40,8 @@ export function ChosenText({ row, text, onPress, before, after }: ChosenTextProp
         ]}
       >
         {text || placeholder}
+        {after}
       </Text>
-      {after}
       {editable && <Image source={Images.common.icon_right_arrow} style={styles.arrow} />}
     </OnceTouch>
   );

@@ -79,13 +79,7 @@ export function PickerRowView({ row, commit }: RowProps) {
       row={row}
       text={chosen}
       onPress={callBack ?? pick}
-      after={
-        !!second && (
-          <Text numberOfLines={1} style={styles.second}>
-            {second}
-          </Text>
-        )
-      }
+      after={!!second && <Text style={styles.second}>{` ${second}`}</Text>}
     />
   );
 }
@@ -101,6 +95,6 @@ export const ComPickerView = ({ row }: RowProps) => (
 );
 
 const styles = StylesUtil.create({
-  second: { flexShrink: 0, marginLeft: 4, fontSize: 15, color: Colors.theme },
+  second: { color: Colors.theme },
   picture: { width: 20, height: 20, marginRight: 6 },
 });

@@ -39,7 +39,7 @@ it.each<[string, Partial<RowDescriptor>, string, [unknown, number]]>([
 
 it('shows a person and the phone number apart', () => {
   draw({ rowType: 'picker', isTwo: true, select: '王 强', select_a: '13800000001' });
-  screen.getByText('王 强');
+  screen.getByText('王 强 13800000001');
   screen.getByText('13800000001');
 });
 

@@ -29,9 +29,9 @@ declare module '@/platform/router' {
 
 function rowsOf(data: InvoiceAuditData) {
   const fact = (label: TextKey, value: string | number | undefined, isShown = true) =>
-    shownRow(label, () => value, { multiline: true, isShown: () => isShown });
+    shownRow(label, () => value, { isShown: () => isShown });
   const hasFee = !!data.taxRate;
-  return alike({ labelWidth: 160 }, [
+  return alike({ labelWidth: 150 }, [
     fact('manage.app_61', data.taxRate, hasFee),
     fact('manage.app_72', asGiven(data.taxApplayMoney)),
     fact('manage.app_83', asGiven(data.taxMoney), hasFee),

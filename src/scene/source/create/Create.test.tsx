@@ -128,7 +128,7 @@ test('a tap on a list that has failed asks for it again, and on a late one waits
     expect(Toast.current?.text).toBe('加载中...');
   }
   letGo();
-  await screen.findByText('黄场长');
+  await screen.findByText(/^黄场长/);
 });
 
 test('a missing right and a closed warehouse send nothing', async () => {

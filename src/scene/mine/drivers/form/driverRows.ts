@@ -70,7 +70,7 @@ const standingRows = (store: Store, { data, isDetails } = store.props) =>
       const days = store.supplementData?.countDuration;
       return days == null ? '' : `${days}${text('stores.cre_792')}`;
     }),
-    shownRow('authentication.stoc445', () => store.supplementData?.bindCarNumber, { multiline: true }),
+    shownRow('authentication.stoc445', () => store.supplementData?.bindCarNumber),
   ]);
 
 const buttonOf = (store: Store) =>
