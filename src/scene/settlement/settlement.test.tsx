@@ -16,7 +16,7 @@ import { daysAgo } from 'backend/seed/daysAgo';
 import { both, planInput, sendDriver } from 'backend/seed/freightSteps';
 import { confirmAsSent } from 'backend/seed/waybills';
 import { ModalLayer } from '@/components/modal/ModalLayer';
-import { layOutTabs, showScene, tap, toast } from '@/components/scenes.testing';
+import { fillAt, layOutTabs, showScene, tap, toast } from '@/components/scenes.testing';
 import type { TaxValueMode } from '@/config/enums/fees';
 import { money } from '@/config/money/amounts';
 import { Images } from '@/config/pictures/images';
@@ -45,6 +45,7 @@ import { SettlementTab } from './freight/SettlementTab';
 import { InformationFee } from './InformationFee';
 import { getTicketState } from './invoices/getTicketState';
 import { InvoicingList } from './invoices/InvoicingList';
+import { Pay } from './invoices/Pay';
 import { SelectOrderList } from './invoices/SelectOrderList';
 import { WaybillSelection } from './invoices/WaybillSelection';
 import { AdjustmentPay } from './payment/AdjustmentPay';
@@ -501,11 +502,26 @@ describe('invoice requests', () => {
   });
 });
 
+test('the service fee of an invoice is paid to the fen', async () => {
+  await begin();
+  platform.faults.answerNext('GetPayData', { payMoney: 176.88 });
+  showScene(<Pay item={{ requestInvoiceId: 'invoice' }} />);
+  await screen.findByDisplayValue('176.88');
+  await tap(/^付款方式/);
+  await press('现金');
+  await tap(/^支付时间/);
+  await press('确定');
+  fillAt(/财务记账号/, '1');
+  await tap('确认支付');
+  await waitFor(() => expect(platform.bodiesOf('SubmitTaxPay')).toMatchObject([{ payMoney: 176.88 }]));
+});
+
 test('the information-fee bill shows no figures of another month', async () => {
   await begin();
   platform.faults.answerNext('GetBalanceInfo', { recharge: 0, charging: -5, balance: 75 });
   const items = [12.5, -12.25].map((amount) => ({ informationFeeOperateType: 'charging', amount }));
-  platform.faults.answerNext('GetBalanceDetailList', { items });
+  const refund = { informationFeeOperateType: 'refund', amount: 7.5 };
+  platform.faults.answerNext('GetBalanceDetailList', { items: [...items, refund] });
   render(
     <ModalLayer>
       <InformationFee />
@@ -514,7 +530,7 @@ test('the information-fee bill shows no figures of another month', async () => {
   // No balance of 0 stands there before the figures have come.
   expect(screen.getAllByText('--').length).toBe(3);
   await screen.findByText('支出：-5');
-  for (const shown of ['收入：+0', '-12.5', '-12.25']) expect(await screen.findByText(shown)).toBeTruthy();
+  for (const shown of ['收入：+0', '-12.5', '-12.25', '+7.5']) expect(await screen.findByText(shown)).toBeTruthy();
   platform.faults.set({ on: 'GetBalanceInfo', answer: 'no connection' });
   await press(/^\d{4}年\d+月$/);
   await press(`${now().year() - 1}年`);

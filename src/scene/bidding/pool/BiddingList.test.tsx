@@ -77,21 +77,24 @@ test('the carrier that was asked about is confirmed, also when the bids load ane
   await waitFor(() => expect(platform.bodiesOf('ShipperWinningCarrier').at(-1)).toEqual({ id: bid.id }));
 });
 
-test('a bid that was changed since it was listed is asked about anew', async () => {
+test.each([
+  [20, 99],
+  [19, 95],
+])('a bid that was changed to %d t at %d yuan since it was listed is asked about anew', async (qty, price) => {
   const id = bidding(both);
   placeBid(platform, carrier, id, { qty: 20, price: 95 });
   await showPlan(id);
   await tap(bidder, 'radio');
-  const bid = placeBid(platform, carrier, id, { qty: 20, price: 99 });
+  const bid = placeBid(platform, carrier, id, { qty, price });
   const decided = platform.bodiesOf('ShipperWinningCarrier').length;
   await tap('确定承运商');
   await tap('确定');
   await waitFor(() => expect(told()).toBe('该承运商的报价已变化，请重新确认'));
   expect(platform.bodiesOf('ShipperWinningCarrier')).toHaveLength(decided);
-  await screen.findByText(/99/);
+  await screen.findByText(/^(99|19)/);
   await tap(bidder, 'radio');
   await tap('确定承运商');
-  await screen.findByText(/最新竞标99元/);
+  await screen.findByText(new RegExp(`最新竞标${price}元`));
   await tap('确定');
   await waitFor(() => expect(platform.bodiesOf('ShipperWinningCarrier').at(-1)).toEqual({ id: bid.id }));
 });

@@ -13,6 +13,7 @@ import { now } from '@/platform/chinaTime';
 import { BillReview } from '@/services/facades';
 import { logInAs } from '@/stores/account/logIn.testing';
 import { BusinessBidding } from './BusinessBidding';
+import { orderBidding } from './offerBodies';
 import { OfferDraft, type OfferTerms } from './OfferDraft';
 import { highestPriceFault, isAutoConfirmRight, isStartRight } from './offerRules';
 import { PublicSource } from './PublicSource';
@@ -85,6 +86,7 @@ describe('the rules of an offer', () => {
     const verdict = isStartRight(offer);
     clock.mockRestore();
     expect(verdict).toBe(isRight);
+    expect(orderBidding(offer).biddingTimeEnd).toBe(offer.terms.biddingTimeEnd);
   });
 
   test('the announcement goes with the start, without which it could not be switched off', () => {

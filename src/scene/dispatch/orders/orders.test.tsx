@@ -109,6 +109,11 @@ describe('the buttons', () => {
     await open(<CardActions actions={dealButton(order)} item={order} />, '13800000003');
     await press('发布计划');
     expect(Actions.stack.at(-1)).toMatchObject({ key: 'ShiperDispatch', props: { order: { id: 'plan-1' } } });
+
+    const ofAnother = { ...order, runStatus: 'toDriver', isAllowBackout: true, isSameAgency: false } as const;
+    await open(<CardActions actions={dealButton(ofAnother)} item={ofAnother} />, '13800000003');
+    await press('撤回');
+    expect(Toast.current?.text).toMatch('切换');
   });
 
   test('split an order under its plan, by its own id where it names no other', async () => {

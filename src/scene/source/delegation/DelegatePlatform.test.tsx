@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { answerOf } from 'backend/faults';
 import { connectPlatform } from 'backend/inProcess';
 import { ordersOf } from 'backend/model/freight/documents';
 import { createPlan } from 'backend/model/freight/plans';
@@ -28,6 +29,8 @@ test.each([
   release();
   await screen.findByText('元/吨');
   screen.getByDisplayValue(String(quantity * 80));
+  // Servers answer so, too, when it has been done.
+  platform.faults.set({ on: 'DelegatePlatform', times: 1, answer: answerOf(null), carriedOut: true });
   await tap('确认');
   await waitFor(() => expect(isClosed()).toBe(true));
   expect(ordersOf(platform.documents).find(({ planId }) => planId === id)).toMatchObject({

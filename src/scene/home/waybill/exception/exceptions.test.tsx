@@ -168,6 +168,9 @@ describe('a waybill', () => {
     await signOff();
     await toast('请输入正确卸车数量(0<数量<=99吨)');
     fillAt('请输入签收数量', '29.5');
+    fillAt('请输入装车数量', '99.1');
+    await signOff();
+    await toast('请输入正确装车数量(0<数量<=99吨)');
     fillAt('请输入装车数量', '30');
     await signOff();
     await toast('请选择装车时间');
