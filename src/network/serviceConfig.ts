@@ -3,6 +3,9 @@ import { ApiTokenService } from './ApiTokenService';
 
 type FileMode = 'view' | 'source' | 'min' | 'icon';
 
+/** On the way to `address` anybody could read and change what on the way to `own` nobody can. */
+export const isLessSafe = (address: string, own: string) => /^https:/i.test(own) && !/^https:/i.test(address);
+
 /** The server addresses in force. They begin with the build's and may be replaced by the server's own. */
 export const ApiUrlSettings = {
   APP_API: buildSettings.appApi,
@@ -10,10 +13,10 @@ export const ApiUrlSettings = {
   AUTO_UPDATE_URL: buildSettings.auto_update_url,
   EDITABLE: buildSettings.editable,
 
-  /** Addresses entered by hand stay; an empty one changes nothing. */
+  /** Addresses entered by hand stay; an empty one changes nothing, nor does one over http:// in a build for https://. */
   setApiUrl(url: string) {
     if (buildSettings.is_custom) this.APP_API = buildSettings.appApi;
-    else if (url) {
+    else if (url && !isLessSafe(url, buildSettings.appApi)) {
       this.APP_API = url;
       resetServiceURL(url);
     }
@@ -21,7 +24,7 @@ export const ApiUrlSettings = {
 
   setWebUrl(url: string) {
     if (buildSettings.is_custom) this.WEB_API = buildSettings.webApi;
-    else if (url) this.WEB_API = url;
+    else if (url && !isLessSafe(url, buildSettings.webApi)) this.WEB_API = url;
   },
 };
 

@@ -6,6 +6,7 @@ import { ApiTokenService } from '@/network/ApiTokenService';
 import { HttpClient } from '@/network/HttpClient';
 import { endLogin } from '@/network/loginSession';
 import { ApiUrlSettings } from '@/network/serviceConfig';
+import { buildSettings } from '@/platform/buildSettings';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { Actions } from '@/platform/router';
 import { AuthApi } from '@/services/facades';
@@ -353,6 +354,10 @@ describe('system configuration', () => {
     configure('see http://elsewhere');
     expect([ApiUrlSettings.WEB_API, SysConfigUtils.getSysVersion()]).toEqual([before, '3.1']);
     configure('https://web.example');
+    expect(ApiUrlSettings.WEB_API).toBe('https://web.example');
+    const build = jest.replaceProperty(buildSettings, 'webApi', 'https://web.example');
+    configure('http://web.example');
+    build.restore();
     expect(ApiUrlSettings.WEB_API).toBe('https://web.example');
     expect(told).toContainEqual(['login type', '2']);
   });

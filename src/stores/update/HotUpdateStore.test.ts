@@ -3,6 +3,8 @@ import { Linking } from 'react-native';
 import { connectPlatform } from 'backend/inProcess';
 import { GlobalConstants } from '@/config/GlobalConstants';
 import { GlobalData } from '@/config/settings/GlobalData';
+import { ApiTokenService } from '@/network/ApiTokenService';
+import { ApiUrlSettings } from '@/network/serviceConfig';
 import { buildSettings } from '@/platform/buildSettings';
 import { hotUpdate, type ScriptPackage } from '@/platform/hotUpdate';
 import { restart } from '@/platform/restart';
@@ -61,6 +63,19 @@ test.each([
   await HotUpdateStore.installApp();
   expect(openURL.mock.calls).toEqual(address ? [[address]] : []);
   expect(Toast.current?.text).toBe(address ? undefined : '暂未获取到版本信息');
+});
+
+test.each([
+  ['https://update.example', 'Bearer T'],
+  ['http://update.example', 'Bearer '],
+])('a version service at %s hears "%s" from an app that otherwise speaks https', async (service, Authorization) => {
+  jest.replaceProperty(buildSettings, 'auto_update_url', service);
+  jest.replaceProperty(ApiUrlSettings, 'APP_API', 'https://freight.example');
+  ApiTokenService.setToken('T');
+  const sent = jest.spyOn(globalThis, 'fetch');
+  await check();
+  ApiTokenService.setToken('');
+  expect(sent.mock.calls[0]?.[1]?.headers).toMatchObject({ Authorization });
 });
 
 test('an offer that must be taken can wait once the service says so', async () => {

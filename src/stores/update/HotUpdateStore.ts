@@ -3,6 +3,7 @@ import { GlobalConstants } from '@/config/GlobalConstants';
 import { GlobalData } from '@/config/settings/GlobalData';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { isLessSafe } from '@/network/serviceConfig';
 import { openInBrowser } from '@/platform/browser';
 import { BuildConfig, buildSettings } from '@/platform/buildSettings';
 import { hotUpdate } from '@/platform/hotUpdate';
@@ -112,8 +113,7 @@ class HotUpdate {
     const service = buildSettings.auto_update_url;
     try {
       const address = new URL(downloadUrl, service).href;
-      // On the way anybody could exchange it.
-      if (/^https:/i.test(service) && !/^https:/i.test(address)) throw new Error('A package over http');
+      if (isLessSafe(address, service)) throw new Error('A package over http');
       await openInBrowser(address);
     } catch {
       tell('appLogisticsHint:toast.versionnotobtained');

@@ -2,6 +2,7 @@ import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { HttpClient } from '@/network/HttpClient';
 import { isQuiet } from '@/network/quietly';
+import { ApiUrlSettings, isLessSafe } from '@/network/serviceConfig';
 import { buildSettings } from '@/platform/buildSettings';
 import { Toast } from '@/platform/toast';
 
@@ -41,10 +42,11 @@ export const VersionApi = {
   /** Never rejects. */
   async apiPostBody(url: string, body: object): Promise<VersionOutcome> {
     const wasTold = isQuiet();
+    const token = isLessSafe(url, ApiUrlSettings.APP_API) ? '' : ApiTokenService.getToken();
     const outcome = await new HttpClient().fetch(url, {
       method: 'POST',
       headers: {
-        Authorization: `Bearer ${ApiTokenService.getToken()}`,
+        Authorization: `Bearer ${token}`,
         'Content-Type': 'application/json',
         isapp: 'true',
       },
