@@ -11,10 +11,10 @@ export function dropCopy(uri: string): void {
   }
 }
 
-/** The folders in which the camera, the pickers and the shrinking of photos leave what they make. */
-const FOLDERS = ['Camera', 'DocumentPicker', 'ImageManipulator', 'ImagePicker'];
+/** The folders in which the camera, the pickers, the shrinking of photos and `fetchCopy` leave what they make. */
+const FOLDERS = ['Camera', 'DocumentPicker', 'Documents', 'ImageManipulator', 'ImagePicker'];
 
-/** Nothing is left of the identity cards, licences and bank cards that a user has photographed or picked. */
+/** Nothing is left of the identity cards, licences and contracts that a user has photographed, picked or read. */
 export function dropAllCopies(): void {
   for (const name of FOLDERS) {
     try {

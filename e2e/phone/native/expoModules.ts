@@ -66,6 +66,8 @@ function fileSystem({ SharedObject }: Bases) {
       return files.has(this.address);
     }
     validatePath() {}
+    create() {}
+    async preview() {}
     delete() {
       files.delete(this.address);
     }

@@ -1,14 +1,15 @@
 import { connectPlatform } from 'backend/inProcess';
 import { filesOf } from 'backend/model/files';
 import { ApiTokenService } from '@/network/ApiTokenService';
-import { openInBrowser } from '@/platform/browser';
+import { fetchDocument } from '@/platform/documents';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { DocViewUtil } from './DocViewUtil';
 
-jest.mock('@/platform/browser');
+jest.mock('@/platform/documents');
 
 const { documents, faults } = connectPlatform();
+const show = jest.fn(async () => {});
 
 beforeAll(() => {
   const [account] = documents.collection('accounts').list();
@@ -22,7 +23,8 @@ beforeAll(() => {
 beforeEach(() => {
   Toast.hide();
   Actions.reset('MainScreen');
-  jest.mocked(openInBrowser).mockReset().mockResolvedValue();
+  jest.clearAllMocks();
+  jest.mocked(fetchDocument).mockResolvedValue(show);
 });
 afterEach(() => faults.clear());
 
@@ -37,17 +39,23 @@ test.each([
   expect(Toast.current).toBeUndefined();
 });
 
-test.each([{ fileId: 'docx' }, { fileId: 'other', suffix: 'XLS' }])('the system opens %j', async (options) => {
+test.each([
+  [{ fileId: 'docx' }, 'docx'],
+  [{ fileId: 'other', suffix: 'XLS' }, 'xls'],
+])('the phone opens %j, or the user reads that it has no app for it', async (options, type) => {
   await DocViewUtil.openDoc(options);
-  expect(openInBrowser).toHaveBeenCalledWith(address(options.fileId));
-  expect(Toast.current).toBeUndefined();
+  expect(fetchDocument).toHaveBeenCalledWith(address(options.fileId), type);
+  expect([show.mock.calls, Toast.current]).toEqual([[[]], undefined]);
+  show.mockRejectedValueOnce(new Error());
+  await DocViewUtil.openDoc(options);
+  expect(Toast.current?.text).toBe('不支持的文档类型！');
 });
 
-test('nothing opens before a user who has gone on', async () => {
-  const opening = DocViewUtil.openDoc({ fileId: 'pdf' });
+test.each(['pdf', 'docx'])('no %s opens before a user who has gone on', async (fileId) => {
+  const opening = DocViewUtil.openDoc({ fileId });
   Actions.open('MessageScene');
   await opening;
-  expect(Actions.currentScene).toBe('MessageScene');
+  expect([Actions.currentScene, show.mock.calls]).toEqual(['MessageScene', []]);
 });
 
 test.each([
@@ -58,7 +66,7 @@ test.each([
   [{ fileId: 'nowhere', errorTip: '附件已失效' }, '附件已失效'],
 ])('%j is not, and the user reads why', async (options, message) => {
   await DocViewUtil.openDoc(options);
-  expect(openInBrowser).not.toHaveBeenCalled();
+  expect(fetchDocument).not.toHaveBeenCalled();
   expect(Actions.currentScene).toBe('MainScreen');
   expect(Toast.current?.text).toBe(message);
 });

@@ -1,5 +1,5 @@
 import { text } from '@/i18n/TranslateFactory';
-import { openInBrowser } from '@/platform/browser';
+import { fetchDocument } from '@/platform/documents';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { getFileType, getImageUrl, ImageFileType } from '@/services/files';
@@ -16,7 +16,7 @@ interface DocumentOptions {
   suffix?: string;
 }
 
-/** The system's browser has an app for these. */
+/** The phone shows these, or has an app for them. */
 const OFFICE = ['doc', 'docx', 'xls'];
 
 const suffixes: Readonly<Record<string, string>> = {
@@ -30,6 +30,7 @@ export const DocViewUtil = {
   getFileSuffix: (mediaType: string): string | undefined =>
     Object.hasOwn(suffixes, mediaType) ? suffixes[mediaType] : undefined,
 
+  /** Another app gets the file, never its address: that has the login's token in it. */
   async openDoc({ fileId, fileName, timeout = 60, errorTip, suffix }: DocumentOptions): Promise<void> {
     if (!fileId) {
       Toast.fail(text('appLogisticsHint:toast.idcannotbeempty'));
@@ -37,13 +38,16 @@ export const DocViewUtil = {
     }
     const loading = Toast.loading(text('appLogisticsHint:toast.loading'));
     const isStillThere = Actions.noteScene();
+    const refuse = () => void Toast.fail(text('appLogisticsHint:toast.unsupportedtype'));
     try {
       const url = getImageUrl(ImageFileType.Normal, fileId, 'source');
       const type = (suffix || DocViewUtil.getFileSuffix(await getFileType(url, timeout * 1000)))?.toLowerCase();
       if (!isStillThere()) return;
       if (type === 'pdf') Actions.open('DocumentPDF', { title: fileName || text('commons.doc_48'), url });
-      else if (type && OFFICE.includes(type)) await openInBrowser(url);
-      else Toast.fail(text('appLogisticsHint:toast.unsupportedtype'));
+      else if (type && OFFICE.includes(type)) {
+        const show = await fetchDocument(url, type);
+        if (isStillThere()) await show().catch(refuse);
+      } else refuse();
     } catch {
       Toast.fail(errorTip || text('commons.doc_49'));
     } finally {
