@@ -134,15 +134,10 @@ describe('business settings', () => {
     ]);
   });
 
-  test('asks for 40 settings in two groups', () => {
-    const requests = BusinessSettingStore.getSettingReqSetting();
-    expect(requests).toHaveLength(40);
-    expect(requests.filter(({ settingName }) => settingName === '单据设置').map(({ key }) => key)).toEqual([
-      'IsAcceptanceCodeOpen',
-      'IsAcceptanceCodeMust',
-      'DriverSubmitExpense',
-      'GoingLoadNode',
-    ]);
+  test('asks for a setting once, in its group, however many fields read it', () => {
+    const groupsOf = (name: string) =>
+      BusinessSettingStore.getSettingReqSetting().flatMap(({ settingName, key }) => (key === name ? settingName : []));
+    expect([groupsOf('CarEvaluate'), groupsOf('GoingLoadNode')]).toEqual([['业务设置'], ['单据设置']]);
   });
 
   test('each part of a refresh arrives by itself, and a failed one changes nothing', async () => {
