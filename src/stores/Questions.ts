@@ -17,17 +17,22 @@ export class Questions {
 
   /**
    * For what a choice of the user brings along. Where it fails the choice is over: made later by itself, it would
-   * replace what has been chosen since.
+   * replace what has been chosen since. `takeBack` undoes a choice that means nothing without the answer.
    */
-  askOnce<Answer>(topic: string, request: () => Promise<Answer>, take: (answer: Answer) => void): Promise<boolean> {
-    return this.put(topic, request, take, () => {});
+  askOnce<Answer>(
+    topic: string,
+    request: () => Promise<Answer>,
+    take: (answer: Answer) => void,
+    takeBack = () => {},
+  ): Promise<boolean> {
+    return this.put(topic, request, take, () => this.refused.has(topic) || takeBack());
   }
 
   private async put<Answer>(
     topic: string,
     request: () => Promise<Answer>,
     take: (answer: Answer) => void,
-    onFailed: () => void,
+    onFailed: () => unknown,
   ): Promise<boolean> {
     this.drop(topic);
     const question = request().then(

@@ -62,7 +62,7 @@ export class PlanRoute {
     this.load();
   }
 
-  /** A line that doesn't serve the project goes; the project's only line comes. */
+  /** A line that doesn't serve the project goes; the project's only line comes, and its prices with it. */
   @actionBound chooseProject(project: Project): void {
     this.project = project;
     const take = (lines: readonly Line[] | null) => {
@@ -72,10 +72,10 @@ export class PlanRoute {
         this.clearSides();
       }
       const [only, ...others] = lines ?? [];
-      if (only && others.length === 0) this.chooseAddressLine(only);
+      if (only && others.length === 0) this.chooseAddressLine(only, this.clearProject);
     };
     const request = () => AuthApi.getLineInfoService().getLineInfoByProId(project.id, this.owner.shipperId);
-    void this.owner.questions.askOnce('line', request, take);
+    void this.owner.questions.askOnce('line', request, take, this.clearProject);
   }
 
   @actionBound clearProject(): void {
@@ -83,7 +83,7 @@ export class PlanRoute {
     this.project = undefined;
   }
 
-  @actionBound chooseAddressLine({ id }: Line): void {
+  @actionBound chooseAddressLine({ id }: Line, takeBack?: () => void): void {
     const { questions, deliver, receive } = this.owner;
     void questions.askOnce(
       'line',
@@ -91,6 +91,7 @@ export class PlanRoute {
         Promise.all([AuthApi.getLineInfoService().getLineInfoDetails(id), deliver.fetchUnits(), receive.fetchUnits()]),
       ([line, from, to]) =>
         line ? this.takeLine(line, from, to) : Toast.fail(text('appLogisticsHint:toast.acquisitionfailed')),
+      takeBack,
     );
   }
 
