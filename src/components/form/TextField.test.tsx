@@ -64,7 +64,12 @@ it.each<[string, Props, string[], { told?: string[]; seen?: string[]; left: stri
     { left: '13800138000' },
   ],
   ['takes that of a landline', { keyboardType: 'numeric', maxLength: 11 }, ['010-12345678'], { left: '01012345678' }],
-  ['leaves a serial number its hyphens', { keyboardType: 'numeric' }, ['2024-0317-12'], { left: '2024-0317-12' }],
+  [
+    'leaves a serial number its hyphens',
+    { keyboardType: 'numeric', maxLength: 100 },
+    ['0317-2024031', '0317-20240317'],
+    { left: '0317-20240317' },
+  ],
   ['takes no line break where a text only wraps', { multiline: true }, ['解放\n牌\r\n'], { left: '解放牌' }],
   ['takes one in a note', { multiline: true, hasLines: true }, ['第一\n第二'], { left: '第一\n第二' }],
   ['takes full-width digits', { keyboardType: 'numeric' }, ['１２。５'], { left: '12.5' }],

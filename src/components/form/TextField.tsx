@@ -56,13 +56,19 @@ const textOf = (value: unknown): string =>
 
 /** As contacts and pages write them: +86…, 138-0013-8000, 010-12345678. */
 const COPIED_PHONE = /^(\+86|1\d{2,3}-\d{3,4}-\d{4}$|0\d{2,3}-\d{7,8}$)/;
+/** No field for a phone takes more. The number of a payment may look like one, and needs its hyphens. */
+const LONGEST_PHONE = 20;
 /** The keyboards for numbers: those of persons may end in X. */
 const NUMBER_KEYS: readonly TextFieldProps['keyboardType'][] = ['numeric', 'ascii-capable'];
 
 /** What a Chinese keyboard and a copied phone number bring into a number. */
-function asNumber(text: string, isPhone: boolean): string {
+function asNumber(
+  text: string,
+  { autoComplete, maxLength }: Pick<TextFieldProps, 'autoComplete' | 'maxLength'>,
+): string {
   const number = text.normalize('NFKC').replaceAll('。', '.').replace(/\s/g, '');
-  return isPhone || COPIED_PHONE.test(number) ? plainPhone(number) : number;
+  const isPhone = autoComplete === 'tel' || (Number(maxLength) <= LONGEST_PHONE && COPIED_PHONE.test(number));
+  return isPhone ? plainPhone(number) : number;
 }
 
 /** How much of the end of `old` an edit has left as it was. */
@@ -141,7 +147,7 @@ export function TextField({
     const old = accepted.current;
     const next = fit(
       old,
-      NUMBER_KEYS.includes(keyboardType) ? asNumber(typed, autoComplete === 'tel') : typed,
+      NUMBER_KEYS.includes(keyboardType) ? asNumber(typed, { autoComplete, maxLength }) : typed,
       Number(maxLength) || Infinity,
     );
     const isComposing = isChineseInput && COMPOSING.test(typed);
