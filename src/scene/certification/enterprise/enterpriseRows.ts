@@ -87,6 +87,7 @@ export const nameRows = ({ field }: Enterprise) => [
 export const creditCodeRow = ({ field }: Enterprise) =>
   row('input', {
     ...field('socialCreditCode'),
+    ...idNumberKeys,
     label: 'authentication.stob122',
     placeholder: 'authentication.stob127',
     isRequired: true,

@@ -1,3 +1,4 @@
+import { idNumberKeys } from '@/components/certification/certificationRows';
 import { alike, fieldsOf, row } from '@/components/form/row';
 import { IconButton } from '@/components/form/rows/IconButton';
 import type { RegionChoice } from '@/components/region/RegionRow';
@@ -56,6 +57,7 @@ export function companyRows(store: AddCompanyStore, { onRegion, onShortAddress }
       }),
       row('input', {
         ...field('idCardNo'),
+        ...idNumberKeys,
         label: 'source.add_267',
         placeholder: 'source.cre_383',
         isShown: () => settings.IdCardNo.isRequired && (isNew() || store.fields.idCardNo),

@@ -209,7 +209,7 @@ test('a unit is completed one dialog after the other, and leaves the form when t
   const number = await screen.findByPlaceholderText(/个人证件号码/);
   await tap('确定');
   expect(Toast.current?.text).toBe('请输入证件号');
-  fireEvent.changeText(number, '91510703MA6C000044');
+  fireEvent.changeText(number, '9151 0703 MA6C 000044');
   await tap('确定');
   await screen.findByText('完善收货地址简称');
   expect(draft.receive.unit?.idCardNo).toBe('91510703MA6C000044');

@@ -1,6 +1,7 @@
 import { observable, runInAction, when } from 'mobx';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { RequestRunner } from '@/components/buttons/RequestRunner';
+import { idNumberKeys } from '@/components/certification/certificationRows';
 import { CommonRow } from '@/components/form/CommonRow';
 import { alike, row } from '@/components/form/row';
 import type { RowDescriptor } from '@/components/form/RowDescriptor';
@@ -29,6 +30,7 @@ const questions: Readonly<Record<Lack, Question>> = {
     rows: (_, typed) => [
       row('input', {
         ...typed,
+        ...idNumberKeys,
         placeholder: 'source.cre_383',
         regular: Regular.creditCodeNoTip,
         maxLength: 20,
