@@ -52,9 +52,9 @@ it.each<[string, Props, string[], { told?: string[]; seen?: string[]; left: stri
     { told: ['99'], left: '99' },
   ],
   [
-    'takes a copied phone number',
+    'takes a phone number as an iPhone copies it',
     { keyboardType: 'numeric', maxLength: '11' },
-    [' 138 0013 8000'],
+    ['\u202D138 0013 8000\u202C'],
     { left: '13800138000' },
   ],
   [

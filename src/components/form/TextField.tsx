@@ -61,12 +61,15 @@ const LONGEST_PHONE = 20;
 /** The keyboards for numbers: those of persons may end in X. */
 const NUMBER_KEYS: readonly TextFieldProps['keyboardType'][] = ['numeric', 'ascii-capable'];
 
+/** An iPhone puts marks that nobody sees around a phone number that it copies. */
+const UNSEEN = /[\s\u200B-\u200F\u202A-\u202E]/g;
+
 /** What a Chinese keyboard and a copied phone number bring into a number. */
 function asNumber(
   text: string,
   { autoComplete, maxLength }: Pick<TextFieldProps, 'autoComplete' | 'maxLength'>,
 ): string {
-  const number = text.normalize('NFKC').replaceAll('。', '.').replace(/\s/g, '');
+  const number = text.normalize('NFKC').replaceAll('。', '.').replace(UNSEEN, '');
   const isPhone = autoComplete === 'tel' || (Number(maxLength) <= LONGEST_PHONE && COPIED_PHONE.test(number));
   return isPhone ? plainPhone(number) : number;
 }
