@@ -7,7 +7,7 @@ import { acceptedOrder, carrier, sendDriver, shipper } from 'backend/seed/freigh
 import type { PayWay } from '@/config/money/payWays';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { isRecord } from '@/platform/isRecord';
-import { Actions } from '@/platform/router';
+import { Actions, type SceneProps } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { BillReview, PayCenter } from '@/services/facades';
 import { logInAs } from '@/stores/account/logIn.testing';
@@ -166,6 +166,16 @@ describe('a payment form', () => {
     expect(form.account).toMatchObject({ receiverId: chen, cardType_Text: '银行卡' });
     runInAction(() => (payee.driverId = 'driver-13900000022'));
     expect([form.account, form.proceeds]).toEqual([undefined, undefined]);
+  });
+
+  test('pays no account by a way that has come to be the preset one while it was picked for another', () => {
+    const preset = observable.box<PayWay>('oilcard');
+    const form = new PayForm({ payee: () => ({ driverId: chen }), presetWay: () => preset.get() });
+    form.chooseAccount();
+    runInAction(() => preset.set('balance'));
+    const { chooseBack } = Actions.stack.at(-1)!.props as Required<SceneProps['GetPayData']>;
+    chooseBack({ receiverId: chen });
+    expect([form.payWay, form.account]).toEqual(['balance', undefined]);
   });
 
   test('shows and sends offline fields only while the way is offline', async () => {

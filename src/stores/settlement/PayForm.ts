@@ -134,13 +134,20 @@ export class PayForm {
     const { driverId, belong } = this.payee;
     if (!payWay) Toast.info(text('stores.inv_62'));
     else if (!driverId) Toast.info(text('appLogisticsHint:toast.pleaseselectadriver'));
-    else Actions.open('GetPayData', { payWay, driverId, belong, chooseBack: (account) => this.setAccount(account) });
+    else
+      Actions.open('GetPayData', {
+        payWay,
+        driverId,
+        belong,
+        chooseBack: (account) => this.setAccount(account, payWay),
+      });
   }
 
-  async setAccount(account: ReceivingAccount): Promise<void> {
-    const receiver = { driverId: this.payee.driverId, payWay: this.payWay, account };
+  /** `payWay`: for which it was picked. The preset one may be another by now. */
+  async setAccount(account: ReceivingAccount, payWay = this.payWay): Promise<void> {
+    const receiver = { driverId: this.payee.driverId, payWay, account };
     runInAction(() => (this.chosen = receiver));
-    if (!this.options.showsProceeds?.(this.payWay)) return;
+    if (!this.options.showsProceeds?.(payWay)) return;
     const proceeds = await BillReview.getPayServiceProxy()
       .getDriverProceedsStatistic(account.receiverId ?? undefined)
       .catch(() => undefined);
