@@ -18,8 +18,9 @@ test.each([
   expect(questions.demand('mall')).toBe(false);
   await asked;
   expect(await take(ask(), () => {}, 'storage')).toBe(mayGoOn);
+  // Also while it is asked again.
+  questions.repeatFailed();
   expect(questions.demand('mall')).toBe(mayGoOn);
-  // The press has asked again.
   await questions.awaiting();
   expect(questions.demand('mall')).toBe(true);
 });

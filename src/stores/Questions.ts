@@ -6,13 +6,15 @@ import { isRefusal } from '@/network/refusals';
 export class Questions {
   private readonly unanswered = new Map<string, Promise<unknown>>();
   private readonly failed = new Map<string, () => unknown>();
-  /** Those whose answer the server refuses: there is nothing to know. */
+  /** Those whose answer the server refuses: there is nothing to know, also while they are asked again. */
   private readonly refused = new Set<string>();
   private isOver = false;
 
   /** Resolves with whether the answer was taken. A failure changes nothing; the user has been told of it. */
   ask<Answer>(topic: string, request: () => Promise<Answer>, take: (answer: Answer) => void): Promise<boolean> {
-    return this.put(topic, request, take, () => this.failed.set(topic, () => this.ask(topic, request, take)));
+    const put = () => this.put(topic, request, take, () => this.failed.set(topic, put));
+    this.drop(topic);
+    return put();
   }
 
   /**
@@ -25,6 +27,7 @@ export class Questions {
     take: (answer: Answer) => void,
     takeBack = () => {},
   ): Promise<boolean> {
+    this.drop(topic);
     return this.put(topic, request, take, () => this.refused.has(topic) || takeBack());
   }
 
@@ -34,7 +37,7 @@ export class Questions {
     take: (answer: Answer) => void,
     onFailed: () => unknown,
   ): Promise<boolean> {
-    this.drop(topic);
+    this.failed.delete(topic);
     const question = request().then(
       (answer) => ({ answer }),
       (reason: unknown) => isRefusal(reason),
@@ -64,7 +67,7 @@ export class Questions {
   /** Whether a press may go on that rests on these topics; if not, the user has been told. */
   demand(...topics: string[]): boolean {
     const isAwaited = (topic: string) =>
-      this.unanswered.has(topic) || (this.failed.has(topic) && !this.refused.has(topic));
+      !this.refused.has(topic) && (this.unanswered.has(topic) || this.failed.has(topic));
     return demandKnown(!topics.some(isAwaited), () => this.awaiting(...topics));
   }
 
