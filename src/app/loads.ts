@@ -27,7 +27,7 @@ const entering: readonly Occasion[] = ['start', 'login'];
 const configured: readonly Occasion[] = [...entering, 'clientConfigChanged'];
 
 const hasRecord = () => LoginStore.hasRecord;
-const isCertified = () => AuthStore.isAuthed;
+const isCertified = () => AuthStore.isInBusiness;
 
 /** All that the app counts on, and when it is asked for. Stores are named inside functions only, as in the wiring. */
 export const loads: Wiring['loads'] = {

@@ -99,6 +99,12 @@ class Certification {
     return this.status === AuditState.Audited;
   }
 
+  /** One of its sides is certified. A review of the other takes nothing away from what the enterprise has and owes. */
+  @computed get isInBusiness(): boolean {
+    const { shipperDetail, carrierDetail } = this.authData ?? {};
+    return [shipperDetail, carrierDetail].some((side) => side?.auditState === AuditState.Audited);
+  }
+
   @computed get isShiper(): boolean {
     return this.isAuthed && !!this.authData?.shipperDetail;
   }
@@ -145,11 +151,11 @@ class Certification {
         if (!detail) return this.clearData();
         this.authData = detail;
         this.isFechAuthSuccess = true;
-        // Only for who is certified the server is asked.
-        if (!this.isAuthed) learn('fuelCard');
       },
       'certification',
     );
+    // Nobody else is asked about a fuel card.
+    if (hasCome && !this.isInBusiness) learn('fuelCard');
     if (!hasCome) runInAction(() => (this.isFechAuthSuccess = false));
     return hasCome;
   }

@@ -31,7 +31,7 @@ class FuelCard {
 
   /** The card that pays for what `belong` owes: empty where there is none, nothing where it can't be had. */
   async getMyOilCard(belong?: string): Promise<OilCard | undefined> {
-    if (!AuthStore.isAuthed) return undefined;
+    if (!AuthStore.isInBusiness) return undefined;
     return BillReview.getOilCardService()
       .getMyOilCard({ belong, isRefresh: false })
       .then(

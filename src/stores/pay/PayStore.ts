@@ -66,7 +66,7 @@ class Wallet {
 
   /** Answers whether it has come. */
   async getBalance(): Promise<boolean> {
-    if (!AuthStore.isAuthed) return false;
+    if (!AuthStore.isInBusiness) return false;
     const { belong } = this;
     const serial = ++this.asked;
     const wallets = PayCenter.getWalletService();
@@ -81,7 +81,7 @@ class Wallet {
 
   async getHasWallet(): Promise<boolean> {
     const { enterpriseId } = LoginStore.userInfo;
-    if (!enterpriseId || !AuthStore.isAuthed) return true;
+    if (!enterpriseId || !AuthStore.isInBusiness) return true;
     // The balance may have been wanted before the certification was known.
     if (this.isOpenPay && !this.hasBalance) void this.getBalance();
     const fuelCard = BillReview.getOilCardService().myOildCardExists();

@@ -12,7 +12,7 @@ import type { PayCenterNode, PayRoute, SourceCall } from './nodes';
 /** The wallet is for certified enterprises; anybody else is led to the login, or told. */
 export function isCanJump(): boolean {
   if (!ApiTokenService.getToken()) Actions.reset('LoginScreen');
-  else if (!AuthStore.isAuthed) Toast.info(text('appLogisticsHint:toast.pleaseverifythedatafirst'));
+  else if (!AuthStore.isInBusiness) Toast.info(text('appLogisticsHint:toast.pleaseverifythedatafirst'));
   else return true;
   return false;
 }

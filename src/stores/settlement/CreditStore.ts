@@ -12,7 +12,7 @@ class Credit {
 
   /** What can't be had stays as it was. */
   async getIsOpenCredit(): Promise<boolean> {
-    if (!AuthStore.isAuthed) return true;
+    if (!AuthStore.isInBusiness) return true;
     const service = AuthApi.getEnterpriseCreditService();
     const isKnown = await take(service.getIsOpenCredit(), (isOpen) => (this.isOpenCredit = !!isOpen));
     if (!isKnown || !this.isOpenCredit) return isKnown;

@@ -23,7 +23,7 @@ class Tax {
 
   /** Learns the rate between a waybill's organisation and its shipper. Answers whether it is known now. */
   async getTaxRateByPlatform(belong: string | undefined, shipperId: string | undefined): Promise<boolean> {
-    if (!AuthStore.isAuthed) {
+    if (!AuthStore.isInBusiness) {
       Toast.fail(text('appLogisticsHint:toast.pleaseauthentication'));
       return false;
     }
