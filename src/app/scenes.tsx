@@ -213,7 +213,6 @@ const screens: Loaders<Exclude<SceneKey, 'SplashScene' | 'MainScreen' | 'Gallery
 const ofForms = ['settings', 'fields'] as const;
 const ofPlans = ['settings', 'pricing', 'certification'] as const;
 const ofDispatch = [...ofPlans, 'platform', 'driverSettings', 'logistics'] as const;
-const ofPayments = ['settings', 'logistics', 'fuelCard', 'channel'] as const;
 
 /**
  * Which answers a scene must have before it opens, because money, a right or a lasting record would hang on a guess.
@@ -252,8 +251,8 @@ const restsOn: Readonly<Partial<Record<SceneKey, readonly Matter[]>>> = {
   ExceptionTabs: ['certification'],
 
   SettlementTab: ['certification'],
-  AdjustmentPay: [...ofPayments, 'settleType'],
-  SupplementDetails: [...ofPayments, 'pricing', 'certification'],
+  AdjustmentPay: ['settings', 'logistics', 'settleType'],
+  SupplementDetails: [...ofPlans, 'logistics'],
 };
 
 /** Scene key to screen. */

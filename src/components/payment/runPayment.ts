@@ -2,6 +2,7 @@ import { when } from 'mobx';
 import { SettleAccountPayWayEnum } from '@/config/enums/settlement';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { Loads } from '@/network/Loads';
 import { loseAnswer } from '@/network/transformResult';
 import { isRecord } from '@/platform/isRecord';
 import { Actions } from '@/platform/router';
@@ -40,7 +41,9 @@ export interface Payment {
  * request, and answers true when the money has left; the user has been told either way.
  */
 export async function runPayment(payment: Payment): Promise<boolean> {
-  const { subject, deed = 'pay', doneText = 'appLogisticsHint:toast.paymentwassuccessful' } = payment;
+  const { form, subject, deed = 'pay', doneText = 'appLogisticsHint:toast.paymentwassuccessful' } = payment;
+  // They decide who pays, and how it is authorised. What was paid elsewhere is recorded without them.
+  if (form && form.payWay !== SettleAccountPayWayEnum.Offonline && !Loads.demand('channel', 'fuelCard')) return false;
   let entry: PayPasswordEntry | undefined;
   let isReported = !payment.mayEndAtBank;
   const send = async () => {

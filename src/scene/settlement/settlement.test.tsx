@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { when } from 'mobx';
 import { answerOf } from 'backend/faults';
 import { connectPlatform } from 'backend/inProcess';
+import { enterprisesOf } from 'backend/model/accounts';
 import { feeOf, settlementRow } from 'backend/model/fees/fees';
 import { invoiceableBy, requestInvoice } from 'backend/model/fees/invoices';
 import { advancesOn, feeIdOf, paymentsOn } from 'backend/model/fees/payments';
@@ -300,6 +301,26 @@ describe('the payment of a freight', () => {
     expect(body?.payInfo.payPassword).toBe(passwords[payWay]);
     expect(feeOf(platform.documents, waybill).payStatus).toBe('payed');
     expect(50_000 - balance()).toBeCloseTo(payWay === 'balance' ? total : 0);
+  });
+
+  test('from the own fuel card waits until that is known, and is not left to the platform during a review', async () => {
+    await begin();
+    const { row } = owe(100);
+    const enterprises = enterprisesOf(platform.documents);
+    enterprises.put({ ...enterprises.get(both)!, carrier: { auditState: 'auditing' } });
+    endLogin();
+    const answer = platform.faults.holdUp('MyOildCardExists');
+    await logInAs(phone);
+    const store = await AdjustmentPayStore.load(row);
+    store.form.choosePayWay('oilcard');
+    await store.form.getDefaultPayData();
+    expect(await store.pay()).toBe(false);
+    answer();
+    await when(() => ServerConfigStore.oilCard);
+    const paying = store.pay();
+    await enterPassword();
+    expect(await paying).toBe(true);
+    expect(platform.bodiesOf('SaveAndPay')).toMatchObject([{ payInfo: { isNeedPlatformHelpPay: false } }]);
   });
 
   test('that is slow is not made again on the old figures, from a form that was opened meanwhile', async () => {
