@@ -23,7 +23,7 @@ type Own<Kind extends keyof RowSpecs> = Partial<RowSpecs[Kind]>;
 
 export const payWayRow = (
   form: PayForm,
-  { onChange, ...own }: LineSpec & Pick<PickerSpec<PayWay>, 'entries' | 'awaitEntries' | 'onChange'>,
+  { onChange, ...own }: LineSpec & Pick<PickerSpec<PayWay>, 'entries' | 'onChange'>,
 ) =>
   row<PayWay>('picker', {
     name: 'payWay',

@@ -3,6 +3,7 @@ import { type PayWay, payWays } from '@/config/money/payWays';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { text } from '@/i18n/TranslateFactory';
+import { isKnown } from '@/network/take';
 import type { ReceivingAccount } from '@/services/bill/settlement';
 import { BillReview } from '@/services/facades';
 import { LoginStore } from '../account/LoginStore';
@@ -27,11 +28,11 @@ function typeOf({ isDriverCaptainWallet, isBelongtoDriver, cardType_Text }: Rece
 export const PayUtil = {
   getPayWayText: (way: PayWay): string => text(payWays[way].text),
 
-  /** The ways to pay an advance that both the operator and the wallet channel offer. */
+  /** The ways to pay an advance that the operator offers, without those that the wallet channel is known to lack. */
   getPrePayTypes: (): PayWay[] =>
     ServerConfigStore.preMethod.filter((way) => {
       const { prePaySwitch } = payWays[way];
-      return !prePaySwitch || PayNodeStore.getNodeJurisdiction(prePaySwitch);
+      return !prePaySwitch || !isKnown('channel') || PayNodeStore.getNodeJurisdiction(prePaySwitch);
     }),
 
   isForceRepresentativePay(way: PayWay | undefined): boolean {

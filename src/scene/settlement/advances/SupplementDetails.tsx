@@ -16,9 +16,7 @@ import { money } from '@/config/money/amounts';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { GlobalData } from '@/config/settings/GlobalData';
 import { text } from '@/i18n/TranslateFactory';
-import { Loads } from '@/network/Loads';
 import type { PrePayWaybill } from '@/services/bill/pay';
-import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import { PayUtil } from '@/stores/settlement/PayUtil';
 import { SupplementDetailsStore } from './SupplementDetailsStore';
 
@@ -44,7 +42,6 @@ function rowsOf(store: SupplementDetailsStore) {
       label: 'stores.inv_72',
       placeholder: 'stores.inv_75',
       entries: PayUtil.getPrePayTypes,
-      awaitEntries: () => (Loads.knows('channel') ? undefined : PayNodeStore.catView()),
       onChange: () => store.setPreMoney(''),
     }),
     payTypeRow(form, { label: 'stores.sup_99', placeholder: 'stores.sup_102' }),
