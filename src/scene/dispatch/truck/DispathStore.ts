@@ -114,10 +114,11 @@ export class DispathStore {
 
   /** Whether all is known that decides on price, captain and advance; if not, the user has been told. */
   knowsTerms(): boolean {
+    const { isPrePay, form } = this.advance;
     const captains = ServerConfigStore.isOpenAuthTruckTeamWay ? ['captains'] : [];
     return (
       this.questions.demand('order', 'line', 'AdvancePayOpened', ...captains) &&
-      (!this.advance.isPrePay || Loads.demand('channel', 'fuelCard'))
+      (!isPrePay || form.isOffline || Loads.demand('channel', 'fuelCard'))
     );
   }
 
