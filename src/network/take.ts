@@ -5,18 +5,22 @@ import { onLoginEnd } from './loginSession';
 import { NetWorkStore } from './NetWorkStore';
 import { isRefusal } from './refusals';
 
-const ofAccount = ['account', 'certification', 'patternSet', 'taxMode', 'settleType', 'fuelCard', 'channel'] as const;
+/** A login asks for these anew. */
+const ofLogin = [
+  'account',
+  'certification',
+  'patternSet',
+  'taxMode',
+  'settleType',
+  'fuelCard',
+  'channel',
+  'settings',
+  'fields',
+  'pricing',
+] as const;
 
 /** Answers on which scenes and presses rest. Until one has come, nobody knows: that is no "no". */
-export type Matter =
-  | (typeof ofAccount)[number]
-  | 'platform'
-  | 'settings'
-  | 'driverSettings'
-  | 'logistics'
-  | 'fields'
-  | 'pricing'
-  | 'storage';
+export type Matter = (typeof ofLogin)[number] | 'platform' | 'driverSettings' | 'logistics' | 'storage';
 
 const known = observable.set<Matter>();
 
@@ -28,7 +32,7 @@ export const learn = action((matter: Matter): true => {
   return true;
 });
 
-onLoginEnd(action(() => ofAccount.forEach((matter) => known.delete(matter))));
+onLoginEnd(action(() => ofLogin.forEach((matter) => known.delete(matter))));
 
 /**
  * Applies the answer of a request, in an action, and tells whether it has come. What can't be had stays as it was.

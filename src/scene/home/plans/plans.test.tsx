@@ -52,9 +52,9 @@ async function search(plan: { billCode: string }) {
 }
 
 beforeEach(() => {
-  learn('settings');
   takeTime();
   endLogin();
+  learn('settings');
   platform.faults.clear();
   Actions.reset('MainScreen');
 });
