@@ -1,8 +1,8 @@
-try {
-  process.loadEnvFile('.env');
-} catch {
-  // The settings are set by hand.
-}
+const { readFileSync } = require('node:fs');
+const { parseEnv } = require('node:util');
+
+// The local platform's settings, also where the shell has a release's.
+Object.assign(process.env, parseEnv(readFileSync(`${__dirname}/.env`, 'utf8')));
 
 module.exports = {
   preset: 'jest-expo',

@@ -344,16 +344,22 @@ describe('permission limits', () => {
 describe('system configuration', () => {
   test('moves the app to real addresses only', () => {
     const before = ApiUrlSettings.WEB_API;
-    const configure = (serviceURL: string) =>
-      SysConfigUtils.initInfoData({ SysConfigObj: { serviceURL, sysVersion: '3.1' }, LoginValidType: '2' });
+    const configure = (serviceURL: string, apiServiceURL?: string) =>
+      SysConfigUtils.initInfoData({
+        SysConfigObj: { serviceURL, apiServiceURL, sysVersion: '3.1' },
+        LoginValidType: '2',
+      });
     configure('see http://elsewhere');
     expect([ApiUrlSettings.WEB_API, SysConfigUtils.getSysVersion()]).toEqual([before, '3.1']);
     configure('https://web.example');
     expect(ApiUrlSettings.WEB_API).toBe('https://web.example');
-    const build = jest.replaceProperty(buildSettings, 'webApi', 'https://web.example');
-    configure('http://web.example');
-    build.restore();
-    expect(ApiUrlSettings.WEB_API).toBe('https://web.example');
+    const api = ApiUrlSettings.APP_API;
+    const build = (['webApi', 'appApi'] as const).map((name) =>
+      jest.replaceProperty(buildSettings, name, 'https://web.example'),
+    );
+    configure('http://web.example', 'http://api.example');
+    for (const setting of build) setting.restore();
+    expect([ApiUrlSettings.WEB_API, ApiUrlSettings.APP_API]).toEqual(['https://web.example', api]);
     expect(told).toContainEqual(['login type', '2']);
   });
 
