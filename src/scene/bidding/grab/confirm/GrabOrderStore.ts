@@ -38,8 +38,8 @@ class GrabOrder {
   /** The quantity of each driver, where the platform lets carriers name it. */
   @observable accessor weight = '';
   @observableRef accessor drivers: readonly AssignableDriver[] = [];
-  /** The line of the order on offer, where it has a say. */
   private readonly questions = new Questions();
+  /** The line of the order on offer, where it has a say. */
   @observableRef private accessor line: LinePrice | undefined;
 
   @computed get enableLine(): boolean {
