@@ -83,6 +83,7 @@ const styles = StylesUtil.create({
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 52,
+    paddingVertical: 6,
     paddingHorizontal: 16,
     borderBottomWidth: 1,
     borderColor: Colors.line,
