@@ -104,6 +104,11 @@ const walks: Readonly<Record<string, Walk>> = {
       await app.tap(/同意/, '确认');
     },
   },
+  'an account ends': {
+    phone: '13800000001',
+    begin: () => ['CancelAccount', {}],
+    steps: (app) => app.tap(/同意/, '确定', '仍然注销'),
+  },
 };
 
 /** These know nothing of the app, and stay when it is loaded anew. */
