@@ -126,12 +126,13 @@ test('what keeps failing is told of once; an agreement that is not needed, never
   jest.replaceProperty(GlobalConstants as { isIOS: boolean }, 'isIOS', false);
   const told = [jest.spyOn(Toast, 'fail'), jest.spyOn(Toast, 'info')];
   const asked = [jest.spyOn(GetUserAppLimitStore, 'getUserAppLimit'), jest.spyOn(HotUpdateStore, 'checkUpdate')];
-  for (const on of ['GetUserAppLimit', 'GetAgreementTemps']) faults.set({ on, answer: badGateway });
+  for (const on of ['GetUserAppLimit', 'GetEnterpriseDetail', 'GetAgreementTemps'])
+    faults.set({ on, answer: badGateway });
   faults.set({ on: 'GetVersion', answer: { status: 401 } });
   await start('13800000001');
   await waitFor(() => expect(asked.map(({ mock }) => mock.calls.length)).toEqual([2, 2]), { timeout: 4000 });
   await new Promise((resolve) => setTimeout(resolve, 50));
-  expect(told.map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+  expect(told.map(({ mock }) => mock.calls.length)).toEqual([2, 1]);
 });
 
 test('a guest is led to the login once, not at every round', async () => {

@@ -187,8 +187,8 @@ class Login {
       StartPage.endTabChoice();
       return false;
     }
-    this.applyUserInfo(record);
-    const hasPermissions = await take(goOn(loadPermissions), () => Loads.ask('accountKnown'));
+    goOn(() => this.applyUserInfo(record));
+    const hasPermissions = await take(goOn(loadPermissions), () => goOn(() => Loads.ask('accountKnown')));
     if (!hasPermissions) StartPage.endTabChoice();
     return hasPermissions;
   }
