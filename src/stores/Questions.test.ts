@@ -9,6 +9,7 @@ const ask = () => AuthApi.getLoginService().getMallSet();
 test.each([
   ['an answer', undefined, true],
   ['a refusal', { status: 403 }, true],
+  ['a server that wants to be asked later', { status: 429 }, false],
   ['a broken line', 'no connection', false],
   ['a server in trouble', { status: 500, body: '{"success":false,"error":{"message":"服务器内部错误"}}' }, false],
 ] as const)('%s: may a press go on?', async (_, answer, mayGoOn) => {
