@@ -34,13 +34,14 @@ let platform: ReturnType<typeof stage>;
 let orderId: string;
 const dispatchCallBack = jest.fn();
 
-async function begin({ phone = '13800000002', paysAhead = false } = {}) {
+async function begin({ phone = '13800000002', paysAhead = false, knowsBank = true } = {}) {
   platform = stage();
   endLogin();
   platform.actAs(phone);
   LoginStore.getUserInfo();
   await when(() => AuthStore.isAuthed);
-  await Promise.all([PayNodeStore.catView(), BusinessSettingStore.getEnums(), ServerConfigStore.getServerConfig()]);
+  await Promise.all([BusinessSettingStore.getEnums(), ServerConfigStore.getServerConfig()]);
+  if (knowsBank) await PayNodeStore.catView();
   runInAction(() => (PayStore.isOpenPay = true));
   if (!paysAhead) platform.faults.set({ on: 'AdvancePayOpened', answer: answerOf('1') });
   orderId = acceptedOrder(platform, shipper, carrier, 60, 100).id;
@@ -157,9 +158,9 @@ describe('a carrier order', () => {
     expect(await edit('走高速')).toEqual(['走高速', 'ChooseDriver']);
   });
 
-  it("names the driver's first captain", async () => {
-    await begin();
-    act(() => PayNodeStore.setChannel('中信'));
+  it.each(['中信', undefined] as const)("names the driver's first captain, with the bank %s", async (bank) => {
+    await begin({ knowsBank: !!bank });
+    act(() => PayNodeStore.setChannel(bank));
     await open();
     await fillTruck(/13900000022/);
     await button('相关车队长 何队长 13900000061');
