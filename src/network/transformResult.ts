@@ -133,8 +133,8 @@ const STATUS_TEXTS: Readonly<Record<number, TextKey>> = {
 
 /** These statuses explain themselves in the envelope. */
 const EXPLAINED = [403, 500, 999];
-/** These say "later", not "no". */
-const LATER = [408, 429];
+/** The server says no, and not "later": the right is lacking, or the thing. */
+const REFUSED = [403, 404];
 
 function failStatus(url: string, status: number, body: string, sentFrom: SentFrom): Failure {
   const statusText = text(STATUS_TEXTS[status] ?? 'appLogisticsHint:toast.minorsituation');
@@ -206,5 +206,5 @@ export function transformResult(
     return Promise.reject([]);
   }
   const failure = failStatus(url, status, body, sentFrom);
-  return Promise.reject(status < 500 && !LATER.includes(status) ? refuse(failure) : failure);
+  return Promise.reject(REFUSED.includes(status) ? refuse(failure) : failure);
 }
