@@ -4,6 +4,7 @@ import { GlobalData } from '@/config/settings/GlobalData';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
+import { Loads } from '@/network/Loads';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { AuthStore } from '@/stores/certification/AuthStore';
@@ -19,7 +20,10 @@ export const isEnterprise = (): boolean => !!ApiTokenService.getToken() && !Glob
 /** Who has applied is asked for patience or a correction, who hasn't is led to the certification. */
 function showAuthTip(): void {
   const { status, isAwaited } = AuthStore;
-  if (isAwaited) return void Toast.info(text('components.ini_53'));
+  if (isAwaited) {
+    Loads.hurry();
+    return void Toast.info(text('components.ini_53'));
+  }
   if (status !== AuditState.None && status !== AuditState.Audited) {
     return void Toast.fail(text('appLogisticsHint:toast.pleaseauthentication'));
   }
