@@ -27,7 +27,7 @@ export function getAddPrePayList(queryKey: string, paging: ListQuery['paging']) 
 
 /** One further advance on the freight of a waybill. */
 export class SupplementDetailsStore {
-  readonly questions = new Questions();
+  private readonly questions = new Questions();
   readonly form = new PayForm({ payee: () => this.selectData, isAdvance: true, showsProceeds: () => true });
   @observableRef accessor arrivalNode: EnumItem | undefined;
   @observable private accessor typedMoney = '';

@@ -32,7 +32,7 @@ function usualWeight({ qty, carryCapacity, proportion }: PoolEntry): string {
 
 /** The form with which the car of one grab is sent. */
 export class SendCarStore {
-  readonly questions = new Questions();
+  private readonly questions = new Questions();
 
   @observableRef private accessor typed: Partial<SendCarValues> = {};
   @observableRef private accessor line: LinePrice | undefined;
