@@ -59,15 +59,6 @@ export const axleTypeList = choices<number>(
   [6, 'stores.cre_138'],
 );
 
-export const emissionTypeList = choices(
-  ['国Ⅵ', 'stores.cre_131'],
-  ['国Ⅴ', 'stores.cre_131_1'],
-  ['国Ⅳ', 'stores.cre_131_2'],
-  ['国Ⅲ', 'stores.cre_131_3'],
-  ['国Ⅱ', 'stores.cre_131_4'],
-  ['国Ⅰ', 'stores.cre_131_5'],
-);
-
 export const drivingAgeList = years(
   'stores.cre_171',
   'stores.cre_172_1',

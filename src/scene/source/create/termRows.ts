@@ -1,4 +1,5 @@
 import { alike, fieldsOf, row } from '@/components/form/row';
+import { emissionTypeTexts } from '@/config/enums/cars';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { Regular } from '@/config/rules/Regular';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
@@ -9,7 +10,7 @@ import { writeTime } from '@/platform/chinaTime';
 import { Actions } from '@/platform/router';
 import type { FieldName } from '@/stores/certification/fieldGroups';
 import type { PlanDraft } from '@/stores/source/planForm/PlanDraft';
-import { axleTypeList, drivingAgeList, emissionTypeList, showPriceList, vehicleAgeList } from './choiceTexts';
+import { axleTypeList, drivingAgeList, showPriceList, vehicleAgeList } from './choiceTexts';
 import { lossRows, requiredBy } from './lossRows';
 
 const OPTIONAL = 'source.sen_39_1';
@@ -60,8 +61,9 @@ const ticksRow = (
 
 const carTypes = () =>
   BusinessSettingStore.localObj.carTypeList.map(({ id, alias, name = '' }) => ({ id, alias: alias || name }));
+const emissionTexts: Readonly<Record<string, TextKey>> = emissionTypeTexts;
 const emissionTypes = (values: readonly string[]) =>
-  values.map((value) => ({ id: value, alias: emissionTypeList.text(value) || value }));
+  values.map((value) => ({ id: value, alias: emissionTexts[value] ? text(emissionTexts[value]) : value }));
 
 /** What is asked of truck and driver, and whatever else belongs to the plan. */
 export function termRows(draft: PlanDraft) {
@@ -161,7 +163,7 @@ export function termRows(draft: PlanDraft) {
     ...lossRows(draft.cargo),
     ticksRow(
       { label: 'source.sou_846', serverName: 'orderRequire.emissionType' },
-      () => emissionTypes(emissionTypeList.entries),
+      () => emissionTypes(Object.keys(emissionTypeTexts)),
       () => emissionTypes(terms.emissionTypes),
       (ticked) => draft.change({ emissionTypes: ticked.map(({ id }) => id) }),
     ),

@@ -3,7 +3,7 @@ import type { TextName } from '@/components/certification/tables';
 import { yesNoRow } from '@/components/form/commonRows';
 import { row } from '@/components/form/row';
 import type { RowSpecs } from '@/components/form/RowSpec';
-import { AxleTypeEunm, EmissionTypeEunm } from '@/config/enums/cars';
+import { AxleTypeEunm, type EmissionTypeEunm, emissionTypeTexts } from '@/config/enums/cars';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
@@ -11,14 +11,7 @@ import type { FieldName } from '@/stores/certification/fieldGroups';
 import type { Car } from './carRecord';
 import type { CreateEnterpriseCarStore } from './CreateEnterpriseCarStore';
 
-const emissionTypeList = [
-  { key: 'stores.cre_131', value: EmissionTypeEunm.国Ⅵ },
-  { key: 'stores.cre_131_1', value: EmissionTypeEunm.国Ⅴ },
-  { key: 'stores.cre_131_2', value: EmissionTypeEunm.国Ⅳ },
-  { key: 'stores.cre_131_3', value: EmissionTypeEunm.国Ⅲ },
-  { key: 'stores.cre_131_4', value: EmissionTypeEunm.国Ⅱ },
-  { key: 'stores.cre_131_5', value: EmissionTypeEunm.国Ⅰ },
-] as const;
+const emissionTypes = Object.keys(emissionTypeTexts) as EmissionTypeEunm[];
 
 const axleTypeList = [
   { key: 'stores.cre_134', value: AxleTypeEunm.二轴 },
@@ -139,10 +132,10 @@ export function licenceRows(store: CreateEnterpriseCarStore) {
       label: 'authentication.stoc370',
       placeholder: 'authentication.stoc374',
       setting: () => (store.isChosenHead ? AuthFieldSettingStore.EmissionType : undefined),
-      entries: emissionTypeList,
-      text: ({ key }) => text(key),
+      entries: emissionTypes,
+      text: (type) => text(emissionTypeTexts[type]),
       select: () => car.emissionTypeName,
-      onChange: ({ key, value }) => store.edit({ emissionType: value, emissionTypeName: text(key) }),
+      onChange: (type) => store.edit({ emissionType: type, emissionTypeName: text(emissionTypeTexts[type]) }),
     }),
     input('carBrand', ['authentication.stoc383', 'authentication.stoc387'], settingOf('CarBrand'), {
       ...longName,
