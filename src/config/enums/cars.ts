@@ -1,5 +1,3 @@
-import type { TextKey } from '@/i18n/builtInTexts';
-
 /** Ownership of a car; Anchored is a person's car that runs under the enterprise */
 export const CarAscriptionType = {
   Enterprise: 'enterprise',
@@ -51,16 +49,6 @@ export type AxleTypeEunm = (typeof AxleTypeEunm)[keyof typeof AxleTypeEunm];
 
 export const EmissionTypeEunm = { 国Ⅰ: '国Ⅰ', 国Ⅱ: '国Ⅱ', 国Ⅲ: '国Ⅲ', 国Ⅳ: '国Ⅳ', 国Ⅴ: '国Ⅴ', 国Ⅵ: '国Ⅵ' } as const;
 export type EmissionTypeEunm = (typeof EmissionTypeEunm)[keyof typeof EmissionTypeEunm];
-
-/** What each is called, the strictest first. */
-export const emissionTypeTexts: Readonly<Record<EmissionTypeEunm, TextKey>> = {
-  国Ⅵ: 'stores.cre_131',
-  国Ⅴ: 'stores.cre_131_1',
-  国Ⅳ: 'stores.cre_131_2',
-  国Ⅲ: 'stores.cre_131_3',
-  国Ⅱ: 'stores.cre_131_4',
-  国Ⅰ: 'stores.cre_131_5',
-};
 
 /** Fuel as the one-letter code of the vehicle licence */
 export const EnergyTypeEunm = { A: 'a', B: 'b', C: 'c', E: 'e', M: 'm', L: 'l', F: 'f', D: 'd', Y: 'y' } as const;

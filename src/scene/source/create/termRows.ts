@@ -1,5 +1,5 @@
 import { alike, fieldsOf, row } from '@/components/form/row';
-import { emissionTypeTexts } from '@/config/enums/cars';
+import { emissionTypeTexts } from '@/config/emissionTypeTexts';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { Regular } from '@/config/rules/Regular';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
