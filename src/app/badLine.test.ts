@@ -205,6 +205,7 @@ const troubles: Readonly<Record<string, (write: Write) => { finds: RegExp; isMad
   },
 };
 
+const excuse = { status: 500, body: JSON.stringify({ success: false, error: { message: '系统异常，请联系客服' } }) };
 const aMoment = (milliseconds = 450) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 const question = () => String(jest.mocked(ask).mock.lastCall?.[0].content);
 
@@ -225,9 +226,22 @@ describe.each(Object.entries(writes))('%s', (_, write) => {
     await when(() => !!PayNodeStore.walletChannel);
   });
 
-  test('whose answer alone is lost is found, and told as done', async () => {
+  test.each([
+    ['whose answer alone is lost', 'cut off'],
+    ['that the server has made, and excuses itself for', excuse],
+  ] as const)('%s is found, and told as done', async (_case, answer) => {
     const { press, made } = await write.begin();
-    faults.set({ on: write.operation, times: 1, answer: 'cut off' });
+    faults.set({ on: write.operation, times: 1, answer, carriedOut: true });
+    expect([!!(await press(0)), made()]).toEqual([true, 1]);
+    expect(ask).not.toHaveBeenCalled();
+  });
+
+  test('that the server says no to is told in its words, and sent by the next press', async () => {
+    const { press, made } = await write.begin();
+    faults.set({ on: write.operation, times: 1, answer: excuse });
+    await expect(press(0)).rejects.toEqual([]);
+    expect([Toast.current?.text, made()]).toEqual(['系统异常，请联系客服', 0]);
+    await aMoment();
     expect([!!(await press(0)), made()]).toEqual([true, 1]);
     expect(ask).not.toHaveBeenCalled();
   });

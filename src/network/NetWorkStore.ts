@@ -7,6 +7,8 @@ const TOAST_PAUSE = 5000;
 /** Whether the phone is online, as its system reports it. */
 class NetworkState {
   @observable accessor isConnected = true;
+  /** How often the user has pressed something. */
+  presses = 0;
   private lastToast = -Infinity;
 
   @action updateConnectStatus(isConnected: boolean) {
@@ -16,6 +18,7 @@ class NetworkState {
 
   /** A press wants an answer of its own, however lately the user was told. */
   notePress() {
+    this.presses++;
     this.lastToast = -Infinity;
   }
 

@@ -1,3 +1,6 @@
+import { onLoginEnd } from './loginSession';
+import { NetWorkStore } from './NetWorkStore';
+
 const refusals = new WeakSet<object>();
 
 /** Marks how a call fails that the server has answered with no. */
@@ -8,3 +11,23 @@ export function refuse<Failure extends object>(failure: Failure): Failure {
 
 /** Whether the server has said no. Any other failure says nothing of what was asked. */
 export const isRefusal = (reason: unknown): boolean => refusals.has(reason as object);
+
+/** So long a server may be in trouble, and say so in words, before that is taken for its answer. */
+const BREAKDOWN = 15_000;
+
+/** What has been answered with an excuse, and when it was for the first time. */
+const excuses = new Map<string, { readonly time: number; readonly presses: number }>();
+
+onLoginEnd(() => excuses.clear());
+
+/**
+ * Mostly a no that explains itself is one; sometimes the server has broken down. It counts once it has been repeated to
+ * the user's next press, or for a while.
+ */
+export function isRepeated(question: string): boolean {
+  const first = excuses.get(question);
+  if (!first) excuses.set(question, { time: Date.now(), presses: NetWorkStore.presses });
+  return !!first && (NetWorkStore.presses > first.presses || Date.now() - first.time >= BREAKDOWN);
+}
+
+export const forgetExcuse = (question: string): unknown => excuses.delete(question);

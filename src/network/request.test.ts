@@ -65,7 +65,7 @@ describe('an answer', () => {
 
   test('loses the members that are null, however deep they lie', async () => {
     const row = { name: null, count: 0, note: '', car: { photos: null, isOwn: false } };
-    answers = [() => Promise.resolve(json({ items: [row], summary: null }))];
+    answers = [() => Promise.resolve(json({ items: [null, row], summary: null }))];
     await expect(orders.getList()).resolves.toStrictEqual({ items: [{ count: 0, note: '', car: { isOwn: false } }] });
   });
 

@@ -10,7 +10,7 @@ import { endLoginAndAskAgain, isFromEndedLogin } from './loginSession';
 import { NetWorkStore } from './NetWorkStore';
 import { COUNTED_PATHS } from './operation';
 import { isQuiet } from './quietly';
-import { refuse } from './refusals';
+import { forgetExcuse, isRepeated, refuse } from './refusals';
 import { lookAgain } from './unseenChange';
 
 /** What the server found wrong with the fields of a request. */
@@ -33,6 +33,12 @@ export const isOutcomeUnknown = (reason: unknown): boolean => doubts.has(reason 
 
 /** Who looks up what has become of a write takes back that nobody knows. */
 export const takeDoubtBack = (reason: unknown): void => doubts.get(reason as Failure)?.hide();
+
+/** The writes that the server says it hasn't carried out, in words of its own. Once in a while it has all the same. */
+const excuses = new WeakMap<Failure, string>();
+
+/** What the user reads of a write that the server excuses itself for. */
+export const excuseFor = (reason: unknown): string | undefined => excuses.get(reason as Failure);
 
 /** Tells that nobody knows whether a write was carried out; the failure to reject with. */
 export function loseAnswer(isStillHere = true): Failure {
@@ -60,11 +66,11 @@ const fail = (message: string | undefined, seconds?: number): Failure => {
 };
 
 /**
- * The servers send null for whatever a record lacks. Here it becomes absent, which is what the record types say. A
- * number is no such member but an entry of a table, which says something by being there.
+ * The servers send null for whatever a record or a list lacks. Here it becomes absent, which is what the record types
+ * say. A number is no such member but an entry of a table, which says something by being there.
  */
 function withoutNulls(value: unknown): unknown {
-  if (Array.isArray(value)) return value.map(withoutNulls);
+  if (Array.isArray(value)) return value.filter((entry) => entry !== null).map(withoutNulls);
   if (!isRecord(value)) return value;
   const members = Object.entries(value).filter(([name, member]) => member !== null || /^\d+$/.test(name));
   return Object.fromEntries(members.map(([name, member]) => [name, withoutNulls(member)]));
@@ -97,7 +103,7 @@ export function isCarriedOut(body: string): boolean {
 /** Of a write: whether the user is still on the scene that has sent it. */
 type SentFrom = (() => boolean) | undefined;
 
-/** What came back isn't the server's word: only a read has failed for certain. */
+/** The server hasn't said what has become of it: only a read has failed for certain. */
 const lose = (sentFrom: SentFrom, message: string): Failure => (sentFrom ? loseAnswer(sentFrom()) : fail(message));
 
 /** Status 200: the result, or the failure that the envelope tells of. */
@@ -107,11 +113,9 @@ function settleSuccess(url: string, envelope: Envelope | undefined, sentFrom: Se
     report(url, 200, 'unreadable answer');
     return Promise.reject(lose(sentFrom, busy));
   }
-  const { success, result, message } = envelope;
-  if (!success) {
-    report(url, 200, message);
-    return Promise.reject(refuse(fail(message || busy)));
-  }
+  const { success, result } = envelope;
+  if (!success) return Promise.reject(failInWords(url, 200, envelope, busy, sentFrom));
+  forgetExcuse(url);
   if (isRecord(result)) {
     if (result.ret === -1) return Promise.reject(refuse(fail(String(result.error || busy))));
     if (Number(result.totalCount) > 0 && !COUNTED_PATHS.some((path) => url.includes(path))) {
@@ -134,20 +138,30 @@ const STATUS_TEXTS: Readonly<Record<number, TextKey>> = {
 /** These statuses explain themselves in the envelope. */
 const EXPLAINED = [403, 500, 999];
 /** The server says no, and not "later": the right is lacking, or the thing. */
-const REFUSED = [403, 404];
+const REFUSED = [403, 404, 998];
+/** The gateway knows no way to the server: nothing has been carried out. */
+const UNROUTED = 997;
 
 function failStatus(url: string, status: number, body: string, sentFrom: SentFrom): Failure {
   const statusText = text(STATUS_TEXTS[status] ?? 'appLogisticsHint:toast.minorsituation');
   const envelope = EXPLAINED.includes(status) ? parseEnvelope(body) : undefined;
-  if (envelope) {
-    const { message } = envelope;
-    report(url, status, message);
-    // That a record doesn't exist is for the screen to show, not for a toast.
-    const isSilent = status !== 999 && message === text('appLogisticsHint:toast.api_bas178');
-    return isSilent ? refuse([]) : fail(message || statusText);
-  }
-  if (!EXPLAINED.includes(status) && status !== 997 && status !== 998) report(url, status, 'no result');
-  return lose(status >= 500 && status < 997 ? sentFrom : undefined, statusText);
+  if (envelope) return failInWords(url, status, envelope, statusText, sentFrom);
+  if (!EXPLAINED.includes(status) && status !== UNROUTED && status !== 998) report(url, status, 'no result');
+  if (REFUSED.includes(status)) return refuse(fail(statusText));
+  return lose(status === UNROUTED ? undefined : sentFrom, statusText);
+}
+
+/** The server has answered, and not done it. Without a word of its own it may do so later, or have done so already. */
+function failInWords(url: string, status: number, { message }: Envelope, busy: string, sentFrom: SentFrom): Failure {
+  report(url, status, message);
+  const isMissing = message === text('appLogisticsHint:toast.api_bas178');
+  // That a record doesn't exist is for the screen to show, not for a toast.
+  if (isMissing && status !== 200 && status !== 999) return refuse([]);
+  if (isMissing || REFUSED.includes(status)) return refuse(fail(message || busy));
+  if (!message) return lose(sentFrom, busy);
+  const failure = fail(message);
+  if (sentFrom) excuses.set(failure, message);
+  return !sentFrom && isRepeated(url) ? refuse(failure) : failure;
 }
 
 function failValidation(url: string, body: string): Failure {
@@ -205,6 +219,5 @@ export function transformResult(
     endLoginAndAskAgain();
     return Promise.reject([]);
   }
-  const failure = failStatus(url, status, body, sentFrom);
-  return Promise.reject(REFUSED.includes(status) ? refuse(failure) : failure);
+  return Promise.reject(failStatus(url, status, body, sentFrom));
 }

@@ -4,7 +4,7 @@ import { ApiTokenService } from '@/network/ApiTokenService';
 import { isFromEndedLogin, onLoginEnd } from '@/network/loginSession';
 import { NetWorkStore } from '@/network/NetWorkStore';
 import { quietly } from '@/network/quietly';
-import { isOutcomeUnknown, takeDoubtBack } from '@/network/transformResult';
+import { excuseFor, isOutcomeUnknown, takeDoubtBack } from '@/network/transformResult';
 import { lookAgain } from '@/network/unseenChange';
 import { Actions } from '@/platform/router';
 import { Toast, type ToastHandle } from '@/platform/toast';
@@ -101,19 +101,26 @@ class Sending<Made> {
       return this.remember(await request.send());
     } catch (reason) {
       const isLost = isOutcomeUnknown(reason);
-      const mayBeMade = isLost ? lookUp : earlier && !earlier.outdated && earlier.lookUp;
+      // A server that excuses itself may have done it all the same.
+      const excuse = request.watch && excuseFor(reason);
+      // It may refuse this one because an earlier one had come through.
+      const earlierLook = !isLost && earlier && !earlier.outdated && earlier.lookUp;
+      const mayBeMade = earlierLook || (isLost || excuse ? lookUp : undefined);
       takeDoubtBack(reason);
-      const made = mayBeMade && !this.isFromEndedLogin && (await this.look(mayBeMade))?.made;
+      const found = mayBeMade && !this.isFromEndedLogin ? await this.look(mayBeMade) : undefined;
       // The doubt of one account is nothing to the next.
       if (this.isFromEndedLogin) return false;
-      if (made) {
-        // A refusal, because an earlier one had come through all the same.
-        if (!isLost) Toast.doubt(wordsFor(this.deed, 'madeBefore'));
+      if (found?.made) {
+        if (earlierLook) Toast.doubt(wordsFor(this.deed, 'madeBefore'));
         else if (doneText) Toast.success(text(doneText));
-        return this.remember(made);
+        return this.remember(found.made);
       }
-      if (!isLost) throw reason;
-      earlierOnes.set(request.subject, { lookUp, doubt: Toast.doubt(wordsFor(this.deed, 'unknown')) });
+      if (!isLost && (found || !excuse)) {
+        // The look has taken its time.
+        if (excuse) Toast.fail(excuse);
+        throw reason;
+      }
+      earlierOnes.set(request.subject, { lookUp: mayBeMade, doubt: Toast.doubt(wordsFor(this.deed, 'unknown')) });
       return false;
     }
   }
