@@ -32,16 +32,17 @@ const isCertified = () => AuthStore.isInBusiness;
 /** All that the app counts on, and when it is asked for. Stores are named inside functions only, as in the wiring. */
 export const loads: Wiring['loads'] = {
   ofPlatform: [
-    { on: ['start'], ask: () => StartPage.waitForTexts(TranslateFactory.getNetworkData()) },
+    { on: ['start'], ask: () => StartPage.waitForTexts(TranslateFactory.getNetworkData()), isAside: true },
     { on: ['start', 'settingsChanged'], ask: () => ServerConfigStore.getServerConfig() },
     {
       on: ['start'],
       ask: () => AdvertisementStore.getAdvertisement((images) => StartPage.showAdvertising(images)),
       waitsFor: () => ServerConfigStore.isOpenAdvertise,
+      isAside: true,
     },
-    { on: configured, ask: () => GetAppInfoUtils.getAppInfo() },
+    { on: configured, ask: () => GetAppInfoUtils.getAppInfo(), isAside: true },
     { on: configured, ask: () => SysConfigUtils.getSysConfig() },
-    { on: [...entering, 'versionChanged', 'foreground'], ask: () => HotUpdateStore.checkUpdate() },
+    { on: [...entering, 'versionChanged', 'foreground'], ask: () => HotUpdateStore.checkUpdate(), isAside: true },
   ],
   ofAccount: [
     // The account. A login asks for the record by itself.
@@ -52,23 +53,23 @@ export const loads: Wiring['loads'] = {
     { on: ['record', 'settingsChanged'], ask: () => ServerConfigStore.getRoleSetting(), waitsFor: hasRecord },
 
     // Messages
-    { on: [...entering, 'foreground'], ask: () => HubClient.connect(ApiTokenService.getToken()) },
-    { on: entering, ask: () => MessageStore.getNotReadMessageNum() },
+    { on: [...entering, 'foreground'], ask: () => HubClient.connect(ApiTokenService.getToken()), isAside: true },
+    { on: entering, ask: () => MessageStore.getNotReadMessageNum(), isAside: true },
 
     // Settings
     { on: [...configured, 'settingsChanged'], ask: () => BusinessSettingStore.fetchAllSettings() },
     { on: configured, ask: () => PickerDataStore.getDataDictionaries() },
-    { on: configured, ask: () => AppSettingUtils.checkInitialPassword() },
+    { on: configured, ask: () => AppSettingUtils.checkInitialPassword(), isAside: true },
     { on: configured, ask: () => AppSettingUtils.getCustomerTemps() },
     { on: [...configured, 'fieldsChanged'], ask: () => AuthFieldSettingStore.getServerConfig() },
     { on: configured, ask: () => MallSettingStore.getMallSetting() },
-    { on: entering, ask: () => CommonRequest.download_city() },
+    { on: entering, ask: () => CommonRequest.download_city(), isAside: true },
 
     // Money
     { on: entering, ask: () => TaxStore.refreshTaxSetting(), waitsFor: hasRecord },
-    { on: entering, ask: () => PayNodeStore.catView(), waitsFor: hasRecord },
-    { on: entering, ask: () => CreditStore.getIsOpenCredit(), waitsFor: isCertified },
-    { on: ['record'], ask: () => PayStore.getHasWallet(), waitsFor: isCertified },
-    { on: ['unseenChange'], ask: () => PayStore.getBalance(), waitsFor: () => PayStore.isOpenPay },
+    { on: entering, ask: () => PayNodeStore.catView(), waitsFor: hasRecord, isAside: true },
+    { on: entering, ask: () => CreditStore.getIsOpenCredit(), waitsFor: isCertified, isAside: true },
+    { on: ['record'], ask: () => PayStore.getHasWallet(), waitsFor: isCertified, isAside: true },
+    { on: ['unseenChange'], ask: () => PayStore.getBalance(), waitsFor: () => PayStore.isOpenPay, isAside: true },
   ],
 };

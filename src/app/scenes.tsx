@@ -210,57 +210,37 @@ const screens: Loaders<Exclude<SceneKey, 'SplashScene' | 'MainScreen' | 'Gallery
   CommonRNWebview: () => import('@/scene/mine/CommonRNWebview'),
 };
 
-const ofForms = ['settings', 'fields'] as const;
-const ofPlans = ['settings', 'pricing', 'certification'] as const;
-const ofDispatch = [...ofPlans, 'platform', 'driverSettings', 'logistics'] as const;
-
 /**
- * Which answers a scene must have before it opens, because money, a right or a lasting record would hang on a guess.
- * Few: what one of the servers can't tell must not hold up what doesn't need it.
+ * The forms: each waits a moment for what forms read, so that none changes under the user's fingers. Those that name
+ * answers don't open without them, because a right or a lasting record would hang on a guess.
  */
-const restsOn: Readonly<Partial<Record<SceneKey, readonly Matter[]>>> = {
+const forms: Readonly<Partial<Record<SceneKey, readonly Matter[]>>> = {
   DeleteAccount: ['certification'],
   CancelAccount: ['account', 'certification'],
-
-  Auth: ['certification', 'logistics'],
-  BrokerEnterpriseAuth: [...ofForms, 'certification'],
-  CarrierEnterpriseAuth: [...ofForms, 'certification'],
-  NaturalPersonAuth: [...ofForms, 'certification'],
-  CreateEnterpriseCar: ofForms,
-  CreateEnterpriseDriver: ofForms,
-  CreateVessel: ofForms,
-  CreateShipowner: ofForms,
-
-  Create: [...ofForms, 'logistics', 'storage', 'patternSet', 'taxMode', 'certification'],
-  AddCompany: [...ofForms, 'logistics', 'storage'],
-  ChooseCarrier: ofPlans,
-  PublicSource: ofPlans,
-  BusinessBidding: ofPlans,
-  Bidding: ['settings'],
-  BiddingList: ['settings'],
-  SubscribePool: ['settings'],
-  GrabOrderConfirm: ['settings'],
-  SendCar: ofPlans,
-
-  Dispatch: ofDispatch,
-  ShiperDispatch: ofDispatch,
-  ExceptionDispatch: ofDispatch,
-
-  ReturnOrderEdit: ['settings'],
-  ExceptiomSignOrder: ['settings'],
+  Auth: ['certification'],
+  BrokerEnterpriseAuth: ['certification'],
+  CarrierEnterpriseAuth: ['certification'],
+  NaturalPersonAuth: ['certification'],
+  // It lists what waits for this side of the business.
   ExceptionTabs: ['certification'],
 
-  SettlementTab: ['certification'],
-  AdjustmentPay: ['settings', 'logistics', 'settleType'],
-  SupplementDetails: [...ofPlans, 'logistics'],
+  ...asForms('CreateEnterpriseCar', 'CreateEnterpriseDriver', 'CreateVessel', 'CreateShipowner'),
+  ...asForms('Create', 'AddCompany', 'ChooseCarrier', 'DelegatePlatform', 'PublicSource', 'BusinessBidding'),
+  ...asForms('Bidding', 'BiddingList', 'SubscribePool', 'GrabOrderConfirm', 'SendCar'),
+  ...asForms('Dispatch', 'ShiperDispatch', 'ExceptionDispatch', 'ReturnOrderEdit', 'ExceptiomSignOrder'),
+  ...asForms('AdjustmentPay', 'SupplementDetails'),
 };
+
+function asForms(...keys: readonly SceneKey[]): Partial<Record<SceneKey, readonly Matter[]>> {
+  return Object.fromEntries(keys.map((key) => [key, []]));
+}
 
 /** Scene key to screen. */
 export const scenes: Readonly<Partial<Record<SceneKey, Screen>>> = {
   SplashScene,
   MainScreen,
   ...Object.fromEntries(
-    Object.entries(screens).map(([key, load]) => [key, lazyScreen(load, key, restsOn[key as SceneKey])]),
+    Object.entries(screens).map(([key, load]) => [key, lazyScreen(load, key, forms[key as SceneKey])]),
   ),
 };
 

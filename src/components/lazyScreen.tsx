@@ -45,45 +45,43 @@ export const lazyScreens: (() => Promise<void>)[] = [];
 /**
  * A screen whose file runs when it is first drawn. A phone has the file at hand, and draws the screen before it shows
  * the frame. Not `lazy`: React holds back for 300 ms what follows a fallback, and never tries a failed load again.
- * Nor is it drawn before the answers have come on which it rests.
+ * A form waits a moment for what forms read, and for good for the answers that it `needs`.
  */
 export function lazyScreen<Name extends string>(
   read: () => Promise<Record<Name, unknown>>,
   name: Name,
-  restsOn: readonly Matter[] = [],
+  needs?: readonly Matter[],
 ): Screen {
   const file = new ScreenFile(async () => (await read())[name] as Screen);
   lazyScreens.push(file.fetch);
   return observer(function LazyScreen(props: object) {
     useLayoutEffect(() => void file.load(), []);
     const drawn = file.screen && <file.screen {...props} />;
-    if (drawn) return restsOn.length > 0 ? <Resting on={restsOn}>{drawn}</Resting> : drawn;
+    if (drawn) return needs ? <Waiting for={needs}>{drawn}</Waiting> : drawn;
     if (file.hasFailed) return <NotLoaded onRetry={file.load} />;
     return Platform.OS === 'web' ? <LoadingSpinner /> : null;
   });
 }
 
-/** So long the user sees a spinner, before a button to try again. */
-const PATIENCE = 4000;
-
 /** What is drawn once stays: a form must not lose what was typed because another login begins. */
-function Resting({ on, children }: { on: readonly Matter[]; children: ReactNode }) {
-  const [isDrawn, setDrawn] = useState(() => Loads.knows(...on));
+function Waiting({ for: needs, children }: { for: readonly Matter[]; children: ReactNode }) {
+  const [isDrawn, setDrawn] = useState(() => Loads.isComplete && Loads.knows(...needs));
   const [isLate, setLate] = useState(false);
-  useEffect(
-    () =>
-      when(
-        () => Loads.knows(...on),
-        () => setDrawn(true),
-      ),
-    [on],
-  );
   useEffect(() => {
-    if (isDrawn || isLate) return undefined;
-    Loads.hurry();
-    const timer = setTimeout(() => setLate(true), PATIENCE);
-    return () => clearTimeout(timer);
-  }, [isDrawn, isLate]);
+    if (isDrawn) return undefined;
+    if (isLate)
+      return when(
+        () => Loads.knows(...needs),
+        () => setDrawn(true),
+      );
+    let isGone = false;
+    void Loads.catchUp().then(() => {
+      if (!isGone) (Loads.knows(...needs) ? setDrawn : setLate)(true);
+    });
+    return () => {
+      isGone = true;
+    };
+  }, [needs, isDrawn, isLate]);
   if (isDrawn) return children;
   return isLate ? (
     <NotLoaded onRetry={() => setLate(false)} />

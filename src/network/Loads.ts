@@ -5,7 +5,7 @@ import { ApiTokenService } from './ApiTokenService';
 import { onLoginEnd } from './loginSession';
 import { NetWorkStore } from './NetWorkStore';
 import { quietly } from './quietly';
-import { demandKnown, isKnown, type Matter } from './take';
+import { forAWhile, isKnown, tellWaiting, type Matter } from './take';
 
 export type Occasion =
   | 'start'
@@ -31,6 +31,8 @@ export interface Load {
   readonly ask: () => Promise<boolean> | boolean;
   /** It isn't asked for before this holds. It reads observables. */
   readonly waitsFor?: () => boolean;
+  /** No form waits for it: nothing that is sent rests on it, or it is asked for where it decides. */
+  readonly isAside?: true;
 }
 
 declare module '@/platform/wiring' {
@@ -52,8 +54,17 @@ class Asking {
   private isStopped = false;
   private pause?: ReturnType<typeof setTimeout>;
   private stopWaiting?: () => void;
+  private attempt?: Promise<void>;
 
-  constructor(private readonly load: Load) {}
+  /** `hasCome`: what an earlier one has brought holds meanwhile. */
+  constructor(
+    readonly load: Load,
+    public hasCome = false,
+  ) {}
+
+  get isMissing(): boolean {
+    return !!this.attempt && !this.hasCome;
+  }
 
   async begin(): Promise<void> {
     const { waitsFor } = this.load;
@@ -61,15 +72,20 @@ class Asking {
     else this.stopWaiting = when(waitsFor, () => void this.ask());
   }
 
-  private async ask(): Promise<void> {
+  private ask(): Promise<void> {
+    return (this.attempt = this.tryOnce());
+  }
+
+  private async tryOnce(): Promise<void> {
     const token = ApiTokenService.getToken();
     const hasCome = await this.askOnce();
+    this.hasCome ||= hasCome;
     if (hasCome || this.isStopped) return;
     this.failures++;
     // The answer was dropped with the login that had asked for it.
     if (token !== ApiTokenService.getToken()) return this.ask();
     if (NetWorkStore.isConnected) {
-      this.pause = setTimeout(() => this.hurry(), Math.min(FIRST_PAUSE * 2 ** (this.failures - 1), LONGEST_PAUSE));
+      this.pause = setTimeout(() => void this.hurry(), Math.min(FIRST_PAUSE * 2 ** (this.failures - 1), LONGEST_PAUSE));
     }
     this.stopWaiting = whenBackOnline(() => void this.askAgain());
   }
@@ -89,8 +105,10 @@ class Asking {
     return this.ask();
   }
 
-  hurry() {
+  /** Settles when the try that is under way has ended. */
+  hurry(): Promise<void> | undefined {
     if (this.pause !== undefined && NetWorkStore.isConnected) void this.askAgain();
+    return this.attempt;
   }
 
   stop() {
@@ -113,6 +131,22 @@ const whenBackOnline = (effect: () => void) =>
   );
 
 const askings = new Map<Load, Asking>();
+/** A press has waited for these in vain. */
+const heldBack = new Set<Load>();
+
+/** What forms read, and nobody has been told yet. */
+const missing = () =>
+  [...askings.values()].filter(({ isMissing, load }) => isMissing && !load.isAside && !heldBack.has(load));
+
+/** Asks at once for those that are late, and for what follows from them. */
+async function catchUp(findLate: () => readonly Asking[]): Promise<void> {
+  const asked = new Set<Asking>();
+  const next = () => findLate().filter((asking) => !asked.has(asking));
+  for (let late = next(); late.length > 0; late = next()) {
+    late.forEach((asking) => asked.add(asking));
+    await Promise.all(late.map((asking) => asking.hurry()));
+  }
+}
 
 /** What the start, a login or an event of the server has loaded is asked for again and again, until it has come. */
 export const Loads = {
@@ -121,8 +155,9 @@ export const Loads = {
     const { ofPlatform, ofAccount } = wired().loads;
     const loads = ApiTokenService.getToken() ? [...ofPlatform, ...ofAccount] : ofPlatform;
     const begin = (load: Load) => {
-      const asking = new Asking(load);
-      askings.get(load)?.stop();
+      const before = askings.get(load);
+      const asking = new Asking(load, before?.hasCome);
+      before?.stop();
       askings.set(load, asking);
       return asking.begin();
     };
@@ -131,19 +166,54 @@ export const Loads = {
 
   /** The server seems to be back: what is missing doesn't wait for its next round. */
   hurry(): void {
-    askings.forEach((asking) => asking.hurry());
+    askings.forEach((asking) => void asking.hurry());
+  },
+
+  /** Whether all is there that forms read. */
+  get isComplete(): boolean {
+    return missing().length === 0;
+  },
+
+  /** Asks at once for what forms read and isn't there, and waits a moment for it. */
+  catchUp: (): Promise<void> => forAWhile(catchUp(missing)),
+
+  /** Whether a press must wait for what forms read: it does so once for each, and then goes on without it. */
+  holdsBack(): boolean {
+    const late = missing();
+    for (const { load } of late) heldBack.add(load);
+    return late.length > 0;
   },
 
   /** For a guest there is nothing to wait for. */
   knows: (...matters: readonly Matter[]): boolean => !ApiTokenService.getToken() || isKnown(...matters),
 
+  /** Whether these are known; what isn't is asked for at once, and waited for a moment. */
+  async obtain(...matters: readonly Matter[]): Promise<boolean> {
+    if (this.knows(...matters)) return true;
+    const known = when(() => this.knows(...matters));
+    await forAWhile(Promise.race([known, catchUp(() => [...askings.values()].filter(({ isMissing }) => isMissing))]));
+    known.cancel();
+    return this.knows(...matters);
+  },
+
+  /** For a question that means nothing without them: fails as long as they aren't known. */
+  async need(...matters: readonly Matter[]): Promise<void> {
+    if (!(await this.obtain(...matters))) throw [];
+  },
+
   /** Whether a press may go on that rests on these; if not, the user has been told. */
   demand(...matters: readonly Matter[]): boolean {
-    return demandKnown(this.knows(...matters), () => this.hurry());
+    if (this.knows(...matters)) return true;
+    this.hurry();
+    return tellWaiting();
   },
 
   stop(loads: Iterable<Load> = askings.keys()): void {
-    for (const load of loads) askings.get(load)?.stop();
+    for (const load of [...loads]) {
+      askings.get(load)?.stop();
+      askings.delete(load);
+      heldBack.delete(load);
+    }
   },
 };
 

@@ -5,22 +5,20 @@ import { onLoginEnd } from './loginSession';
 import { NetWorkStore } from './NetWorkStore';
 import { isRefusal } from './refusals';
 
-/** A login asks for these anew. */
-const ofLogin = [
-  'account',
-  'certification',
-  'patternSet',
-  'taxMode',
-  'settleType',
-  'fuelCard',
-  'channel',
-  'settings',
-  'fields',
-  'pricing',
-] as const;
-
-/** Answers on which scenes and presses rest. Until one has come, nobody knows: that is no "no". */
-export type Matter = (typeof ofLogin)[number] | 'platform' | 'driverSettings' | 'logistics' | 'storage';
+/**
+ * What decides a price, a payer, a password, a right or who sees what. Until its answer has come, nobody knows: that is no
+ * "no".
+ */
+export type Matter =
+  | 'account'
+  | 'certification'
+  | 'patternSet'
+  | 'taxMode'
+  | 'settleType'
+  | 'fuelCard'
+  | 'channel'
+  | 'settings'
+  | 'pricing';
 
 const known = observable.set<Matter>();
 
@@ -32,11 +30,11 @@ export const learn = action((matter: Matter): true => {
   return true;
 });
 
-onLoginEnd(action(() => ofLogin.forEach((matter) => known.delete(matter))));
+onLoginEnd(action(() => known.clear()));
 
 /**
- * Applies the answer of a request, in an action, and tells whether it has come. What can't be had stays as it was.
- * Others rest on it by the name `matter`. There a refusal is an answer, too: the server has nothing for this account.
+ * Applies the answer of a request, in an action, and tells whether it has come. A refusal is an answer, too: the server
+ * has nothing for this account, and all stays as it was. Others rest on it by the name `matter`.
  */
 export const take = <Answer>(
   request: Promise<Answer>,
@@ -48,15 +46,22 @@ export const take = <Answer>(
       apply(answer);
       return !matter || learn(matter);
     }),
-    (reason) => !!matter && isRefusal(reason) && learn(matter),
+    (reason) => isRefusal(reason) && (!matter || learn(matter)),
   );
 
-/** A press that rests on what isn't known asks for it again, and ends. The next one finds it, and shows what it brings. */
-export function demandKnown(isKnown: boolean, askAgain: () => unknown): boolean {
-  if (isKnown) return true;
-  askAgain();
+/** A press is held back until more is known: the user is told. */
+export function tellWaiting(): false {
   if (!NetWorkStore.refusesPress()) Toast.info(text('appLogisticsHint:toast.waitingfordataacquisition'));
   return false;
+}
+
+/** So long a press, or a scene that opens, waits for what it hasn't been told. */
+const PATIENCE = 3000;
+
+export async function forAWhile(work: Promise<unknown>): Promise<void> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  await Promise.race([work, new Promise((resolve) => (timer = setTimeout(resolve, PATIENCE)))]);
+  clearTimeout(timer);
 }
 
 /** Whether all of them have come. */

@@ -1,20 +1,39 @@
 import { runInAction } from 'mobx';
-import { demandKnown } from '@/network/take';
+import { text } from '@/i18n/TranslateFactory';
+import { Loads } from '@/network/Loads';
 import { isRefusal } from '@/network/refusals';
+import { forAWhile, tellWaiting, type Matter } from '@/network/take';
+import { Toast } from '@/platform/toast';
+
+interface Question {
+  readonly put: () => Promise<boolean>;
+  /** It decides a price, a payer, a password, a right or who sees what. */
+  readonly decides: boolean;
+  /** Absent once it has failed. */
+  answer?: Promise<unknown>;
+  /** The server has nothing to tell, also while it is asked again. */
+  isRefused?: boolean;
+  /** A press has waited for it in vain. */
+  hasHeldBack?: boolean;
+}
+
+type Take<Answer> = (answer: Answer) => void;
 
 /** What one visit of a form asks the server. Of each topic only the latest question counts, and none after the visit. */
 export class Questions {
-  private readonly unanswered = new Map<string, Promise<unknown>>();
-  private readonly failed = new Map<string, () => unknown>();
-  /** Those whose answer the server refuses: there is nothing to know, also while they are asked again. */
-  private readonly refused = new Set<string>();
+  /** Those that have no answer yet. */
+  private readonly open = new Map<string, Question>();
+  private answers = 0;
   private isOver = false;
 
   /** Resolves with whether the answer was taken. A failure changes nothing; the user has been told of it. */
-  ask<Answer>(topic: string, request: () => Promise<Answer>, take: (answer: Answer) => void): Promise<boolean> {
-    const put = () => this.put(topic, request, take, () => this.failed.set(topic, put));
-    this.drop(topic);
-    return put();
+  ask<Answer>(topic: string, request: () => Promise<Answer>, take: Take<Answer>): Promise<boolean> {
+    return this.begin(topic, request, take, false);
+  }
+
+  /** For what decides a price, a payer, a password, a right or who sees what: no press goes on without an answer. */
+  insist<Answer>(topic: string, request: () => Promise<Answer>, take: Take<Answer>): Promise<boolean> {
+    return this.begin(topic, request, take, true);
   }
 
   /**
@@ -24,67 +43,88 @@ export class Questions {
   askOnce<Answer>(
     topic: string,
     request: () => Promise<Answer>,
-    take: (answer: Answer) => void,
+    take: Take<Answer>,
     takeBack = () => {},
   ): Promise<boolean> {
-    this.drop(topic);
-    return this.put(topic, request, take, () => this.refused.has(topic) || takeBack());
+    return this.begin(topic, request, take, false, ({ isRefused }) => {
+      this.drop(topic);
+      if (!isRefused) takeBack();
+    });
   }
 
-  private async put<Answer>(
+  private begin<Answer>(
     topic: string,
     request: () => Promise<Answer>,
-    take: (answer: Answer) => void,
-    onFailed: () => unknown,
+    take: Take<Answer>,
+    decides: boolean,
+    onFailed?: (question: Question) => void,
   ): Promise<boolean> {
-    this.failed.delete(topic);
-    const question = request().then(
-      (answer) => ({ answer }),
-      (reason: unknown) => isRefusal(reason),
-    );
-    this.unanswered.set(topic, question);
-    const answered = await question;
-    if (this.isOver || this.unanswered.get(topic) !== question) return false;
-    this.unanswered.delete(topic);
-    if (typeof answered === 'object') {
-      runInAction(() => take(answered.answer));
-      return true;
-    }
-    if (answered) this.refused.add(topic);
-    onFailed();
-    return false;
+    const question: Question = {
+      decides,
+      put: async () => {
+        const asked = (question.answer = request().then(
+          (answer) => ({ answer }),
+          (reason: unknown) => isRefusal(reason),
+        ));
+        const answered = await asked;
+        if (this.isOver || this.open.get(topic) !== question || question.answer !== asked) return false;
+        question.answer = undefined;
+        if (typeof answered === 'object') {
+          this.open.delete(topic);
+          this.answers++;
+          runInAction(() => take(answered.answer));
+          return true;
+        }
+        question.isRefused = answered;
+        onFailed?.(question);
+        return false;
+      },
+    };
+    this.open.set(topic, question);
+    return question.put();
   }
 
   /** Their answers are no longer wanted. */
   drop(...topics: string[]): void {
-    for (const topic of topics) {
-      this.unanswered.delete(topic);
-      this.failed.delete(topic);
-      this.refused.delete(topic);
-    }
-  }
-
-  /** Whether a press may go on that rests on these topics; if not, the user has been told. */
-  demand(...topics: string[]): boolean {
-    const isAwaited = (topic: string) =>
-      !this.refused.has(topic) && (this.unanswered.has(topic) || this.failed.has(topic));
-    return demandKnown(!topics.some(isAwaited), () => this.awaiting(...topics));
+    for (const topic of topics) this.open.delete(topic);
   }
 
   /** The wait for those of these topics, or of all, that have no answer yet, if any. A failed one is asked again. */
-  awaiting(...named: string[]): Promise<unknown> | undefined {
-    const topics = named.length > 0 ? named : [...this.failed.keys(), ...this.unanswered.keys()];
-    for (const topic of topics) this.failed.get(topic)?.();
-    const open = topics.flatMap((topic) => this.unanswered.get(topic) ?? []);
-    return open.length > 0 ? Promise.all(open) : undefined;
+  awaiting(...topics: string[]): Promise<unknown> | undefined {
+    const wanted = topics.length > 0 ? topics.flatMap((topic) => this.open.get(topic) ?? []) : [...this.open.values()];
+    for (const question of wanted) if (!question.answer) void question.put();
+    return this.underWay(wanted);
   }
 
-  repeatFailed(): void {
-    for (const again of [...this.failed.values()]) again();
+  /**
+   * Whether a press that sends may go on; if not, the user has been told. It asks again for all that the visit hasn't been
+   * told, and waits a moment. What has changed what is `shown` has to be read first. What doesn't come holds back one
+   * press, and what decides each of them, as do `needs`.
+   */
+  settle = async (shown: () => unknown = () => this.answers, ...needs: readonly Matter[]): Promise<boolean> => {
+    const before = shown();
+    await forAWhile(Promise.all([this.settled(), Loads.catchUp(), Loads.obtain(...needs)]));
+    const missing = [...this.open.values()].filter(({ isRefused }) => !isRefused);
+    const isHeldBack = missing.some(({ decides, hasHeldBack }) => decides || !hasHeldBack);
+    for (const question of missing) question.hasHeldBack = true;
+    if (Loads.holdsBack() || isHeldBack || !Loads.knows(...needs)) return tellWaiting();
+    if (shown() === before) return true;
+    Toast.info(text('appLogisticsHint:toast.contentupdated'));
+    return false;
+  };
+
+  /** An answer may bring further questions. */
+  private async settled(): Promise<void> {
+    for (let answers = this.awaiting(); answers; answers = this.underWay()) await answers;
+  }
+
+  private underWay(questions: Iterable<Question> = this.open.values()): Promise<unknown> | undefined {
+    const answers = [...questions].flatMap(({ answer }) => answer ?? []);
+    return answers.length > 0 ? Promise.all(answers) : undefined;
   }
 
   end(): void {
     this.isOver = true;
-    this.failed.clear();
+    this.open.clear();
   }
 }

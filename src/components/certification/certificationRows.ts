@@ -71,12 +71,13 @@ export const idNumberKeys = { keyboardType: 'ascii-capable' } as const;
 
 /** Checks and sends the record; afterwards the files of removed photos are deleted. */
 export const submitButton = (
-  store: AnyRecord<'checkImageUrl' | 'isCanRequest' | 'submitEvent' | 'dealCatch'>,
+  store: AnyRecord<'questions' | 'checkImageUrl' | 'isCanRequest' | 'submitEvent' | 'dealCatch'>,
   words: Words,
   more?: Pick<ButtonSpec, 'isShown' | 'testID'> & { readonly deletesImages?: boolean },
 ): ButtonSpec => ({
   text: words,
   type: 'main',
+  settle: store.questions.settle,
   checkImage: store.checkImageUrl,
   isCanRequest: store.isCanRequest,
   submit: store.submitEvent,

@@ -12,7 +12,7 @@ import { NavBar } from '../NavBar';
 import type { PhotoSlots } from '../photo/PhotoSlots';
 import { checkStatus, isToldInToast } from './checkStatus';
 import { FormErrorMapper } from './FormErrorMapper';
-import { FormErrors, type RowEntry } from './FormErrors';
+import { FormErrors, valueOf, type RowEntry } from './FormErrors';
 import { FormRow } from './FormRow';
 import type { FormOfRows, RowCell } from './RowCell';
 import type { CommonRowProps, RowDescriptor, RowKind, RowServerError } from './RowDescriptor';
@@ -57,6 +57,11 @@ export class CommonRow extends Component<CommonRowProps> implements FormOfRows {
 
   get rows(): readonly RowDescriptor[] {
     return this.props.array ?? [];
+  }
+
+  get shown(): string {
+    const shown = this.rows.filter(isPassShowRules);
+    return JSON.stringify(shown.map((row) => [row.label, valueOf(row), row.select_a]));
   }
 
   checkParam = (): boolean => {

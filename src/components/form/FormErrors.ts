@@ -16,7 +16,7 @@ export interface RowEntry {
   row: RowDescriptor;
 }
 
-const valueOf = ({ initValue, select, propertyEnclosure, images, attachmentData }: Row) =>
+export const valueOf = ({ initValue, select, propertyEnclosure, images, attachmentData }: Row) =>
   initValue ?? select ?? propertyEnclosure ?? images?.slice() ?? attachmentData?.map(({ values }) => values);
 
 /** The marks of a form: on the row that failed its check, and on those that the server named. */

@@ -121,6 +121,8 @@ export interface RowServerError {
 /** The form as its owner holds it: `generateFormRef` of a screen keeps it. */
 export interface FormHandle {
   readonly rows: readonly RowDescriptor[];
+  /** What the rows hold, as one text. */
+  readonly shown: string;
   /** The photos of each photo row. They outlast the hiding of their row. */
   readonly photos: Map<string, PhotoSlots>;
   /** A request goes out with the photos as they stand. Answers what to call when the server has refused it. */

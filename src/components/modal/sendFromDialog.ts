@@ -1,6 +1,6 @@
 import { when } from 'mobx';
 import type { ReactNode } from 'react';
-import { RequestRunner } from '../buttons/RequestRunner';
+import { RequestRunner, type RequestSteps } from '../buttons/RequestRunner';
 import { ModalEnum } from './ModalConfig';
 import { Modals } from './Modals';
 
@@ -9,7 +9,7 @@ interface SendingDialog<Result> {
   readonly width?: number;
   readonly content: ReactNode;
   /** Whether the content is complete; it has told the user what is missing. */
-  readonly checkParam?: () => boolean;
+  readonly checkParam?: RequestSteps['checkParam'];
   readonly send: () => Promise<Result>;
 }
 
@@ -32,7 +32,7 @@ export async function sendFromDialog<Result>(dialog: SendingDialog<Result>): Pro
     content,
     btnAutoHide: false,
     blankBackPress: false,
-    onSubmit: () => (checkParam?.() === false ? undefined : runner.run({ requestPromise })),
+    onSubmit: () => runner.run({ checkParam, requestPromise }),
   });
   await when(() => !modal.isShown && !runner.isBusy);
   return result;

@@ -1,8 +1,10 @@
 import { when } from 'mobx';
 import { SettleAccountPayWayEnum } from '@/config/enums/settlement';
+import type { PayWay } from '@/config/money/payWays';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Loads } from '@/network/Loads';
+import type { Matter } from '@/network/take';
 import { loseAnswer } from '@/network/transformResult';
 import { isRecord } from '@/platform/isRecord';
 import { Actions } from '@/platform/router';
@@ -36,14 +38,19 @@ export interface Payment {
   readonly unreportedText?: TextKey;
 }
 
+/** What decides who pays, and how it is authorised. What was paid elsewhere is recorded without it. */
+export function needsOf(payWay: PayWay | undefined): readonly Matter[] {
+  if (!payWay || payWay === SettleAccountPayWayEnum.Offonline) return [];
+  return payWay === SettleAccountPayWayEnum.Oilcard ? ['channel', 'fuelCard'] : ['channel'];
+}
+
 /**
  * Takes a payment from the checked form to its end, once: password, question, request, bank page. It is a button's
  * request, and answers true when the money has left; the user has been told either way.
  */
 export async function runPayment(payment: Payment): Promise<boolean> {
   const { form, subject, deed = 'pay', doneText = 'appLogisticsHint:toast.paymentwassuccessful' } = payment;
-  // They decide who pays, and how it is authorised. What was paid elsewhere is recorded without them.
-  if (form && form.payWay !== SettleAccountPayWayEnum.Offonline && !Loads.demand('channel', 'fuelCard')) return false;
+  if (form && !Loads.demand(...needsOf(form.payWay))) return false;
   let entry: PayPasswordEntry | undefined;
   let isReported = !payment.mayEndAtBank;
   const send = async () => {

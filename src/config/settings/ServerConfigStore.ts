@@ -85,8 +85,8 @@ class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisti
     const service = BillReview.getSettingService();
     return allOf(
       this.getAddValueClientConfig(),
-      take(service.getDriverSetting(), (answer) => this.applyDriverSettings(answer?.items ?? []), 'driverSettings'),
-      take(service.getLogisticsSetting(), (answer) => this.applyLogisticsSettings(answer?.items ?? []), 'logistics'),
+      take(service.getDriverSetting(), (answer) => this.applyDriverSettings(answer?.items ?? [])),
+      take(service.getLogisticsSetting(), (answer) => this.applyLogisticsSettings(answer?.items ?? [])),
     );
   }
 
@@ -94,7 +94,6 @@ class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisti
     return take(
       BillReview.getSettingService().getAddValueClientConfig(),
       (answer) => (this.isOpenStorage = answer?.isOpenStorage ?? false),
-      'storage',
     );
   }
 

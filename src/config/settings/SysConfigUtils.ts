@@ -1,7 +1,6 @@
 import { observable, runInAction } from 'mobx';
 import { ApiUrlSettings } from '@/network/serviceConfig';
-import { learn } from '@/network/take';
-import { isRefusal } from '@/network/refusals';
+import { take } from '@/network/take';
 import { buildSettings } from '@/platform/buildSettings';
 import type { SysConfig } from '@/services/auth/configuration';
 import { AuthApi } from '@/services/facades';
@@ -16,15 +15,14 @@ export class SysConfigUtils {
   static clientID = '';
 
   static async getSysConfig(callback?: (answer: SysConfig) => void): Promise<boolean> {
-    const answer = await AuthApi.getSysConfigService()
-      .getSysConfig()
-      .catch((reason: unknown) => void (isRefusal(reason) && learn('platform')));
+    let answer: SysConfig | null | undefined;
+    const hasCome = await take(AuthApi.getSysConfigService().getSysConfig(), (config) => (answer = config));
     if (answer) callback?.(answer);
     this.initInfoData(answer);
-    return !!answer?.SysConfigObj;
+    return hasCome;
   }
 
-  static initInfoData(answer?: SysConfig): void {
+  static initInfoData(answer?: SysConfig | null): void {
     const config = answer?.SysConfigObj;
     if (!config) return this.fixUrlConfig();
     const { LoginStore, LoginTypeStore, OilCardStore, PayStore } = connectedStores;
@@ -38,7 +36,6 @@ export class SysConfigUtils {
       this.serviceURL = config.serviceURL ?? '';
       this.sysVersion = config.sysVersion ?? '';
       LoginTypeStore.setLoginType(answer.LoginValidType);
-      learn('platform');
     });
   }
 

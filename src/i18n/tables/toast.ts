@@ -241,6 +241,7 @@ export const toast = {
     'toast.cannotexceedtheplannednumber': '货物数量不能大于计划数量{{text}}',
     'toast.referencepricemustbewithin100000': '参考价格必须100000以内',
     'toast.waitingfordataacquisition': '请等待数据获取完成',
+    'toast.contentupdated': '内容已更新，请核对后再提交',
     'toast.pleaseselectorderextension': '请选择抢单扩展',
     'toast.pleasecompleteinformation': '请完善信息',
     'toast.phoneerroe': '请输入正确的手机号',

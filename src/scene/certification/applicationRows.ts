@@ -16,6 +16,7 @@ export type ApplicationOfRows = Pick<
   | 'checkImageUrl'
   | 'isCanRequest'
   | 'submitEvent'
+  | 'questions'
   | 'dealCatch'
 >;
 

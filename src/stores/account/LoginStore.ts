@@ -9,7 +9,7 @@ import { ApiTokenService } from '@/network/ApiTokenService';
 import { Loads } from '@/network/Loads';
 import { endLogin, onLoginEnd } from '@/network/loginSession';
 import { inSameTone } from '@/network/quietly';
-import { take } from '@/network/take';
+import { learn, take } from '@/network/take';
 import { tellRefusal } from '@/network/tellRefusal';
 import { TimeoutRetry } from '@/network/TimeoutRetry';
 import type { AppEvents } from '@/platform/AppEventBus';
@@ -213,15 +213,16 @@ class Login {
   /** Loads how the account does business, from which its start tab follows. */
   async getPatternSet(): Promise<boolean> {
     const isKnown =
-      this.getAuthType() === RoleEnum.None ||
-      (await take(
-        BillReview.getPatternSetService().getPatternSet(),
-        (patternSet) => {
-          this.patternSet = patternSet ?? {};
-          handOnPatternSet(this.patternSet);
-        },
-        'patternSet',
-      ));
+      this.getAuthType() === RoleEnum.None
+        ? learn('patternSet')
+        : await take(
+            BillReview.getPatternSetService().getPatternSet(),
+            (patternSet) => {
+              this.patternSet = patternSet ?? {};
+              handOnPatternSet(this.patternSet);
+            },
+            'patternSet',
+          );
     StartPage.endTabChoice();
     return isKnown;
   }

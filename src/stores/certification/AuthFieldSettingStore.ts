@@ -60,7 +60,6 @@ class FieldSettings extends withFields(nothingApplied) {
       BillReview.getSettingService().getSettingFields(),
       // Of the groups that its list lacks it asks for no documents.
       (answer) => this.refreshData([...DefaultFieldSettings, ...(answer ? fieldGroups : []), ...entriesOf(answer)]),
-      'fields',
     );
     if (!hasCome && load === this.loads) this.refreshData(DefaultFieldSettings);
     return hasCome;

@@ -61,7 +61,7 @@ class Certification {
 
   /** The account may have a certification, and nobody knows it yet. */
   get isAwaited(): boolean {
-    return !!ApiTokenService.getToken() && (!isKnown('certification') || (!!this.enterpriseId && !this.authData));
+    return !Loads.knows('certification');
   }
 
   get status_text(): string {
@@ -99,10 +99,13 @@ class Certification {
     return this.status === AuditState.Audited;
   }
 
-  /** One of its sides is certified. A review of the other takes nothing away from what the enterprise has and owes. */
-  @computed get isInBusiness(): boolean {
-    const { shipperDetail, carrierDetail } = this.authData ?? {};
-    return [shipperDetail, carrierDetail].some((side) => side?.auditState === AuditState.Audited);
+  /**
+   * One of its sides is certified, as the account's record has it. A review of the other takes nothing away from what the
+   * enterprise has and owes.
+   */
+  get isInBusiness(): boolean {
+    const role = GlobalData.getAudited();
+    return role !== '' && role !== RoleEnum.None;
   }
 
   @computed get isShiper(): boolean {
@@ -154,8 +157,6 @@ class Certification {
       },
       'certification',
     );
-    // Nobody else is asked about a fuel card.
-    if (hasCome && !this.isInBusiness) learn('fuelCard');
     if (!hasCome) runInAction(() => (this.isFechAuthSuccess = false));
     return hasCome;
   }

@@ -6,6 +6,7 @@ import { LinePayableEnum, LineTypeEnum } from '@/config/enums/routes';
 import { type Amount, decimal, figure } from '@/config/money/decimal';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { text } from '@/i18n/TranslateFactory';
+import { Loads } from '@/network/Loads';
 import { Toast } from '@/platform/toast';
 import type { LinePrice } from '@/services/bill/order';
 import { AuthApi, BillReview } from '@/services/facades';
@@ -25,8 +26,10 @@ const holds = ({ lineType, isSifangDoBusiness }: LinePrice) =>
   (!isSifangDoBusiness || AuthStore.enterpriseAuthType === EnterpriseAuthTypeEnum.Business);
 
 async function lookUp(request: () => Promise<LinePrice | null>): Promise<LineLookup> {
+  await Loads.need('pricing');
   if (!AuthFieldSettingStore.isAutoDenominated && !AuthFieldSettingStore.isFixedPrice) return {};
   const answer = await request();
+  if (answer?.isSifangDoBusiness) await Loads.need('certification');
   return answer ? { answer, linePrice: holds(answer) ? answer : undefined } : {};
 }
 

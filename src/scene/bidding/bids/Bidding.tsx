@@ -28,7 +28,12 @@ export class Bidding extends BaseScreen<BiddingProps> {
     ...bidRows(this.store),
     row('bottomButtonGroup', {
       buttons: [
-        { text: 'bidding.stob104', type: 'main', checkImage: () => this.mendLoads(), submit: () => this.submit() },
+        {
+          text: 'bidding.stob104',
+          type: 'main',
+          settle: this.store.questions.settle,
+          submit: () => this.submit(),
+        },
       ],
     }),
   ];
@@ -43,12 +48,6 @@ export class Bidding extends BaseScreen<BiddingProps> {
 
   override renderView() {
     return <FormPage title={text('bidding.stob58_1')} rows={this.rows} />;
-  }
-
-  /** Without contacts the form can't be sent: what could not be fetched is asked for with every try. */
-  private mendLoads(): true {
-    this.store.questions.repeatFailed();
-    return true;
   }
 
   private submit(): DealData<boolean> | undefined {

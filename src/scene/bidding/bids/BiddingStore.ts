@@ -107,7 +107,6 @@ export class BiddingStore {
     const { contacts, agreenMent, price } = this.quote;
     const hasNoFleet = BusinessSettingStore.storeObj.isBiddingProportion && this.planMax === 0;
     return (
-      this.questions.demand('fleet') &&
       demand(!!contacts?.id, 'appLogisticsHint:toast.selectacontact') &&
       demand(!this.isAgreement || agreenMent, 'appLogisticsHint:toast.pleaseagreecommissioncontract') &&
       demand(!hasNoFleet, 'appLogisticsHint:toast.businessesdonothavevehicles') &&

@@ -57,7 +57,16 @@ export class BusinessBidding extends BaseScreen<BusinessBiddingProps> {
       isShown: () => this.needsAgreement,
       render: () => <BidAgreement order={this.props.item} onChange={(isAgreed) => (this.agreenMent = isAgreed)} />,
     }),
-    row('bottomButtonGroup', { buttons: [{ text: 'seekGoods.bus_358', type: 'main', submit: () => this.submit() }] }),
+    row('bottomButtonGroup', {
+      buttons: [
+        {
+          text: 'seekGoods.bus_358',
+          type: 'main',
+          settle: this.draft.questions.settle,
+          submit: () => this.submit(),
+        },
+      ],
+    }),
   ];
 
   override fetchData() {
@@ -69,7 +78,7 @@ export class BusinessBidding extends BaseScreen<BusinessBiddingProps> {
       (page) => (this.hasContact = !!page?.items?.[0]?.id),
     );
     draft.suggestFreight({ price: item.bddingPrice || undefined });
-    void draft.questions.ask(
+    void draft.questions.insist(
       'line price',
       () => linePriceOf(item),
       (line) =>
@@ -92,10 +101,7 @@ export class BusinessBidding extends BaseScreen<BusinessBiddingProps> {
 
   private submit(): DealData<boolean> | undefined {
     const knowsInvited = !this.props.again || this.draft.knowsInvited;
-    // What is missing because it could not be fetched is asked for again.
-    if (!this.hasContact || !knowsInvited) this.draft.questions.repeatFailed();
     const isComplete =
-      this.draft.questions.demand('line price') &&
       demand(this.hasContact, 'appLogisticsHint:toast.selectacontact') &&
       demand(knowsInvited, 'appLogisticsHint:toast.waitingfordataacquisition') &&
       demand(!this.needsAgreement || this.agreenMent, 'appLogisticsHint:toast.pleaseagreecommissioncontract');

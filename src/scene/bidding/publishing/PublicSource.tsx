@@ -35,6 +35,7 @@ export class PublicSource extends BaseScreen<PublicSourceProps> {
           text: 'source.sub_368',
           type: 'main',
           disable: () => this.visit.draft.bill.assignMode === AssignMode.Driver,
+          settle: this.visit.draft.questions.settle,
           isCanRequest: (next) => this.sure(next),
           submit: () => (this.visit.isOpening ? this.open() : this.publish()),
         },

@@ -96,12 +96,12 @@ export class PublishVisit {
     const [, message, detail = ''] = faults.find(([isSo]) => isSo) ?? [];
     if (message === NOT_LOADED) this.load();
     if (message) Toast.fail(text(message, { text: detail }));
-    return !message && this.draft.questions.demand('line price');
+    return !message;
   }
 
   private getSourceDetail(id: string): Promise<boolean> {
     const request = () => BillReview.getSourceOrderService().getDetail(id);
-    return whileWaiting(this.draft.questions.ask('plan', request, (plan) => plan && this.takePlan(plan)));
+    return whileWaiting(this.draft.questions.insist('plan', request, (plan) => plan && this.takePlan(plan)));
   }
 
   @action private takePlan(plan: SourceOrderDetail) {
@@ -111,7 +111,7 @@ export class PublishVisit {
     draft.bill = plan;
     draft.suggest({ autoEndTime: readTime(autoEndTime).isValid() ? autoEndTime : '' });
     draft.suggestFreight({ quantity: assignableQty || plan.publishQty, price: plan.publicPrice });
-    void draft.questions.ask(
+    void draft.questions.insist(
       'line price',
       () => getAutoPriceData(plan.sourceOrderId || plan.id),
       ({ linePrice }) =>

@@ -44,7 +44,7 @@ function draftOf(order: CarrierOrder): OfferDraft {
   draft.suggestFreight({ quantity: order.residueQty, price: order.publicPrice });
   draft.suggest({ autoEndTime: order.deliveryTime ?? '', unit: publishUnitOf(order) });
   void CreateSourceStore.getUnitList();
-  void draft.questions.ask(
+  void draft.questions.insist(
     'line price',
     () => getCarrierLinePrice(order.id),
     ({ answer, linePrice }) => {
@@ -145,10 +145,10 @@ export async function askToPublish(order: CarrierOrder): Promise<boolean> {
   const isPublished = await sendFromDialog({
     title: text('manage.car_449'),
     width: 351,
-    checkParam: () =>
+    checkParam: async () =>
+      (await draft.questions.settle(() => form?.shown)) &&
       demand(!!draft.terms.scrambleClass, 'appLogisticsHint:toast.pleaseselectorderextension') &&
       !!form?.checkParam() &&
-      draft.questions.demand('line price') &&
       demand(hasReferencePrice(draft), 'appLogisticsHint:toast.pleaseenterthecorrectprice'),
     send: () =>
       change(sendOrderOffer(draft, order), { waiting: 'appLogisticsHint:toast.pleasewait', done: 'stores.car_192' }),

@@ -68,7 +68,7 @@ export class DispatchScreen extends BaseScreen<DispatchScreenProps> {
 
   private retry = () => {
     this.store.questions.drop('order');
-    this.store.questions.repeatFailed();
+    void this.store.questions.awaiting();
     return this.reload();
   };
 
@@ -85,17 +85,17 @@ export class DispatchScreen extends BaseScreen<DispatchScreenProps> {
           commentRow(store),
           ...chargeRows(store),
         ];
-    const disable = () => !store.dataSource.id;
+    const sending = { settle: store.settle, disable: () => !store.dataSource.id };
     return [
       ...this.props.head(store),
       ...rest,
       row('bottomButtonGroup', {
         buttons: [
-          { text: 'dispathData.disd240', isShown: () => !isReplacement, disable, submit: () => this.submit(true) },
+          { ...sending, text: 'dispathData.disd240', isShown: () => !isReplacement, submit: () => this.submit(true) },
           {
+            ...sending,
             text: isReplacement ? 'dispathData.stod128' : 'dispathData.disd240_1',
             type: 'main',
-            disable,
             submit: () => this.submit(false),
           },
         ],
@@ -117,7 +117,7 @@ export class DispatchScreen extends BaseScreen<DispatchScreenProps> {
 
   private submit(wantsAnother: boolean): DealData<boolean> | undefined {
     if (this.isSubmitting) Toast.info(wordsFor('dispatch', 'underWay'));
-    if (this.isSubmitting || this.isLeft() || !this.store.knowsTerms()) return undefined;
+    if (this.isSubmitting || this.isLeft()) return undefined;
     const { isPrePay } = this.store.advance;
     return {
       requestPromise: () => {

@@ -1,15 +1,14 @@
 import { action, computed, observable, observableRef, runInAction } from 'mobx';
 import type { ContainerEntry } from '@/components/form/rows/ContainerListView';
 import { serviceChargeOf, type ServiceCharge } from '@/components/form/rows/ServiceChargeDetail';
+import { needsOf } from '@/components/payment/runPayment';
 import { TaxValueMode } from '@/config/enums/fees';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { ShipperAssignDriverTypeEnum } from '@/config/enums/plans';
 import { amountText, decimal } from '@/config/money/decimal';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { changeOpenFreight, type Freight, noFreight } from '@/config/money/freight';
-import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { text } from '@/i18n/TranslateFactory';
-import { Loads } from '@/network/Loads';
 import { Toast } from '@/platform/toast';
 import type { LinePrice } from '@/services/bill/order';
 import {
@@ -103,7 +102,7 @@ export class DispathStore {
     const { dispathInterface: strategy } = this;
     await Toast.during(
       text('appLogisticsHint:toast.pleasewait'),
-      this.questions.ask(
+      this.questions.insist(
         'order',
         async () => (strategy.orderId ? strategy.getDetail() : null),
         (answer) => answer && this.takeOrder(answer),
@@ -112,15 +111,10 @@ export class DispathStore {
     runInAction(() => (this.hasFailed = !this.dataSource.id));
   }
 
-  /** Whether all is known that decides on price, captain and advance; if not, the user has been told. */
-  knowsTerms(): boolean {
+  settle = (shown: () => unknown): Promise<boolean> => {
     const { isPrePay, form } = this.advance;
-    const captains = ServerConfigStore.isOpenAuthTruckTeamWay ? ['captains'] : [];
-    return (
-      this.questions.demand('order', 'line', 'AdvancePayOpened', ...captains) &&
-      (!isPrePay || form.isOffline || Loads.demand('channel', 'fuelCard'))
-    );
-  }
+    return this.questions.settle(shown, ...(isPrePay ? needsOf(form.payWay) : []));
+  };
 
   /** An advance is typed anew for another freight. */
   @action changeFreight(change: Partial<Freight>) {
@@ -170,7 +164,7 @@ export class DispathStore {
     this.dataSource = order;
     if (this.dispathInterface.isReplacement) this.changeFreight({ quantity: amountText(order.residueQty) });
     if (this.crew.capacity) this.onCapacityChanged();
-    void this.questions.ask(
+    void this.questions.insist(
       'line',
       () => linePriceOf(order),
       (line) => line && this.setAutoPrice(line),

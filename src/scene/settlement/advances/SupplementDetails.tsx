@@ -89,6 +89,7 @@ export class SupplementDetails extends BaseScreen<SupplementDetailsProps> {
         {
           text: 'mine.sup_99',
           type: 'main',
+          settle: this.store.settle,
           submit: () => ({ requestPromise: () => this.store.pay(), dealResponse: (isPaid) => isPaid && this.payOk() }),
         },
       ],

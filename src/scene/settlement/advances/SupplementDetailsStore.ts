@@ -2,7 +2,7 @@ import { actionBound, observable, observableRef } from 'mobx';
 import { watchForNew } from '@/components/buttons/sendOnce';
 import { shows } from '@/components/list/findRow';
 import type { ListQuery } from '@/components/list/TabPagedList';
-import { runPayment } from '@/components/payment/runPayment';
+import { needsOf, runPayment } from '@/components/payment/runPayment';
 import { decimal, figure } from '@/config/money/decimal';
 import type { EnumItem } from '@/config/settings/GlobalData';
 import { DateType, ListDateUtils } from '@/platform/ListDateUtils';
@@ -60,16 +60,17 @@ export class SupplementDetailsStore {
   getOrderAutoPrice(): Promise<boolean> {
     const { carrierOrderId, freightPrice, planQty } = this.selectData;
     const freight = decimal(figure(freightPrice)).times(figure(planQty));
-    return this.questions.ask(
+    return this.questions.insist(
       'line price',
       () => getCarrierLinePrice(carrierOrderId),
       ({ linePrice }) => linePrice && (this.oilTotal = linePayableOf(linePrice, freight)),
     );
   }
 
+  settle = (shown: () => unknown) => this.questions.settle(shown, ...needsOf(this.form.payWay));
+
   /** Answers whether the money has left. */
   async pay(): Promise<boolean> {
-    if (this.form.isOffline && !this.questions.demand('line price')) return false;
     const { form, selectData } = this;
     const { prePayInfo, account } = form;
     const advance = {

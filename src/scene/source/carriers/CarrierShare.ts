@@ -11,13 +11,16 @@ export class CarrierShare {
   @observableRef accessor contactsList: readonly CarrierContact[] = [];
   @observableRef accessor contact: CarrierContact | undefined;
 
-  private readonly questions = new Questions();
-
   /** `orgCode`: of the side that publishes, whose notes name the contacts. */
   constructor(
     readonly carrier: AvailableEnterprise,
     private readonly orgCode: string | undefined,
+    private readonly questions: Questions,
   ) {}
+
+  private get topic(): string {
+    return `contacts of ${this.carrier.id}`;
+  }
 
   @action change(change: Partial<Freight>): void {
     this.freight = changeOpenFreight(this.freight, change);
@@ -36,7 +39,8 @@ export class CarrierShare {
         SkipCount: 0,
         MaxResultCount: 1000,
       });
-    return this.questions.ask('contacts', request, (page) => {
+    if (added) this.contact = added;
+    return this.questions.ask(this.topic, request, (page) => {
       const list = (this.contactsList = page?.items ?? []);
       const like = (one?: CarrierContact) =>
         one && list.find(({ contacts, mobileNo }) => contacts === one.contacts && mobileNo === one.mobileNo);
@@ -44,5 +48,5 @@ export class CarrierShare {
     });
   }
 
-  awaitContacts = () => this.questions.awaiting('contacts');
+  awaitContacts = () => this.questions.awaiting(this.topic);
 }

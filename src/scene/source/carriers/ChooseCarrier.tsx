@@ -90,6 +90,7 @@ export class ChooseCarrier extends BaseScreen<ChooseCarrierProps> {
             type="main"
             text={text('source.sub_368')}
             testID={TestSource.confirmCarrier}
+            checkParam={store.settle}
             requestPromise={requestPromise(this.submit)}
             dealResponse={dealResponse(this.submit)}
           />

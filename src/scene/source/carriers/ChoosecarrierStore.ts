@@ -87,7 +87,10 @@ export class ChoosecarrierStore {
 
   @action itemClick(carrier: AvailableEnterprise): void {
     if (this.isChosen(carrier.id)) return this.deleteCarrier(carrier.id);
-    this.chooseCarrierList = [...this.chooseCarrierList, new CarrierShare(carrier, this.sourceInfo.orgCode)];
+    this.chooseCarrierList = [
+      ...this.chooseCarrierList,
+      new CarrierShare(carrier, this.sourceInfo.orgCode, this.questions),
+    ];
     this.setAutoPrice(this.autoPrice);
   }
 
@@ -108,7 +111,7 @@ export class ChoosecarrierStore {
       () => BillReview.getSourceOrderService().getDetail(id),
       (plan) => (this.detail = plan ?? undefined),
     );
-    const price = this.questions.ask(
+    const price = this.questions.insist(
       'line price',
       async () => (carrierOrderId ? (await getCarrierLinePrice(carrierOrderId)).linePrice : planLinePrice(id)),
       (line) => line?.freightPrice && this.setAutoPrice(amountText(line.freightPrice)),
@@ -137,8 +140,13 @@ export class ChoosecarrierStore {
     return demand(this.chooseCarrierList.length > 0, 'appLogisticsHint:toast.pleaseselectcarrier');
   }
 
+  settle = () =>
+    this.questions.settle(() =>
+      JSON.stringify(this.chooseCarrierList.map(({ freight, contact }) => [freight, contact])),
+    );
+
   submitActionHandler(callback: () => void): DealData | undefined {
-    if (!this.hasCarriers() || !this.questions.demand('line price')) return undefined;
+    if (!this.hasCarriers()) return undefined;
     if (!this.chooseCarrierList.every((share) => this.check(share))) return undefined;
     const { id, carrierOrderId, agreementStatus } = this.sourceInfo;
     const body = {
@@ -181,8 +189,6 @@ export class ChoosecarrierStore {
       Toast.fail(text('appLogisticsHint:toast.quantitycannotbegreater', { text: unitType_Text }));
       return false;
     }
-    // They could not be fetched: they may be there by the next press.
-    void share.awaitContacts();
     const [isByTon, isByTruck] = [unitType_Text === text('stores.cho_120'), unitType_Text === text('stores.cho_127')];
     return (
       demand(price.gt(0), 'appLogisticsHint:toast.pricemustbegreaterthan0') &&

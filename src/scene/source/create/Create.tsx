@@ -49,18 +49,18 @@ export class Create extends BaseScreen<CreateProps> {
 
   private readonly saving = new PlanSaving();
 
+  private readonly sending = {
+    settle: this.draft.settle,
+    isCanRequest: (next: () => void) => this.showRoomTips(next),
+  };
+
   private readonly rows = [
     ...alike({ labelWidth: 96 }, [...publishingRows(this.draft), ...orderRows(this.draft, () => this.showDistance())]),
     ...termRows(this.draft),
     row('bottomButtonGroup', {
       buttons: [
-        { text: 'source.upd_289', isCanRequest: (next) => this.showRoomTips(next), submit: () => this.save(false) },
-        {
-          text: 'source.sou_927',
-          type: 'main',
-          isCanRequest: (next) => this.showRoomTips(next),
-          submit: () => this.save(true),
-        },
+        { ...this.sending, text: 'source.upd_289', submit: () => this.save(false) },
+        { ...this.sending, text: 'source.sou_927', type: 'main', submit: () => this.save(true) },
       ],
     }),
   ];

@@ -57,7 +57,14 @@ function rowsOf(store: DelegatePlatformStore, onDone: () => void) {
       }),
     ]),
     row('bottomButtonGroup', {
-      buttons: [{ text: 'bidding.stob104', type: 'main', submit: () => store.delegatePlatform(onDone) }],
+      buttons: [
+        {
+          text: 'bidding.stob104',
+          type: 'main',
+          settle: store.questions.settle,
+          submit: () => store.delegatePlatform(onDone),
+        },
+      ],
     }),
   ];
 }

@@ -13,7 +13,7 @@ import { Questions } from '@/stores/Questions';
 
 /** How much of one plan the platform is to carry, and at which price. */
 export class DelegatePlatformStore {
-  private readonly questions = new Questions();
+  readonly questions = new Questions();
   @observableRef accessor dataSource: SourceOrderDetail | undefined;
   @observableRef accessor freight = noFreight;
 
@@ -30,7 +30,7 @@ export class DelegatePlatformStore {
 
   getSourceDetail(): Promise<boolean> {
     const request = () => BillReview.getSourceOrderService().getDetail(this.sourceOrderId);
-    return this.questions.ask('plan', request, (plan) => this.take(plan));
+    return this.questions.insist('plan', request, (plan) => this.take(plan));
   }
 
   /** A quantity that was typed meanwhile stays, where the plan leaves the choice. */
@@ -40,8 +40,7 @@ export class DelegatePlatformStore {
     this.freight = changeOpenFreight(this.freight, { quantity: amountText(plan?.publishQty) });
   }
 
-  delegatePlatform(callback: () => void): DealData<boolean> | undefined {
-    if (!this.questions.demand('plan')) return undefined;
+  delegatePlatform(callback: () => void): DealData<boolean> {
     const { quantity: planQty, price, total } = this.freight;
     return {
       requestPromise: () =>

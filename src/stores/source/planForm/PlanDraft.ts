@@ -102,13 +102,15 @@ export class PlanDraft {
     );
     const network = AppEventBus.addListener(AppEvent.networkChangeEvent, (isConnected) => {
       // After the network's own store has heard of it.
-      if (isConnected) queueMicrotask(() => this.questions.repeatFailed());
+      if (isConnected) queueMicrotask(() => void this.questions.awaiting());
     });
     const change = AppEventBus.addListener(AppEvent.unseenChange, () => {
       for (const side of [this.deliver, this.receive]) side.lookAgain();
     });
     this.endings = [this.distance.follow(), () => network.remove(), () => change.remove()];
   }
+
+  settle = (shown: () => unknown): Promise<boolean> => this.questions.settle(shown, 'patternSet', 'taxMode');
 
   close(): void {
     this.questions.end();

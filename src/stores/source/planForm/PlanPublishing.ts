@@ -179,12 +179,12 @@ export class PlanPublishing {
   }
 
   private loadRights(shipper: AgentShipper) {
-    void this.questions.ask(
+    void this.questions.insist(
       'rights',
       () => BillReview.getPatternSetService().getPatternSetByEnterpriseId(shipper.id),
       (patternSet) => (this.shipperRights = rightsOf(shipper, patternSet)),
     );
-    void this.questions.ask(
+    void this.questions.insist(
       'tax modes',
       () => BillReview.getSettingService().getRoleSettingItemByEnterpriseId(shipper.id, 'SourceOrderTaxValMode'),
       (setting) => {

@@ -37,13 +37,9 @@ export function juadge({ cargo, deliver, receive, publishing, terms }: PlanDraft
 
 /** Whether the plan can be saved. If not, the user has been told, or is asked for what a side lacks. */
 export function isComplete(draft: PlanDraft): boolean {
-  const taxRate = draft.publishing.asksForTax ? ['tax rate'] : [];
-  if (!draft.questions.demand('line', 'shipper', 'rights', 'tax modes', ...taxRate)) return false;
   const fault = juadge(draft);
   if (fault) {
     Toast.fail(text(fault));
-    // What is missing may be an answer that never came.
-    draft.questions.repeatFailed();
     return false;
   }
   const { deliver, receive } = draft;

@@ -77,7 +77,7 @@ class GrabOrder {
   }
 
   private getLinePrice(carrierOrderId: string) {
-    void this.questions.ask(
+    void this.questions.insist(
       'line',
       () => BillReview.getCarrierOrderService().getCarrierLinePrice({ carrierOrderId }),
       (line) => line && isBinding(line) && (this.line = line),
@@ -85,7 +85,8 @@ class GrabOrder {
   }
 
   /** On a four-party line the publisher's limits hold for the bid, on any other with a fare scope for the drivers' price. */
-  checkParam = (): boolean => {
+  checkParam = async (): Promise<boolean> => {
+    if (!(await this.questions.settle(() => this.referenceUnitPrice))) return false;
     const { data: offer, price } = this;
     const limitsPrice = this.enableLine && !this.line?.isSifangBusiness;
     return (
@@ -94,8 +95,7 @@ class GrabOrder {
       demand(figure(price) !== 0, 'appLogisticsHint:toast.transferpriceincorrectly', 'plain') &&
       (!limitsPrice || demandWithinLimits(offer, price, 'appLogisticsHint:toast.transferpriceincorrectlyreg')) &&
       demand(!this.asksQuantity || figure(this.weight) !== 0, 'appLogisticsHint:toast.numberpreerror', 'plain') &&
-      demand(this.drivers.length > 0, 'appLogisticsHint:toast.pleaseselectadriver', 'plain') &&
-      this.questions.demand('line')
+      demand(this.drivers.length > 0, 'appLogisticsHint:toast.pleaseselectadriver', 'plain')
     );
   };
 

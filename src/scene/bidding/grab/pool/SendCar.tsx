@@ -75,7 +75,9 @@ function sendCarRows(store: SendCarStore, { data, showPrice }: SendCarProps, sub
     }),
     row('custom', { render: () => <StillOpen store={store} unit={unit} /> }),
     row('input', { ...field('comment'), label: 'stores.inv_111', placeholder: 'stores.inv_114', maxLength: 200 }),
-    row('bottomButtonGroup', { buttons: [{ text: 'source.sen_34', type: 'main', submit, deletesImages: true }] }),
+    row('bottomButtonGroup', {
+      buttons: [{ text: 'source.sen_34', type: 'main', settle: store.questions.settle, submit, deletesImages: true }],
+    }),
   ];
 }
 

@@ -32,7 +32,7 @@ function usualWeight({ qty, carryCapacity, proportion }: PoolEntry): string {
 
 /** The form with which the car of one grab is sent. */
 export class SendCarStore {
-  private readonly questions = new Questions();
+  readonly questions = new Questions();
 
   @observableRef private accessor typed: Partial<SendCarValues> = {};
   @observableRef private accessor line: LinePrice | undefined;
@@ -86,7 +86,6 @@ export class SendCarStore {
 
   /** Whether the car has been sent; the user has been told either way. */
   async sendCar(): Promise<boolean> {
-    if (!this.questions.demand('line price')) return false;
     const { body } = this;
     const doneText = 'appLogisticsHint:toast.carsentsuccessfully';
     return sendOnce({
@@ -112,7 +111,7 @@ export class SendCarStore {
   load(): void {
     const { carrierOrderId, scrambleInfoId } = this.data;
     if (carrierOrderId) {
-      void this.questions.ask(
+      void this.questions.insist(
         'line price',
         () => getCarrierLinePrice(carrierOrderId),
         ({ linePrice }) => (this.line = linePrice),

@@ -33,7 +33,7 @@ export class Inspection {
 
   /** All that is looked at starts as normal. */
   loadItems(): Promise<boolean> {
-    return this.questions.ask(
+    return this.questions.insist(
       'items',
       () => BillReview.getConsignmentService().getEvaluateInfoSettingList(this.typeMode),
       (items) =>

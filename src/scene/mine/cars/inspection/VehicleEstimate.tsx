@@ -63,7 +63,7 @@ export class VehicleEstimate extends BaseScreen<VehicleEstimateProps> {
   }
 
   private stepsOf = (verdict: CarEvaluateEnum) => ({
-    checkParam: () => this.inspection.questions.demand('items') && !this.photos.current?.isWaiting(),
+    checkParam: async () => (await this.inspection.questions.settle()) && !this.photos.current?.isWaiting(),
     requestPromise: () => {
       this.photos.current?.noteSent();
       return this.inspection.send(verdict);

@@ -43,7 +43,6 @@ export class CreateEnterpriseDriverStore extends CertificationRecord<Driver> {
   };
 
   protected override readonly firstChecks: readonly Check<Driver>[] = [
-    () => this.knowsPromoters(),
     ({ code }) => this.isUpdateAuth || !PromoterSettingStore.open || !code || Regular.recommendCode(code),
     ({ propertyEnclosure, propertyEnclosureName }) =>
       demand(
@@ -129,11 +128,5 @@ export class CreateEnterpriseDriverStore extends CertificationRecord<Driver> {
         if (code) this.set({ code });
       },
     );
-  }
-
-  /** No driver is created without the code of his enterprise, where there are any. */
-  private knowsPromoters(): boolean {
-    const code = PromoterSettingStore.open ? ['promoter code'] : [];
-    return this.isUpdateAuth || this.questions.demand('promoters', ...code);
   }
 }
