@@ -12,7 +12,12 @@ import { PayStore } from '@/stores/pay/PayStore';
 import { DispathStore } from './DispathStore';
 import { filterData } from './filterData';
 import { getBaseInfo } from './getBaseInfo';
-import { CarrierOrderDispatchStrategy, type DispatchSource, SourceOrderDispatchStrategy } from './strategies';
+import {
+  CarrierOrderDispatchStrategy,
+  type DispatchSource,
+  ExceptionDispatchStrategy,
+  SourceOrderDispatchStrategy,
+} from './strategies';
 
 const tractor = { carId: 'car-A10001', plateNumber: '渝A10001', carType: '牵引车', carryCapacity: 40 };
 const chen = { driverId: 'driver-13800000005', driverName: '陈师傅', phone: '13800000005', isBind: true };
@@ -145,6 +150,14 @@ it("takes a line's price and quantity, and its share as an offline advance only"
   expect(store.advance.preMoney).toBe('200');
   store.advance.form.choosePayWay('balance');
   expect(store.advance.preMoney).toBe('');
+});
+
+it('leaves what was typed for another truck when its order comes late', async () => {
+  const store = storeOf({}, ExceptionDispatchStrategy);
+  store.typeQuantity('20');
+  store.changeFreight({ price: '50' });
+  await store.getDetail();
+  expect(store.freight).toMatchObject({ quantity: '20', total: '1000' });
 });
 
 it('lets no late answer undo a choice, and never pays the driver chosen before', async () => {
