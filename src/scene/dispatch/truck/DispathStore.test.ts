@@ -142,9 +142,10 @@ it("takes a line's price and quantity, and its share as an offline advance only"
   jest.spyOn(AuthFieldSettingStore, 'isFixedPrice', 'get').mockReturnValue(true);
   const line = { lineType: 'regular', freightPrice: 100, loadingQty: 20, linePayable: 'scale', linePayableVal: 10 };
   answerWith('GetCarrierLinePrice', line);
-  const store = storeOf();
+  const store = storeOf({ publishUnitType: 'cube', proportion: 1 });
   await store.getDetail();
   await when(() => !!store.autoPrice);
+  store.crew.setCar(tractor, true);
   expect(store.freight).toEqual({ quantity: '20', price: '100', total: '2000', fixed: 'price' });
   store.advance.form.choosePayWay('offonline');
   expect(store.advance.preMoney).toBe('200');
@@ -203,6 +204,7 @@ it("names the driver's default account for an advance that is paid offline, too"
 
 it('offers a fuel card to a driver who is to be paid onto one and has none', async () => {
   answerWith('GetWalletInfo', null);
+  runInAction(() => (ServerConfigStore.preMethod = ['oilcard']));
   const { crew, advance } = storeOf();
   advance.form.choosePayWay('oilcard');
   crew.chooseBack(chen);
