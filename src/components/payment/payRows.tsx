@@ -136,7 +136,7 @@ export const receivingAccountRow = (form: PayForm, own?: Own<'comPicker'>) =>
 /** The box with which an advance asks the platform to pay. */
 export const platformPayRow = (form: PayForm, label: TextKey) =>
   row('custom', {
-    isShown: () => !form.isOffline && PayUtil.isShowPlatHelpPay(form.payWay),
+    isShown: () => form.offersPlatformPay,
     render: () => <PaymentOnBehalf form={form} label={label} />,
   });
 

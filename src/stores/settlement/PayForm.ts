@@ -32,7 +32,10 @@ interface PayFormOptions {
   readonly payee?: () => Payee;
   /** The way that holds until the user chooses one. */
   readonly presetWay?: () => PayWay | undefined;
-  /** An advance goes to the driver's default account, and asks anew for each way whether the platform shall pay. */
+  /**
+   * An advance goes to the driver's default account, and asks anew for each way whether the platform shall pay. What
+   * was chosen holds as far as the bank, which may become known only later, offers it.
+   */
   readonly isAdvance?: boolean;
   /** Whether the screen tells, for this pay way, what the account's owner has received this month. */
   readonly showsProceeds?: (payWay: PayWay | undefined) => boolean;
@@ -49,7 +52,9 @@ export class PayForm {
   constructor(private readonly options: PayFormOptions = {}) {}
 
   @computed get payWay(): PayWay | undefined {
-    return this.chosenWay ?? this.options.presetWay?.();
+    const { chosenWay, options } = this;
+    const isOffered = chosenWay && (!options.isAdvance || PayUtil.getPrePayTypes().includes(chosenWay));
+    return isOffered ? chosenWay : options.presetWay?.();
   }
 
   @computed get isOffline(): boolean {
@@ -73,9 +78,14 @@ export class PayForm {
     return PayUtil.isForceRepresentativePay(this.payWay);
   }
 
+  /** Whether the form asks if the platform shall pay. */
+  @computed get offersPlatformPay(): boolean {
+    return !this.isOffline && (!this.options.isAdvance || PayUtil.isShowPlatHelpPay(this.payWay));
+  }
+
   /** The platform pays in the user's place. */
   @computed get isPlatformPaymentAgent(): boolean {
-    return !this.isOffline && (this.isPlatformPayForced || this.wantsPlatformPay);
+    return this.offersPlatformPay && (this.isPlatformPayForced || this.wantsPlatformPay);
   }
 
   /** Never one of the driver, or for the way, that was chosen before. */

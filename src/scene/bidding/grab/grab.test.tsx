@@ -276,8 +276,11 @@ describe('sending a car of the telephone pool', () => {
       letGo = platform.faults.holdUp('GetCarrierLinePrice');
     });
     await type('重量', '25');
+    await type('价格', '80');
+    await press('派车');
     letGo();
     await waitFor(() => expect(screen.getByLabelText('价格').props).toMatchObject({ value: '90', readOnly: true }));
+    await aMomentLater();
     await press('派车');
     await screen.findByText('已派车');
     expect(waybill()).toMatchObject({ qty: 25, price: 90 });

@@ -67,7 +67,9 @@ describe('the buttons', () => {
     isSameAgency: true,
   } as const;
 
-  test.each<[string, Omit<CarrierOrder, 'id'>, string, string]>([
+  const secret = { ...shared, scrambleClass: 'biddingPrice' } as const;
+
+  test.each<[string, Omit<CarrierOrder, 'id'>, string, string, 'unknown'?]>([
     ['a new order', waiting, '拒绝 接受', '拒绝 接受'],
     ['one that was given', { ...waiting, orderIdentity: 'shipper', shipperId: carrier }, '再来一单', ''],
     ['an accepted one', accepted, '公开 调度 分单 公开竞标 完结', '公开竞标 竞标池 完结 公开 分单 调度'],
@@ -80,11 +82,13 @@ describe('the buttons', () => {
       '公开池 取消公开 调度 分单 公开竞标 完结',
       '公开竞标 竞标池 公开池 完结 取消公开 分单 调度',
     ],
+    ['one with secret prices', secret, '取消公开 调度 分单 公开竞标 完结', '公开竞标 完结 取消公开 分单 调度'],
     [
-      'one with secret prices',
-      { ...shared, scrambleClass: 'biddingPrice' },
+      'one whose prices may be secret',
+      secret,
       '取消公开 调度 分单 公开竞标 完结',
       '公开竞标 完结 取消公开 分单 调度',
+      'unknown',
     ],
     [
       'one under bidding',
@@ -94,9 +98,10 @@ describe('the buttons', () => {
     ],
     ['a draft’s', { ...own, runStatus: 'unpublished' }, '发布计划 删除', ''],
     ['the owner’s own', { ...own, runStatus: 'toDriver', isAllowBackout: true }, '调度 撤回', '调度'],
-  ])('of %s', async (...[, fields, onCard, inDetail]) => {
+  ])('of %s', async (...[, fields, onCard, inDetail, settings]) => {
+    if (settings) platform.faults.set({ on: 'GetAllSettingByTop', answer: 'no connection' });
     await logInAs('13800000002');
-    runInAction(() => (BusinessSettingStore.storeObj.isOpenScramblePrivacy = true));
+    runInAction(() => (BusinessSettingStore.storeObj.isOpenScramblePrivacy = !settings));
     const order = { id: 'order', ...fields };
     const shown = (actions: readonly OrderAction[]) =>
       actions.flatMap((action) => (action.isShown?.(order) ? text(action.text) : [])).join(' ');

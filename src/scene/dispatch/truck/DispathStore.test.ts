@@ -12,7 +12,12 @@ import { PayStore } from '@/stores/pay/PayStore';
 import { DispathStore } from './DispathStore';
 import { filterData } from './filterData';
 import { getBaseInfo } from './getBaseInfo';
-import { CarrierOrderDispatchStrategy, type DispatchSource, SourceOrderDispatchStrategy } from './strategies';
+import {
+  CarrierOrderDispatchStrategy,
+  type DispatchSource,
+  ExceptionDispatchStrategy,
+  SourceOrderDispatchStrategy,
+} from './strategies';
 
 const tractor = { carId: 'car-A10001', plateNumber: '渝A10001', carType: '牵引车', carryCapacity: 40 };
 const chen = { driverId: 'driver-13800000005', driverName: '陈师傅', phone: '13800000005', isBind: true };
@@ -137,14 +142,23 @@ it("takes a line's price and quantity, and its share as an offline advance only"
   jest.spyOn(AuthFieldSettingStore, 'isFixedPrice', 'get').mockReturnValue(true);
   const line = { lineType: 'regular', freightPrice: 100, loadingQty: 20, linePayable: 'scale', linePayableVal: 10 };
   answerWith('GetCarrierLinePrice', line);
-  const store = storeOf();
+  const store = storeOf({ publishUnitType: 'cube', proportion: 1 });
   await store.getDetail();
   await when(() => !!store.autoPrice);
+  store.crew.setCar(tractor, true);
   expect(store.freight).toEqual({ quantity: '20', price: '100', total: '2000', fixed: 'price' });
   store.advance.form.choosePayWay('offonline');
   expect(store.advance.preMoney).toBe('200');
   store.advance.form.choosePayWay('balance');
   expect(store.advance.preMoney).toBe('');
+});
+
+it('leaves what was typed for another truck when its order comes late', async () => {
+  const store = storeOf({}, ExceptionDispatchStrategy);
+  store.typeQuantity('20');
+  store.changeFreight({ price: '50' });
+  await store.getDetail();
+  expect(store.freight).toMatchObject({ quantity: '20', total: '1000' });
 });
 
 it('lets no late answer undo a choice, and never pays the driver chosen before', async () => {
@@ -190,6 +204,7 @@ it("names the driver's default account for an advance that is paid offline, too"
 
 it('offers a fuel card to a driver who is to be paid onto one and has none', async () => {
   answerWith('GetWalletInfo', null);
+  runInAction(() => (ServerConfigStore.preMethod = ['oilcard']));
   const { crew, advance } = storeOf();
   advance.form.choosePayWay('oilcard');
   crew.chooseBack(chen);

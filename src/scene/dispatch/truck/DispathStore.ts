@@ -123,7 +123,7 @@ export class DispathStore {
     if (!decimal(before).equals(decimal(this.total))) this.advance.setPreMoney('');
   }
 
-  /** What was typed holds over the quantity that the line suggests, however late that comes. */
+  /** What was typed holds over the quantity that order or line suggests, however late that comes. */
   @action typeQuantity(quantity: string) {
     this.isQuantityTyped = true;
     this.changeFreight({ quantity });
@@ -162,7 +162,8 @@ export class DispathStore {
 
   private takeOrder(order: DispatchSource) {
     this.dataSource = order;
-    if (this.dispathInterface.isReplacement) this.changeFreight({ quantity: amountText(order.residueQty) });
+    const takesResidue = this.dispathInterface.isReplacement && !this.isQuantityTyped;
+    if (takesResidue) this.changeFreight({ quantity: amountText(order.residueQty) });
     if (this.crew.capacity) this.onCapacityChanged();
     void this.questions.insist(
       'line',

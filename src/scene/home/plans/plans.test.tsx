@@ -59,7 +59,7 @@ beforeEach(() => {
   Actions.reset('MainScreen');
 });
 
-test.each<[Omit<SourceOrder, 'id'>, string, Partial<typeof BusinessSettingStore.storeObj>?]>([
+test.each<[Omit<SourceOrder, 'id'>, string, (Partial<typeof BusinessSettingStore.storeObj> | null)?]>([
   [{ assignMode: 'assign', runStatus: 'unpublished' }, '删除 发布计划'],
   [{ assignMode: 'assign', runStatus: 'waitAccept', isAllowBackout: true }, '完结 撤回 再来一单 自选承运商'],
   [{ assignMode: 'assign', runStatus: 'waitAccept', isSameAgency: false }, '再来一单 自选承运商'],
@@ -70,12 +70,15 @@ test.each<[Omit<SourceOrder, 'id'>, string, Partial<typeof BusinessSettingStore.
   [{ assignMode: 'scramble', runStatus: 'scrambleClose' }, '再来一单 公开抢单'],
   [{ assignMode: 'bidding', runStatus: 'bidding' }, '完结 再来一单 关闭竞标 自选司机'],
   [{ assignMode: 'bidding', runStatus: 'bidding' }, '完结 再来一单 关闭竞标', { isOpenScramblePrivacy: true }],
+  [{ assignMode: 'bidding', runStatus: 'bidding' }, '完结 再来一单 关闭竞标', null],
   [
     { assignMode: 'bidding', runStatus: 'biddingClose' },
     '完结 再来一单 公开竞标 自选司机',
     { isOpenScramblePrivacy: true },
   ],
 ])('the buttons of %j: %s', (...[fields, buttons, settings]) => {
+  // Not known yet.
+  if (settings === null) endLogin();
   runInAction(() =>
     Object.assign(BusinessSettingStore.storeObj, { IsOpenAppointment: '0', isOpenScramblePrivacy: false }, settings),
   );

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { answerOf } from 'backend/faults';
 import { connectPlatform } from 'backend/inProcess';
 import { plansOf } from 'backend/model/freight/documents';
 import { runInAction } from 'mobx';
@@ -180,9 +181,10 @@ test('a plan that has never arrived is not taken for the same one, made by anoth
   await act(async () => expect(await first).toBe(false));
 });
 
-test('a change whose answer was lost is taken back on the server too', async () => {
+test('a plan that was made without a word of its id is found, and a change whose answer was lost taken back', async () => {
   const first = planBody(await open());
   const saving = new PlanSaving();
+  faults.set({ on: 'CreateOrder', times: 1, carriedOut: true, answer: answerOf(null) });
   const made = await act(() => saving.save(first));
   faults.set({ on: 'EditOrder', times: 1, answer: 'cut off' });
   await act(async () => expect(await saving.save({ ...first, comment: '改过' })).toBe(false));

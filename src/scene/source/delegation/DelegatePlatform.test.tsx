@@ -26,6 +26,8 @@ test.each([
   expect(await screen.findByRole('alert')).toHaveTextContent('运输单价输入错误');
 
   fireEvent.changeText(screen.getByLabelText('运输单价'), '80');
+  await tap('确认');
+  expect(ordersOf(platform.documents).find(({ planId }) => planId === id)).toBeUndefined();
   release();
   await screen.findByText('元/吨');
   screen.getByDisplayValue(String(quantity * 80));

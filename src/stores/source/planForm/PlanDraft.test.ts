@@ -315,10 +315,12 @@ test("an agent works with its shipper's books and rights, and an edit keeps its 
   await logInAs('13800000012');
   const draft = await filled();
   expect(draft.publishing.taxModes).toEqual(['noTax']);
+  draft.publishing.wish({ assignMode: 'driver' });
   draft.chooseShipperBack((await AuthApi.getEnterpriseService().getAgentShipper('', 0, 20)).items![0]);
   expect([draft.deliver.unit, draft.publishing.sourceOrderTrend]).toEqual([undefined, undefined]);
   await filled(draft);
   await until(() => draft.publishing.sourceOrderTrend && draft.publishing.taxModes);
+  expect(draft.publishing.assignMode).toBe('assign');
   draft.publishing.wish({ sourceOrderTrend: 'platformAppoint', taxType: 'haveTax' });
   const record = await saved(draft);
   expect(record).toMatchObject({

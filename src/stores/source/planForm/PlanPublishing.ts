@@ -17,7 +17,7 @@ import { AuthStore } from '../../certification/AuthStore';
 import { businessModelsOf, businessTypesOf, modesOf, targetsOf, taxModesOf, type Rights } from './offers';
 import type { Questions } from '../../Questions';
 
-/** What the user, or the record that is edited, has chosen. It counts as far as it is offered. */
+/** What the user, or the record that is edited, has chosen. All but the mode counts only as far as it is offered. */
 interface Wishes {
   businessModel?: SourceOrderPattern;
   sourceOrderTrend?: SourceOrderTrend;

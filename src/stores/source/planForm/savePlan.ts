@@ -1,3 +1,4 @@
+import { loseAnswer } from '@/network/transformResult';
 import type { SourceOrderInput } from '@/services/bill/sourceOrder';
 import { BillReview } from '@/services/facades';
 import { whileWaiting } from '../../change';
@@ -7,8 +8,9 @@ import { saveHistoryGoodsUnit } from './unitHistory';
 export async function savePlan(body: SourceOrderInput): Promise<string> {
   const service = BillReview.getSourceOrderService();
   const saving = body.billId ? service.editOrder(body) : service.createOrder(body);
-  const id = await whileWaiting(saving, 'appLogisticsHint:toast.submitting');
+  const id = (await whileWaiting(saving, 'appLogisticsHint:toast.submitting')) || body.billId;
+  if (!id) throw loseAnswer();
   const { goodsCategoryId, goodsUnitId } = body.orderDetails ?? {};
   if (goodsCategoryId && goodsUnitId) void saveHistoryGoodsUnit({ goodsCategoryId, goodsUnitId });
-  return id || (body.billId ?? '');
+  return id;
 }
