@@ -97,14 +97,19 @@ test('a shipper confirms a receipt as it is stored', async () => {
   expect(waybill()).toMatchObject({ nodes, receipt: { status: 'shipperConfirm' } });
 });
 
-test('a receipt that was corrected meanwhile is confirmed as the screen shows it by then', async () => {
-  const { waybill, documents } = await start(S, openReceipts('shipper'));
+test.each([
+  ['looks again', 0, () => act(lookAgain)],
+  ['lacks the nodes at a press', 1, () => press('确认', '确定')],
+] as const)('a receipt that was corrected before the screen %s is confirmed as it shows by then', async (...row) => {
+  const [, failures, notice] = row;
+  const { waybill, documents, faults } = await start(S, openReceipts('shipper'));
+  if (failures) faults.set({ on: 'GetTransportInfo', times: failures, answer: { status: 502, body: '' } });
   await press(/^提货:/);
   await screen.findByText(/29\.5/);
   const { nodes } = waybill();
   const corrected = { ...nodes, acceptance: { ...nodes!.acceptance!, amount: 28, tons: 28 } };
   waybillsOf(documents).put({ ...waybill(), nodes: corrected });
-  act(lookAgain);
+  await notice();
   await screen.findByText(/28/);
   await press('确认', '确定');
   await reaches('ReturnOrderListTab');
