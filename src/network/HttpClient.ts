@@ -66,6 +66,12 @@ const NOT_REACHED =
 const identify = (url: string, { method = 'GET', headers, body }: RequestDescription) =>
   [method, url, headers?.Authorization, body].join('\n');
 
+/** What a write changes: its address says how, and the ids among the members of its body say which record. */
+const recordOf = (url: string, body: RequestDescription['body']) => {
+  const members = Object.entries(JSON.parse(String(body ?? '{}')) ?? {});
+  return JSON.stringify([url, members.filter(([name]) => /(^i|I)[dD]$/.test(name))]);
+};
+
 interface Read {
   readonly outcome: Promise<Outcome>;
   /** Something has changed on the server since it was asked for. */
@@ -74,7 +80,7 @@ interface Read {
 
 const reads = new Map<string, Read>();
 const writes = new Set<string>();
-/** Stands for the latest write to each address: an earlier one that comes through after it may undo it. */
+/** Stands for the latest write to each record: an earlier one that comes through after it may undo it. */
 let latestWrites = new Map<string, object>();
 
 // What the next account writes overtakes nothing of this one's.
@@ -103,13 +109,14 @@ export class HttpClient {
   }
 
   private write(url: string, init: RequestDescription): Promise<Outcome> {
-    const [write, latest] = [{}, latestWrites];
-    latest.set(url, write);
+    const [write, latest, record] = [{}, latestWrites, recordOf(url, init.body)];
+    latest.set(record, write);
     return this.race(url, init, (body) => {
       if (!isCarriedOut(body)) return;
       reads.clear();
       lookAgain();
-      if (latest === latestWrites && latest.get(url) !== write) Toast.doubt(text('appLogisticsHint:toast.overtaken'));
+      if (latest === latestWrites && latest.get(record) !== write)
+        Toast.doubt(text('appLogisticsHint:toast.overtaken'));
     });
   }
 

@@ -158,18 +158,19 @@ describe('the connection', () => {
   });
 
   test.each([
-    ['a success', json(true), text('appLogisticsHint:toast.overtaken')],
-    ['a refusal', refused({ message: '余额不足' }), undefined],
-    ['a refused business action', json({ ret: -1, error: '余额不足' }), undefined],
-    ['the no of a bank', json({ isOK: false }), undefined],
-    ['a plain no', json(false), undefined],
-  ])('that brings %s for a write after a later one tells of a change alone', async (_, answer, told) => {
+    ['a success', 'A', json(true), text('appLogisticsHint:toast.overtaken')],
+    ['a success for another record', 'B', json(true), undefined],
+    ['a refusal', 'A', refused({ message: '余额不足' }), undefined],
+    ['a refused business action', 'A', json({ ret: -1, error: '余额不足' }), undefined],
+    ['the no of a bank', 'A', json({ isOK: false }), undefined],
+    ['a plain no', 'A', json(false), undefined],
+  ])('that brings %s for a write after a later one tells of a change alone', async (_, billId, answer, told) => {
     let arrive = (_: Response) => {};
     answers = [() => new Promise((resolve) => (arrive = resolve))];
-    const slow = expect(orders.save({ qty: 50 })).rejects.toEqual([]);
+    const slow = expect(orders.save({ qty: 50, billId })).rejects.toEqual([]);
     await jest.advanceTimersByTimeAsync(8000);
     await slow;
-    await orders.save({ qty: 40 });
+    await orders.save({ qty: 40, billId: 'A' });
     arrive(answer);
     await jest.advanceTimersByTimeAsync(4000);
     expect(toastText()).toBe(told);

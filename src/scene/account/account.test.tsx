@@ -190,6 +190,15 @@ test.each<[string, boolean, string | undefined, boolean]>([
   expect(screen.queryByText(/注销后账户无法恢复/) !== null).toBe(isOffered);
 });
 
+test('those who run the platform cancel nothing, although the entry showed before their record had come', async () => {
+  runInAction(() => (AuthStore.authData = { enterpriseDetail: { orgcode: 'O1E000' } } as EnterpriseDetail));
+  open(<CancelAccount />);
+  tick();
+  press('确定');
+  await screen.findByText('你没有权限访问该模块');
+  expect(screen.queryByText('仍然注销')).toBeNull();
+});
+
 test('only a certified account can be disabled, and then it is out', async () => {
   await logIn('13800000006');
   open(<DeleteAccount />);

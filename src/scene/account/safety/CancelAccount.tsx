@@ -3,6 +3,7 @@ import { observer } from 'mobx-react';
 import { StyleSheet } from 'react-native';
 import { BaseScreen } from '@/components/BaseScreen';
 import { SubmitButton } from '@/components/buttons/SubmitButton';
+import { Gate } from '@/components/Gate';
 import { ModalEnum } from '@/components/modal/ModalConfig';
 import { UserType } from '@/config/enums/account';
 import { HelpCenterEnum } from '@/config/enums/agreements';
@@ -14,7 +15,7 @@ import { LoginStore } from '@/stores/account/LoginStore';
 import { BottomArea } from '../BottomArea';
 import { ConsentBox, DocumentLink } from '../ConsentBox';
 import { demand } from '@/components/form/demand';
-import { leaveAccount } from './leaveAccount';
+import { isOperator, leaveAccount } from './leaveAccount';
 import { Warning } from './Warning';
 
 declare module '@/platform/router' {
@@ -71,7 +72,10 @@ export class CancelAccount extends BaseScreen {
             onceTouchTime={0}
             buttonText={text('mine.can_117')}
             style={styles.button}
-            checkParam={() => demand(this.isCheckAgree, 'appLogisticsHint:toast.pleaseagreecancellation')}
+            checkParam={() =>
+              Gate.permission(!isOperator()) &&
+              demand(this.isCheckAgree, 'appLogisticsHint:toast.pleaseagreecancellation')
+            }
             isCanRequest={this.confirm}
             requestPromise={() =>
               AuthApi.getAccountService().cancellationAccount(userTypeOf(LoginStore.userInfo.orgCode))

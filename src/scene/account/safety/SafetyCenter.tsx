@@ -6,17 +6,14 @@ import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
-import { AuthStore } from '@/stores/certification/AuthStore';
 import { MenuCard } from '../MenuCard';
+import { isOperator } from './leaveAccount';
 
 declare module '@/platform/router' {
   interface SceneProps {
     SafetyCenter: object;
   }
 }
-
-/** Stands in the codes of the organisations that run the platform. */
-const OPERATOR_MARK = 'E000';
 
 const note = (what: TextKey, consequence: TextKey) => (
   <Text style={styles.note}>
@@ -27,9 +24,7 @@ const note = (what: TextKey, consequence: TextKey) => (
 
 /** The ways to end an account. */
 export class SafetyCenter extends BaseScreen {
-  private readonly isShowCancel =
-    BusinessSettingStore.storeObj.isCancellationUser &&
-    !AuthStore.authData?.enterpriseDetail?.orgcode?.includes(OPERATOR_MARK);
+  private readonly isShowCancel = BusinessSettingStore.storeObj.isCancellationUser && !isOperator();
 
   override renderView() {
     return (

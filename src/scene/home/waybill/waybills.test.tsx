@@ -3,7 +3,6 @@ import { connectPlatform } from 'backend/inProcess';
 import { filesOf } from 'backend/model/files';
 import { waybillsOf, waybillWith } from 'backend/model/freight/documents';
 import { acceptedOrder, carrier, sendDriver, shipper } from 'backend/seed/freightSteps';
-import { confirmAsSent } from 'backend/seed/waybills';
 import { press, reaches, renderScenes, toastIs } from '@/components/scenes.testing';
 import { CommonWebView } from '@/components/web/CommonWebView';
 import { CommonUtil } from '@/config/CommonUtil';
@@ -97,29 +96,47 @@ test('a shipper confirms a receipt as it is stored', async () => {
   expect(waybill()).toMatchObject({ nodes, receipt: { status: 'shipperConfirm' } });
 });
 
-test('a receipt that was corrected meanwhile is confirmed as the screen shows it by then', async () => {
-  const { waybill, documents } = await start(S, openReceipts('shipper'));
+test.each([
+  ['looks again', 0, () => act(lookAgain)],
+  ['lacks the nodes at a press', 1, () => press('确认', '确定')],
+] as const)('a receipt that was corrected before the screen %s is confirmed as it shows by then', async (...row) => {
+  const [, failures, notice] = row;
+  const { waybill, documents, faults } = await start(S, openReceipts('shipper'));
+  if (failures) faults.set({ on: 'GetTransportInfo', times: failures, answer: { status: 502, body: '' } });
   await press(/^提货:/);
   await screen.findByText(/29\.5/);
   const { nodes } = waybill();
   const corrected = { ...nodes, acceptance: { ...nodes!.acceptance!, amount: 28, tons: 28 } };
   waybillsOf(documents).put({ ...waybill(), nodes: corrected });
-  act(lookAgain);
+  await notice();
   await screen.findByText(/28/);
   await press('确认', '确定');
   await reaches('ReturnOrderListTab');
   expect(waybill()).toMatchObject({ nodes: corrected, receipt: { status: 'shipperConfirm' } });
 });
 
-test('a corrected receipt whose request is lost counts as confirmed only where it holds the correction', async () => {
-  const platform = await start(C, openReceipts('carrier'));
+test.each([
+  ['the correction', { tons: 29, amount: 29 }, '08:00:00', true],
+  ['another weight', { tons: 28, amount: 29 }, '08:00', false],
+  ['another number of pieces', { tons: 29, amount: 28 }, '08:00', false],
+  ['another time of leaving the works', { tons: 29, amount: 29 }, '09:00', false],
+])('a lost correction where a colleague has confirmed %s', async (...row) => {
+  const [, signed, leftAt, isSubmitted] = row;
+  const { waybill, documents, faults } = await start(C, openReceipts('carrier'));
+  const change = (changes: object) => waybillsOf(documents).put({ ...waybill(), ...changes });
+  change({ driverDeliveryTime: '2026-01-05 08:00' });
   await press(/^提货:/, '编辑');
   fireEvent.changeText(await screen.findByDisplayValue('29.5'), '29');
-  confirmAsSent(platform, platform.waybill(), 'carrier');
-  platform.faults.set({ on: 'UpdateStatusToCarrierConfirm', times: 1, answer: 'no connection' });
+  const { nodes, receipt } = waybill();
+  change({
+    driverDeliveryTime: `2026-01-05 ${leftAt}`,
+    nodes: { ...nodes, acceptance: { ...nodes?.acceptance, ...signed } },
+    receipt: { ...receipt, status: 'carrierSended' },
+  });
+  faults.set({ on: 'UpdateStatusToCarrierConfirm', times: 1, answer: 'no connection' });
   await press('确认', '确定');
-  await toastIs('提交结果未知，可能已成功，请先核实');
-  expect(Actions.currentScene).toBe('ReturnOrderEdit');
+  await toastIs(isSubmitted ? '提交成功' : '提交结果未知，可能已成功，请先核实');
+  expect(Actions.currentScene).toBe(isSubmitted ? 'ReturnOrderListTab' : 'ReturnOrderEdit');
 });
 
 test('a confirmation that the server has not carried out is told', async () => {

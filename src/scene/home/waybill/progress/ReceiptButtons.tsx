@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ButtonBar } from '@/components/buttons/ButtonBar';
 import { FlexButton } from '@/components/buttons/FlexButton';
 import { demand } from '@/components/form/demand';
@@ -9,12 +8,12 @@ import { SourceOrderPattern } from '@/config/enums/plans';
 import type { ReceiptStatusEnum } from '@/config/enums/receipts';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { isRefusal } from '@/network/refusals';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import type { WaybillProgress } from '@/services/bill/consignment';
 import type { ReceiptDetail } from '@/services/bill/receipt';
 import { BillReview } from '@/services/facades';
-import { Questions } from '@/stores/Questions';
 import { TransportNodeUtil, type TransportNodeInfo } from '../nodes/TransportNodeUtil';
 import { receiptSideOf, type ReceiptSide } from '../receipt/receiptSides';
 
@@ -29,8 +28,9 @@ export interface ListedReceipt {
 
 interface ReceiptButtonsProps extends ListedReceipt {
   role: OrderIdentityEnum;
-  /** What the screen shows. */
-  progress: WaybillProgress;
+  /** What the screen shows by now: it may have changed behind the question of a press. */
+  getReading: () => ReceiptReading;
+  readAgain: () => unknown;
   /** The receipt has been confirmed or refused. */
   onDone: () => void;
 }
@@ -43,42 +43,43 @@ const whyRefused: ReasonQuestion = {
   maxLength: 500,
 };
 
-/** The receipt as it is stored, read anew for each progress. */
-function useStoredReceipt(consignmentId: string, progress: WaybillProgress) {
-  const [questions] = useState(() => new Questions());
-  const stored = useRef<{ progress: WaybillProgress; detail?: ReceiptDetail | null; nodes?: TransportNodeInfo }>({
-    progress,
-  });
-  const load = useEffectEvent(() => {
-    const current = (stored.current = { progress, detail: stored.current.detail });
-    if (!current.detail) {
-      const request = () => BillReview.getReceiptService().getDetail(consignmentId);
-      void questions.ask('detail', request, (detail) => (current.detail = detail));
-    }
-    void questions.ask(
-      'nodes',
-      () => TransportNodeUtil.getTransportInfo(consignmentId),
-      (nodes) => Object.assign(current, { nodes }),
-    );
-  });
-  useEffect(() => load(), [progress]);
-  return { stored, questions };
+/** What one reading finds: a confirmation sends the nodes that were read with the progress on the screen. */
+export interface ReceiptReading {
+  progress: WaybillProgress;
+  /** Absent where it couldn't be read, and null where the server has none. */
+  detail?: ReceiptDetail | null;
+  nodes?: TransportNodeInfo | null;
+}
+
+export async function readStoredReceipt(consignmentId: string): Promise<Omit<ReceiptReading, 'progress'>> {
+  const noneIfRefused = (reason: unknown) => (isRefusal(reason) ? null : undefined);
+  const [detail, nodes] = await Promise.all([
+    BillReview.getReceiptService().getDetail(consignmentId).catch(noneIfRefused),
+    TransportNodeUtil.getTransportInfo(consignmentId).catch(noneIfRefused),
+  ]);
+  return { detail, nodes };
 }
 
 /** Refuse, edit, confirm. */
 export function ReceiptButtons(props: ReceiptButtonsProps) {
-  const { consignmentId, receiptStatus, isAllowFinish, blockReason, role, progress, onDone } = props;
-  const { stored, questions } = useStoredReceipt(consignmentId, progress);
+  const { consignmentId, receiptStatus, isAllowFinish, blockReason, role, getReading, readAgain, onDone } = props;
   const side = receiptSideOf(role);
 
   const mayFinish = () => {
     if (!isAllowFinish) Toast.plain(blockReason || text('appLogisticsHint:toast.cannotbereturned'));
     return isAllowFinish;
   };
-  const goodsAllow = (action: ReceiptSide['neverForDinas'], refusal: TextKey) =>
-    side.neverForDinas !== action ||
-    (questions.demand('detail') &&
-      Gate.permission(stored.current.detail?.orderPattern !== SourceOrderPattern.Dinas, refusal));
+  const demandRead = (isRead: boolean) => {
+    if (!isRead) readAgain();
+    return demand(isRead, 'appLogisticsHint:toast.cannotbereturnednull');
+  };
+  const goodsAllow = (action: ReceiptSide['neverForDinas'], refusal: TextKey) => {
+    if (side.neverForDinas !== action) return true;
+    const { detail } = getReading();
+    return (
+      demandRead(detail !== undefined) && Gate.permission(detail?.orderPattern !== SourceOrderPattern.Dinas, refusal)
+    );
+  };
 
   const refuse = () =>
     side.mayRefuse() &&
@@ -92,14 +93,11 @@ export function ReceiptButtons(props: ReceiptButtonsProps) {
     Actions.open('ReturnOrderEdit', { consignmentId, role, receiptStatus, refreshData: onDone });
 
   const confirm = async () => {
-    const { detail, nodes, progress: shown } = stored.current;
+    const { progress, detail, nodes } = getReading();
     if (!mayFinish() || !side.mayConfirm()) return false;
-    if (!nodes) {
-      void questions.awaiting('nodes');
-      return demand(false, 'appLogisticsHint:toast.cannotbereturnednull');
-    }
+    if (!nodes) return demandRead(false);
     const transportList = TransportNodeUtil.getStoredList(nodes, nodes.unitType || detail?.unitType);
-    const { driverDeliveryTime = '' } = shown;
+    const { driverDeliveryTime = '' } = progress;
     return side.confirm({ consignmentId, acceptanceCode: nodes.signCode, transportList, driverDeliveryTime });
   };
 

@@ -7,10 +7,9 @@ import { OrderIdentityEnum } from '@/config/enums/documents';
 import { text } from '@/i18n/TranslateFactory';
 import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
-import type { WaybillProgress } from '@/services/bill/consignment';
 import { BillReview } from '@/services/facades';
 import { receiptSideOf } from '../receipt/receiptSides';
-import { ReceiptButtons, type ListedReceipt } from './ReceiptButtons';
+import { readStoredReceipt, ReceiptButtons, type ListedReceipt, type ReceiptReading } from './ReceiptButtons';
 import { WayBillProgressItem } from './WayBillProgressItem';
 
 interface WayBillProgressProps extends ListedReceipt {
@@ -29,11 +28,16 @@ declare module '@/platform/router' {
 }
 
 /** All that has happened to a waybill, the latest first. */
-export class WayBillProgress extends RecordScreen<WayBillProgressProps, WaybillProgress> {
+export class WayBillProgress extends RecordScreen<WayBillProgressProps, ReceiptReading> {
   protected override readonly looksAgain = true;
 
-  protected override load() {
-    return BillReview.getConsignmentService().getConsignmentProgress(this.props.consignmentId);
+  protected override async load() {
+    const { consignmentId, isFromReturnbill } = this.props;
+    const [progress, stored] = await Promise.all([
+      BillReview.getConsignmentService().getConsignmentProgress(consignmentId),
+      isFromReturnbill ? readStoredReceipt(consignmentId) : undefined,
+    ]);
+    return progress && { progress, ...stored };
   }
 
   protected override navigation() {
@@ -56,8 +60,8 @@ export class WayBillProgress extends RecordScreen<WayBillProgressProps, WaybillP
     return isFromReturnbill && !isChecking && isParty && receiptSideOf(role).answers.includes(receiptStatus);
   }
 
-  protected override renderRecord(progress: WaybillProgress) {
-    const { items, orderIdentity: role, driverDeliveryTime } = progress;
+  protected override renderRecord(reading: ReceiptReading) {
+    const { items, orderIdentity: role, driverDeliveryTime } = reading.progress;
     return (
       <>
         <CardColumn>
@@ -75,7 +79,13 @@ export class WayBillProgress extends RecordScreen<WayBillProgressProps, WaybillP
           </View>
         </CardColumn>
         {role && this.waitsFor(role) && (
-          <ReceiptButtons {...this.props} role={role} progress={progress} onDone={this.finish} />
+          <ReceiptButtons
+            {...this.props}
+            role={role}
+            getReading={() => this.state.record ?? reading}
+            readAgain={this.reload}
+            onDone={this.finish}
+          />
         )}
       </>
     );

@@ -2,11 +2,12 @@ import { sendOnce } from '@/components/buttons/sendOnce';
 import { demand } from '@/components/form/demand';
 import { Gate } from '@/components/Gate';
 import { shows } from '@/components/list/findRow';
+import { CommonUtil } from '@/config/CommonUtil';
 import { OrderIdentityEnum } from '@/config/enums/documents';
 import { ReceiptStatusEnum } from '@/config/enums/receipts';
 import { TransportStatusEnum } from '@/config/enums/waybills';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
-import type { ReceiptConfirmation, ReceiptRefusal } from '@/services/bill/receipt';
+import type { ReceiptConfirmation, ReceiptDetail, ReceiptRefusal } from '@/services/bill/receipt';
 import { BillReview } from '@/services/facades';
 import { readReceipt } from './receipts';
 
@@ -27,9 +28,15 @@ export interface ReceiptSide {
 const { DriverSended, CarrierSended, CarrierRefused, ShipperConfirm, ShipperRefused } = ReceiptStatusEnum;
 const { Carrier, Shipper } = OrderIdentityEnum;
 
-/** Whether the nodes are stored as they were sent: a colleague may have confirmed the receipt with other ones. */
-async function holds({ consignmentId, acceptanceCode, transportList }: ReceiptConfirmation): Promise<boolean> {
-  const nodes = await BillReview.getConsignmentService().getTransportInfo(consignmentId);
+/** Whether the receipt is stored as it was sent: a colleague may have confirmed it with other figures. */
+async function holds(sent: ReceiptConfirmation): Promise<boolean> {
+  const { consignmentId, acceptanceCode, transportList } = sent;
+  const [detail, nodes] = await Promise.all([
+    BillReview.getReceiptService().getDetail(consignmentId),
+    BillReview.getConsignmentService().getTransportInfo(consignmentId),
+  ]);
+  const leftAt = (receipt: ReceiptDetail | null) => CommonUtil.retainDate(receipt?.driverDeliveryTime, 'minute');
+  if (leftAt(detail) !== leftAt(sent)) return false;
   return transportList.every(({ node, tonNumber, unitAmount, attachs, remark }) => {
     const stored = { tonNumber: 0, unitAmount: 0, ...nodes?.findLast((entry) => entry.node === node) };
     const transportCode = node === TransportStatusEnum.Acceptance ? acceptanceCode : stored.transportCode;
