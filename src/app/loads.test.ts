@@ -114,12 +114,12 @@ test('what the hub would have told while its line was down is asked for when tha
   const connect = jest.spyOn(SignalrConnect, 'connect').mockResolvedValue();
   const phone = '13800000002';
   faults.set({ on: 'Wallet/Balance', times: 1, answer: answerOf({ balance: 1 }) });
-  faults.set({ on: 'GetUserInfo', times: 1, answer: await recordOf(phone, { carrierState: 'auditing' }) });
+  faults.set({ on: 'GetUserInfo', times: 1, answer: await recordOf(phone, { isAgentCarrier: true }) });
   await start(phone);
-  const held = () => [LoginStore.userInfo.carrierState, PayStore.payBalance];
-  await waitFor(() => expect(held()).toEqual(['auditing', 1]));
+  const held = () => [LoginStore.userInfo.isAgentCarrier, PayStore.payBalance];
+  await waitFor(() => expect(held()).toEqual([true, 1]));
   connect.mock.lastCall![0].onOpen(true);
-  await waitFor(() => expect(held()).toEqual(['audited', 50_000]));
+  await waitFor(() => expect(held()).toEqual([false, 50_000]));
 });
 
 test('what keeps failing is told of once; an agreement that is not needed, never', async () => {

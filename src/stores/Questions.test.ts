@@ -1,27 +1,50 @@
 import { connectPlatform } from 'backend/inProcess';
-import { take } from '@/network/take';
+import { NetWorkStore } from '@/network/NetWorkStore';
+import { Toast } from '@/platform/toast';
 import { AuthApi } from '@/services/facades';
 import { Questions } from './Questions';
 
 const { faults } = connectPlatform();
 const ask = () => AuthApi.getLoginService().getMallSet();
+const inWords = { status: 500, body: '{"success":false,"error":{"message":"服务器内部错误"}}' };
+
+/** Presses one after the other, each with whether it goes on. */
+async function press(questions: Questions, times: number, shown?: () => unknown) {
+  const goesOn = [];
+  for (let press = 0; press < times; press++) {
+    NetWorkStore.notePress();
+    await questions.catchUp(shown);
+    goesOn.push(!questions.holdsBack());
+  }
+  return goesOn;
+}
 
 test.each([
-  ['an answer', undefined, true],
-  ['a refusal', { status: 403 }, true],
-  ['a server that wants to be asked later', { status: 429 }, false],
-  ['a broken line', 'no connection', false],
-  ['a server in trouble', { status: 500, body: '{"success":false,"error":{"message":"服务器内部错误"}}' }, false],
-] as const)('%s: may a press go on?', async (_, answer, mayGoOn) => {
-  if (answer) faults.set({ on: 'GetMallSet', answer, times: 2 });
+  ['an answer', undefined, [true, true], [true, true]],
+  ['a refusal', { status: 403 }, [true, true], [true, true]],
+  ['a no in words, once it is repeated', inWords, [true, true], [true, true]],
+  ['a server that wants to be asked later', { status: 429 }, [false, true], [false, false]],
+  ['a busy server', { body: '{"success":false,"error":{}}' }, [false, true], [false, false]],
+  ['a broken line', 'no connection', [false, true], [false, false]],
+] as const)('%s: may a press go on?', async (_, answer, once, whereItDecides) => {
+  if (answer) faults.set({ on: 'GetMallSet', answer });
+  for (const [kind, goesOn] of [
+    ['ask', once],
+    ['insist', whereItDecides],
+  ] as const) {
+    const questions = new Questions();
+    await questions[kind]('mall', ask, () => {});
+    expect(await press(questions, 2, () => 'the same')).toEqual(goesOn);
+  }
+  faults.clear();
+});
+
+test('what a press waits for is read before it is sent, where it shows', async () => {
+  faults.set({ on: 'GetMallSet', answer: 'no connection', times: 1 });
   const questions = new Questions();
-  const asked = questions.ask('mall', ask, () => {});
-  expect(questions.demand('mall')).toBe(false);
-  await asked;
-  expect(await take(ask(), () => {}, 'storage')).toBe(mayGoOn);
-  // Also while it is asked again.
-  questions.repeatFailed();
-  expect(questions.demand('mall')).toBe(mayGoOn);
-  await questions.awaiting();
-  expect(questions.demand('mall')).toBe(true);
+  let shown = '';
+  await questions.ask('mall', ask, () => (shown = 'the mall'));
+  expect(await press(questions, 1, () => shown)).toEqual([false]);
+  expect(Toast.current?.text).toBe('内容已更新，请核对后再提交');
+  expect(await press(questions, 1, () => shown)).toEqual([true]);
 });

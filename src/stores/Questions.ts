@@ -25,6 +25,11 @@ export class Questions {
   private readonly open = new Map<string, Question>();
   private answers = 0;
   private isOver = false;
+  private shown: () => unknown = () => undefined;
+  private read: unknown;
+
+  /** `needs`: what decides besides, of what the app loads for itself. */
+  constructor(private readonly needs: () => readonly Matter[] = () => []) {}
 
   /** Resolves with whether the answer was taken. A failure changes nothing; the user has been told of it. */
   ask<Answer>(topic: string, request: () => Promise<Answer>, take: Take<Answer>): Promise<boolean> {
@@ -97,21 +102,29 @@ export class Questions {
   }
 
   /**
-   * Whether a press that sends may go on; if not, the user has been told. It asks again for all that the visit hasn't been
-   * told, and waits a moment. What has changed what is `shown` has to be read first. What doesn't come holds back one
-   * press, and what decides each of them, as do `needs`.
+   * For a press that sends, before its checks: asks again for all that the visit hasn't been told, and waits a moment.
+   * `shown` is what the user sees of it.
    */
-  settle = async (shown: () => unknown = () => this.answers, ...needs: readonly Matter[]): Promise<boolean> => {
-    const before = shown();
-    await forAWhile(Promise.all([this.settled(), Loads.catchUp(), Loads.obtain(...needs)]));
+  catchUp = async (shown: () => unknown = () => this.answers): Promise<true> => {
+    this.shown = shown;
+    this.read = shown();
+    await forAWhile(Promise.all([this.settled(), Loads.catchUp(), Loads.obtain(...this.needs())]));
+    return true;
+  };
+
+  /**
+   * After the checks: whether the press has to end, and then the user has been told. What doesn't come holds back one
+   * press, and what decides each of them; what has changed on the screen is read before it is sent.
+   */
+  holdsBack(): boolean {
     const missing = [...this.open.values()].filter(({ isRefused }) => !isRefused);
     const isHeldBack = missing.some(({ decides, hasHeldBack }) => decides || !hasHeldBack);
     for (const question of missing) question.hasHeldBack = true;
-    if (Loads.holdsBack() || isHeldBack || !Loads.knows(...needs)) return tellWaiting();
-    if (shown() === before) return true;
+    if (Loads.holdsBack() || isHeldBack || !Loads.knows(...this.needs())) return !tellWaiting();
+    if (this.shown() === this.read) return false;
     Toast.info(text('appLogisticsHint:toast.contentupdated'));
-    return false;
-  };
+    return true;
+  }
 
   /** An answer may bring further questions. */
   private async settled(): Promise<void> {

@@ -152,7 +152,7 @@ export abstract class CertificationRecord<Fields extends object, Answer = unknow
   };
 
   submitEvent = (): DealData<Answer> | undefined => {
-    if (!this.passes(this.checks)) return undefined;
+    if (!this.passes(this.checks) || this.questions.holdsBack()) return undefined;
     const record = toJS(this.authData);
     return {
       requestPromise: () => Toast.during(text(this.sendingText), this.send(record)),

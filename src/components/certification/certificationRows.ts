@@ -77,7 +77,7 @@ export const submitButton = (
 ): ButtonSpec => ({
   text: words,
   type: 'main',
-  settle: store.questions.settle,
+  questions: store.questions,
   checkImage: store.checkImageUrl,
   isCanRequest: store.isCanRequest,
   submit: store.submitEvent,

@@ -113,7 +113,7 @@ interface AnyButton extends Pick<FormButton, 'buttonType' | 'buttonStyle' | 'but
 }
 
 /** Checks the form, sends what `submit` builds, and marks the rows that the server refuses. */
-interface SendingButton extends AnyButton, Pick<FormButton, 'settle' | 'checkImage' | 'isCanRequest' | 'dealCatch'> {
+interface SendingButton extends AnyButton, Pick<FormButton, 'questions' | 'checkImage' | 'isCanRequest' | 'dealCatch'> {
   readonly submit: Supplier;
   readonly onPress?: never;
   /** What it sends has nothing to do with the rows. */

@@ -3,13 +3,14 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Colors } from '@/platform/colors';
 import { CommonButton, type CommonButtonProps } from '../../buttons/CommonButton';
 import { isOutcomeUnknown } from '@/network/transformResult';
+import type { Questions } from '@/stores/Questions';
 import type { FormHandle, RowDescriptor, RowProps } from '../RowDescriptor';
 
 /** A button of a form. It checks the form before it sends when it has `isCanRequest`. */
 export interface FormButton extends Omit<CommonButtonProps, 'checkParam' | 'dealCatch'> {
   hideRow?: boolean;
-  /** Whether all has come that it sends; told what the form shows. Asked first. */
-  settle?: (shown: () => unknown) => Promise<boolean>;
+  /** The press waits a moment for what they haven't been told; what it sends asks whether they hold it back. */
+  questions?: Questions;
   /** Whether the photos are complete; asked before the rows. */
   checkImage?: () => boolean;
   /** Takes the refusal of the server and the rows, to mark them. Without it the form marks them. */
@@ -32,12 +33,12 @@ declare module '../RowDescriptor' {
 
 /** What the form adds to a button: its check before, its marks after. */
 function inForm(described: FormButton, form: FormHandle): CommonButtonProps {
-  const { settle, checkImage, dealCatch, defaultCatch, skipsCheck, deletesImages, ...button } = described;
+  const { questions, checkImage, dealCatch, defaultCatch, skipsCheck, deletesImages, ...button } = described;
   const { isCanRequest, requestPromise, dealResponse } = button;
   let endSending: (() => void) | undefined;
   const checkParam = async () => {
     await form.finishTyping();
-    if (settle && !(await settle(() => form.shown))) return false;
+    await questions?.catchUp(() => form.shown);
     return (!checkImage || Boolean(checkImage())) && form.checkParam();
   };
   return {

@@ -31,7 +31,7 @@ export class Bidding extends BaseScreen<BiddingProps> {
         {
           text: 'bidding.stob104',
           type: 'main',
-          settle: this.store.questions.settle,
+          questions: this.store.questions,
           submit: () => this.submit(),
         },
       ],
@@ -51,7 +51,7 @@ export class Bidding extends BaseScreen<BiddingProps> {
   }
 
   private submit(): DealData<boolean> | undefined {
-    if (!this.store.isComplete()) return undefined;
+    if (!this.store.isComplete() || this.store.questions.holdsBack()) return undefined;
     return {
       requestPromise: this.store.send,
       dealResponse: (isDone) => {

@@ -62,7 +62,7 @@ export class BusinessBidding extends BaseScreen<BusinessBiddingProps> {
         {
           text: 'seekGoods.bus_358',
           type: 'main',
-          settle: this.draft.questions.settle,
+          questions: this.draft.questions,
           submit: () => this.submit(),
         },
       ],
@@ -105,7 +105,7 @@ export class BusinessBidding extends BaseScreen<BusinessBiddingProps> {
       demand(this.hasContact, 'appLogisticsHint:toast.selectacontact') &&
       demand(knowsInvited, 'appLogisticsHint:toast.waitingfordataacquisition') &&
       demand(!this.needsAgreement || this.agreenMent, 'appLogisticsHint:toast.pleaseagreecommissioncontract');
-    if (!isComplete) return undefined;
+    if (!isComplete || this.draft.questions.holdsBack()) return undefined;
     const orders = BillReview.getCarrierOrderService();
     const send = this.props.again ? orders.sifangReOpenBidding : orders.sifangCarrierPublishBidding;
     return {

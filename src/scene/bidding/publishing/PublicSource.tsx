@@ -35,9 +35,12 @@ export class PublicSource extends BaseScreen<PublicSourceProps> {
           text: 'source.sub_368',
           type: 'main',
           disable: () => this.visit.draft.bill.assignMode === AssignMode.Driver,
-          settle: this.visit.draft.questions.settle,
+          questions: this.visit.draft.questions,
           isCanRequest: (next) => this.sure(next),
-          submit: () => (this.visit.isOpening ? this.open() : this.publish()),
+          submit: () => {
+            if (this.visit.draft.questions.holdsBack()) return undefined;
+            return this.visit.isOpening ? this.open() : this.publish();
+          },
         },
       ],
     }),

@@ -146,10 +146,11 @@ export async function askToPublish(order: CarrierOrder): Promise<boolean> {
     title: text('manage.car_449'),
     width: 351,
     checkParam: async () =>
-      (await draft.questions.settle(() => form?.shown)) &&
+      (await draft.questions.catchUp(() => form?.shown)) &&
       demand(!!draft.terms.scrambleClass, 'appLogisticsHint:toast.pleaseselectorderextension') &&
       !!form?.checkParam() &&
-      demand(hasReferencePrice(draft), 'appLogisticsHint:toast.pleaseenterthecorrectprice'),
+      demand(hasReferencePrice(draft), 'appLogisticsHint:toast.pleaseenterthecorrectprice') &&
+      !draft.questions.holdsBack(),
     send: () =>
       change(sendOrderOffer(draft, order), { waiting: 'appLogisticsHint:toast.pleasewait', done: 'stores.car_192' }),
     content: (

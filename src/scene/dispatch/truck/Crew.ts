@@ -166,7 +166,7 @@ export class Crew {
   }
 
   private getCarCaptain({ driverId }: AssignableDriver) {
-    void this.owner.questions.ask(
+    void this.owner.questions.insist(
       'captains',
       () => AuthApi.getDriverTeamServiceProxy().getDriveTeamListByDriverId(driverId),
       (captains) => {

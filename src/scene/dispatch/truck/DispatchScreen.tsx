@@ -85,7 +85,7 @@ export class DispatchScreen extends BaseScreen<DispatchScreenProps> {
           commentRow(store),
           ...chargeRows(store),
         ];
-    const sending = { settle: store.settle, disable: () => !store.dataSource.id };
+    const sending = { questions: store.questions, disable: () => !store.dataSource.id };
     return [
       ...this.props.head(store),
       ...rest,

@@ -42,7 +42,7 @@ export class DispathStore {
   /** The row of the containers keeps its lines itself, and hands in how they are emptied. */
   clearContainer?: () => void;
 
-  readonly questions = new Questions();
+  readonly questions = new Questions(() => (this.advance.isPrePay ? needsOf(this.advance.form.payWay) : []));
   readonly crew: Crew = new Crew(this);
   readonly advance: Advance;
 
@@ -110,11 +110,6 @@ export class DispathStore {
     );
     runInAction(() => (this.hasFailed = !this.dataSource.id));
   }
-
-  settle = (shown: () => unknown): Promise<boolean> => {
-    const { isPrePay, form } = this.advance;
-    return this.questions.settle(shown, ...(isPrePay ? needsOf(form.payWay) : []));
-  };
 
   /** An advance is typed anew for another freight. */
   @action changeFreight(change: Partial<Freight>) {

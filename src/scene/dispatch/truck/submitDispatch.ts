@@ -62,7 +62,7 @@ export async function submitDispatch(store: DispathStore): Promise<boolean> {
   if (!isStillWanted(isStillHere, 'dispatch')) return false;
   if (expired) Toast.fail(expired);
   else if (fault) Toast.info(fault);
-  if (expired || fault) return false;
+  if (expired || fault || store.questions.holdsBack()) return false;
 
   const { prePayInfo } = body;
   return runPayment({

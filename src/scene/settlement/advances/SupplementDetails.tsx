@@ -89,8 +89,11 @@ export class SupplementDetails extends BaseScreen<SupplementDetailsProps> {
         {
           text: 'mine.sup_99',
           type: 'main',
-          settle: this.store.settle,
-          submit: () => ({ requestPromise: () => this.store.pay(), dealResponse: (isPaid) => isPaid && this.payOk() }),
+          questions: this.store.questions,
+          submit: () => {
+            if (this.store.questions.holdsBack()) return undefined;
+            return { requestPromise: () => this.store.pay(), dealResponse: (isPaid) => isPaid && this.payOk() };
+          },
         },
       ],
     }),

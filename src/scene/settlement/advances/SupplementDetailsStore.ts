@@ -27,7 +27,7 @@ export function getAddPrePayList(queryKey: string, paging: ListQuery['paging']) 
 
 /** One further advance on the freight of a waybill. */
 export class SupplementDetailsStore {
-  private readonly questions = new Questions();
+  readonly questions = new Questions(() => needsOf(this.form.payWay));
   readonly form = new PayForm({ payee: () => this.selectData, isAdvance: true, showsProceeds: () => true });
   @observableRef accessor arrivalNode: EnumItem | undefined;
   @observable private accessor typedMoney = '';
@@ -66,8 +66,6 @@ export class SupplementDetailsStore {
       ({ linePrice }) => linePrice && (this.oilTotal = linePayableOf(linePrice, freight)),
     );
   }
-
-  settle = (shown: () => unknown) => this.questions.settle(shown, ...needsOf(this.form.payWay));
 
   /** Answers whether the money has left. */
   async pay(): Promise<boolean> {

@@ -32,8 +32,10 @@ export class AdjustmentPay extends RecordScreen<FreightProps, Form> {
   }
 
   private async check(store: AdjustmentPayStore) {
-    await this.commonRowRef?.finishTyping();
-    return store.checkWriteOff() && !!this.commonRowRef?.checkParam();
+    const form = this.commonRowRef;
+    await form?.finishTyping();
+    await store.questions.catchUp(() => form?.shown);
+    return store.checkWriteOff() && !!form?.checkParam() && !store.questions.holdsBack();
   }
 
   private paid = () => {

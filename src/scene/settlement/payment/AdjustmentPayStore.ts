@@ -1,6 +1,6 @@
 import { action, actionBound, computed, observable, observableRef, runInAction } from 'mobx';
 import { demand } from '@/components/form/demand';
-import { runPayment } from '@/components/payment/runPayment';
+import { needsOf, runPayment } from '@/components/payment/runPayment';
 import { TaxValueMode } from '@/config/enums/fees';
 import { SettleAccountPayWayEnum, SettleTypeEnum } from '@/config/enums/settlement';
 import { amountText, decimal, figure, sum } from '@/config/money/decimal';
@@ -14,6 +14,7 @@ import type { SettlementRow } from '@/services/bill/settlement';
 import { BillReview } from '@/services/facades';
 import { OilCardStore } from '@/stores/pay/OilCardStore';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
+import { Questions } from '@/stores/Questions';
 import { PayForm } from '@/stores/settlement/PayForm';
 import { PayUtil } from '@/stores/settlement/PayUtil';
 import { TaxStore } from '@/stores/settlement/TaxStore';
@@ -30,6 +31,7 @@ export class AdjustmentPayStore {
     payee: () => this.itemData,
     showsProceeds: (payWay) => payWay === SettleAccountPayWayEnum.Balance,
   });
+  readonly questions = new Questions(() => needsOf(this.form.payWay));
   /** Before small change is dropped. */
   @observable accessor amount: string;
   @observable accessor withServiceFee = false;

@@ -90,7 +90,7 @@ export class ChooseCarrier extends BaseScreen<ChooseCarrierProps> {
             type="main"
             text={text('source.sub_368')}
             testID={TestSource.confirmCarrier}
-            checkParam={store.settle}
+            checkParam={store.catchUp}
             requestPromise={requestPromise(this.submit)}
             dealResponse={dealResponse(this.submit)}
           />

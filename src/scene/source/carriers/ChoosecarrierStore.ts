@@ -140,14 +140,14 @@ export class ChoosecarrierStore {
     return demand(this.chooseCarrierList.length > 0, 'appLogisticsHint:toast.pleaseselectcarrier');
   }
 
-  settle = () =>
-    this.questions.settle(() =>
+  catchUp = () =>
+    this.questions.catchUp(() =>
       JSON.stringify(this.chooseCarrierList.map(({ freight, contact }) => [freight, contact])),
     );
 
   submitActionHandler(callback: () => void): DealData | undefined {
     if (!this.hasCarriers()) return undefined;
-    if (!this.chooseCarrierList.every((share) => this.check(share))) return undefined;
+    if (!this.chooseCarrierList.every((share) => this.check(share)) || this.questions.holdsBack()) return undefined;
     const { id, carrierOrderId, agreementStatus } = this.sourceInfo;
     const body = {
       sourceOrderId: id,

@@ -50,7 +50,7 @@ export class Create extends BaseScreen<CreateProps> {
   private readonly saving = new PlanSaving();
 
   private readonly sending = {
-    settle: this.draft.settle,
+    questions: this.draft.questions,
     isCanRequest: (next: () => void) => this.showRoomTips(next),
   };
 
@@ -116,7 +116,7 @@ export class Create extends BaseScreen<CreateProps> {
   private save(isPublishing: boolean): DealData<SavedPlan | false> | undefined {
     const refusal = missingRight(this.draft, isPublishing);
     if (refusal) this.tell(text(refusal));
-    if (refusal || !isComplete(this.draft)) return undefined;
+    if (refusal || !isComplete(this.draft) || this.draft.questions.holdsBack()) return undefined;
     const plan = planBody(this.draft);
     return {
       requestPromise: () => this.saving.save(plan),

@@ -61,7 +61,7 @@ function rowsOf(store: DelegatePlatformStore, onDone: () => void) {
         {
           text: 'bidding.stob104',
           type: 'main',
-          settle: store.questions.settle,
+          questions: store.questions,
           submit: () => store.delegatePlatform(onDone),
         },
       ],

@@ -40,7 +40,8 @@ export class DelegatePlatformStore {
     this.freight = changeOpenFreight(this.freight, { quantity: amountText(plan?.publishQty) });
   }
 
-  delegatePlatform(callback: () => void): DealData<boolean> {
+  delegatePlatform(callback: () => void): DealData<boolean> | undefined {
+    if (this.questions.holdsBack()) return undefined;
     const { quantity: planQty, price, total } = this.freight;
     return {
       requestPromise: () =>

@@ -223,7 +223,7 @@ describe('a shipper', () => {
     faults.set({ on: 'GetLineInfoDetails', times: 1, answer: { status: 500 } });
     draft.route.chooseAddressLine(line);
     await draft.questions.awaiting('line');
-    draft.questions.repeatFailed();
+    void draft.questions.awaiting();
     await draft.questions.awaiting();
     expect([draft.route.lineData, draft.receive.unit?.name]).toEqual([undefined, expect.stringContaining('重庆')]);
   });

@@ -39,7 +39,7 @@ export interface PlanTerms {
 
 /** One plan or order, from the opening of its form to the closing. */
 export class PlanDraft {
-  readonly questions = new Questions();
+  readonly questions = new Questions(() => ['patternSet', 'taxMode']);
   readonly deliver = new PlanSide(ContactUnitTypeEnum.Delivery, this);
   readonly receive = new PlanSide(ContactUnitTypeEnum.Receivor, this);
   readonly cargo = new PlanCargo(this);
@@ -109,8 +109,6 @@ export class PlanDraft {
     });
     this.endings = [this.distance.follow(), () => network.remove(), () => change.remove()];
   }
-
-  settle = (shown: () => unknown): Promise<boolean> => this.questions.settle(shown, 'patternSet', 'taxMode');
 
   close(): void {
     this.questions.end();

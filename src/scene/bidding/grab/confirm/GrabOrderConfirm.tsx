@@ -82,7 +82,7 @@ export class GrabOrderConfirm extends BaseScreen<GrabOrderConfirmProps> {
   };
 
   override renderView() {
-    const { data: offer, asksQuantity, checkParam } = GrabOrderStore;
+    const { data: offer, asksQuantity, checkParam, questions } = GrabOrderStore;
     return (
       <View style={styles.screen}>
         <NavBar title={text('manage.gra_168')} />
@@ -98,7 +98,12 @@ export class GrabOrderConfirm extends BaseScreen<GrabOrderConfirmProps> {
         )}
         <ButtonBar>
           <FlexButton text={text('manage.car_455')} onClick={this.close} />
-          <FlexButton type="main" text={text('manage.con_69')} checkParam={checkParam} requestPromise={this.grab} />
+          <FlexButton
+            type="main"
+            text={text('manage.con_69')}
+            checkParam={async () => (await questions.catchUp(() => GrabOrderStore.referenceUnitPrice)) && checkParam()}
+            requestPromise={this.grab}
+          />
         </ButtonBar>
       </View>
     );

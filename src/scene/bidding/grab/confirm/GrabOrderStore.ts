@@ -38,7 +38,7 @@ class GrabOrder {
   /** The quantity of each driver, where the platform lets carriers name it. */
   @observable accessor weight = '';
   @observableRef accessor drivers: readonly AssignableDriver[] = [];
-  private readonly questions = new Questions();
+  readonly questions = new Questions();
   /** The line of the order on offer, where it has a say. */
   @observableRef private accessor line: LinePrice | undefined;
 
@@ -85,8 +85,7 @@ class GrabOrder {
   }
 
   /** On a four-party line the publisher's limits hold for the bid, on any other with a fare scope for the drivers' price. */
-  checkParam = async (): Promise<boolean> => {
-    if (!(await this.questions.settle(() => this.referenceUnitPrice))) return false;
+  checkParam = (): boolean => {
     const { data: offer, price } = this;
     const limitsPrice = this.enableLine && !this.line?.isSifangBusiness;
     return (
@@ -95,7 +94,8 @@ class GrabOrder {
       demand(figure(price) !== 0, 'appLogisticsHint:toast.transferpriceincorrectly', 'plain') &&
       (!limitsPrice || demandWithinLimits(offer, price, 'appLogisticsHint:toast.transferpriceincorrectlyreg')) &&
       demand(!this.asksQuantity || figure(this.weight) !== 0, 'appLogisticsHint:toast.numberpreerror', 'plain') &&
-      demand(this.drivers.length > 0, 'appLogisticsHint:toast.pleaseselectadriver', 'plain')
+      demand(this.drivers.length > 0, 'appLogisticsHint:toast.pleaseselectadriver', 'plain') &&
+      !this.questions.holdsBack()
     );
   };
 

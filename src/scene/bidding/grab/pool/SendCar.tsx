@@ -2,7 +2,7 @@ import { observer } from 'mobx-react';
 import { Text } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
-import type { DealData } from '@/components/buttons/DealData';
+import type { DealData, Supplier } from '@/components/buttons/DealData';
 import { join } from '@/components/card/cardFields';
 import { FormPage } from '@/components/form/FormPage';
 import { fieldsOf, row } from '@/components/form/row';
@@ -32,7 +32,7 @@ const StillOpen = observer(({ store, unit }: { store: SendCarStore; unit: string
   <Text style={styles.stillOpen}>{join(text('stores.sen_111'), store.scrambleDetail?.qty ?? '--', unit)}</Text>
 ));
 
-function sendCarRows(store: SendCarStore, { data, showPrice }: SendCarProps, submit: () => DealData) {
+function sendCarRows(store: SendCarStore, { data, showPrice }: SendCarProps, submit: Supplier) {
   const field = fieldsOf(() => store.values, store.change);
   const unit = showFindUnitNameText(data);
   return [
@@ -76,7 +76,7 @@ function sendCarRows(store: SendCarStore, { data, showPrice }: SendCarProps, sub
     row('custom', { render: () => <StillOpen store={store} unit={unit} /> }),
     row('input', { ...field('comment'), label: 'stores.inv_111', placeholder: 'stores.inv_114', maxLength: 200 }),
     row('bottomButtonGroup', {
-      buttons: [{ text: 'source.sen_34', type: 'main', settle: store.questions.settle, submit, deletesImages: true }],
+      buttons: [{ text: 'source.sen_34', type: 'main', questions: store.questions, submit, deletesImages: true }],
     }),
   ];
 }
@@ -85,14 +85,17 @@ function sendCarRows(store: SendCarStore, { data, showPrice }: SendCarProps, sub
 export class SendCar extends BaseScreen<SendCarProps> {
   private readonly store = new SendCarStore(this.props.data);
 
-  private sendCar = (): DealData => ({
-    requestPromise: () => this.store.sendCar(),
-    dealResponse: (isSent) => {
-      if (!isSent) return;
-      this.props.refreshList();
-      this.close();
-    },
-  });
+  private sendCar = (): DealData | undefined => {
+    if (this.store.questions.holdsBack()) return undefined;
+    return {
+      requestPromise: () => this.store.sendCar(),
+      dealResponse: (isSent) => {
+        if (!isSent) return;
+        this.props.refreshList();
+        this.close();
+      },
+    };
+  };
 
   private readonly rows = sendCarRows(this.store, this.props, this.sendCar);
 

@@ -63,7 +63,11 @@ export class VehicleEstimate extends BaseScreen<VehicleEstimateProps> {
   }
 
   private stepsOf = (verdict: CarEvaluateEnum) => ({
-    checkParam: async () => (await this.inspection.questions.settle()) && !this.photos.current?.isWaiting(),
+    checkParam: async () => {
+      const { questions } = this.inspection;
+      await questions.catchUp();
+      return !this.photos.current?.isWaiting() && !questions.holdsBack();
+    },
     requestPromise: () => {
       this.photos.current?.noteSent();
       return this.inspection.send(verdict);
