@@ -18,7 +18,9 @@ const page = await chrome.newPage({ viewport: { width: 390, height: 844 }, devic
 page.on('pageerror', (error) => console.log('page error:', error.message));
 page.on('console', (message) => message.type() === 'error' && console.log('console:', message.text().slice(0, 500)));
 await page.goto(`${process.env.APP ?? 'http://localhost:8081'}/?${props}`, { timeout: 120_000 });
-await page.waitForTimeout(1500);
+// The scene's file is fetched first, behind a spinner without words.
+await page.waitForFunction('document.body.innerText.trim()');
+await page.waitForTimeout(500);
 for (const [name, value] of steps) {
   if (name === 'click') await page.getByText(value).or(page.getByLabel(value)).last().click({ timeout: 5000 });
   if (name === 'wait') await page.waitForTimeout(Number(value));

@@ -19,17 +19,20 @@ if (Platform.OS === 'android') Appearance.setColorScheme('light');
 Actions.reset('SplashScene');
 
 /** In the workshop an address like `/?scene=Gallery&section=按钮` opens a scene at once. */
-function openAskedScene() {
+async function openAskedScene() {
   const { scene, ...props } = Object.fromEntries(new URLSearchParams(globalThis.location?.search ?? ''));
   if (!scene) return;
   StartPage.isSkiped = true;
   Actions.reset(scene as 'Gallery', props);
+  // Imported above, these would run at the start of a release, too.
+  const [{ scenes }, { Toast }] = await Promise.all([import('./scenes'), import('@/platform/toast')]);
+  if (!(scene in scenes)) Toast.fail(`src/app/scenes.tsx 里没有 ${scene}`, 60);
 }
 
 export function AppRoot() {
   useEffect(() => {
     void AppInitializer.rootInit();
-    if (__DEV__ || process.env.EXPO_PUBLIC_WORKSHOP === 'true') openAskedScene();
+    if (__DEV__ || process.env.EXPO_PUBLIC_WORKSHOP === 'true') void openAskedScene();
     return when(() => Actions.currentScene !== 'SplashScene', fetchAhead);
   }, []);
   return (

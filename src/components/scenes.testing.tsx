@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
 import { runInAction } from 'mobx';
 import { observer } from 'mobx-react';
 import type { ElementType, ReactNode } from 'react';
@@ -62,10 +62,11 @@ export const isGone = (words: string) => waitFor(() => expect(screen.queryAllByT
 /** Does this, and lets the screen follow. It doesn't wait for the end of the work. */
 export const start = (work: () => unknown) => act(async () => void work());
 
-/** Presses the first control of this name, as soon as it is there. */
+/** Presses the first control of this name, as soon as it is there: the button in a card, which has its name, too. */
 export async function tap(name: string | RegExp, role: 'button' | 'radio' | 'checkbox' | 'switch' = 'button') {
-  const [target] = await screen.findAllByRole(role, { name });
-  await start(() => fireEvent.press(target!));
+  const [first] = await screen.findAllByRole(role, { name });
+  const [outer, inner = outer] = within(first!).getAllByRole(role, { name });
+  await start(() => fireEvent.press(inner!));
 }
 
 export const fill = (label: string, value: string) => fireEvent.changeText(screen.getByLabelText(label), value);

@@ -172,10 +172,16 @@ describe('a jump', () => {
   });
 });
 
-it('keeps who is not certified out of the wallet', async () => {
+it('keeps who is not certified out of the wallet, and nobody whose second side is under review', async () => {
   await begin('13800000006');
   await Promise.all([PayNodeStore.jump2Wallet(), PayStore.getBalance()]);
   expect([outcome(), PayStore.payBalance]).toEqual(['请先进行资料认证', 0]);
+
+  await begin('13800000001');
+  runInAction(() => (AuthStore.authData = { ...AuthStore.authData!, carrierDetail: { auditState: 'auditing' } }));
+  viewIs('Brasmor', '支付中心管理');
+  await PayNodeStore.jump2Wallet();
+  expect(outcome()).toBe('MineWallet');
 });
 
 it('holds balance and fuel card through a failed request, and forgets all at logout', async () => {

@@ -59,7 +59,8 @@ async function open(changes: Partial<SourceOrderTemplate> = {}, props: Partial<C
 const scenes = () => Actions.stack.map(({ key }) => key);
 
 test('a key redraws one row; a wrong row stops the save; a right form changes the plan and closes', async () => {
-  await open({}, { status: 'update' });
+  await open({ orderRequire: { ...record.orderRequire, emissionTypeNameStr: '国Ⅵ,国Ⅴ' } }, { status: 'update' });
+  screen.getByText('国Ⅵ (国六),国Ⅴ (国五)');
   globalThis.__draws = 0;
   fireEvent.changeText(screen.getByLabelText('计划数量'), '10000000');
   expect(globalThis.__draws).toBe(1);
