@@ -4,6 +4,7 @@ import { ApiTokenService } from '@/network/ApiTokenService';
 import { Loads } from '@/network/Loads';
 import { endLogin } from '@/network/loginSession';
 import { learn } from '@/network/take';
+import { wire, wired } from '@/platform/wiring';
 import { lazyScreen } from './lazyScreen';
 
 test('a screen that could not be loaded is tried again, and from then on drawn at once', async () => {
@@ -25,18 +26,28 @@ test('a screen that could not be loaded is tried again, and from then on drawn a
   expect(read).toHaveBeenCalledTimes(3);
 });
 
-test('a scene opens once the answers have come on which it rests, and then it stays', async () => {
-  jest.useFakeTimers();
+test('a form waits for what it needs, and then it stays', async () => {
   ApiTokenService.setToken('token');
-  const hurry = jest.spyOn(Loads, 'hurry');
   const Payment = lazyScreen(async () => ({ Payment: () => <Text>支付</Text> }), 'Payment', ['settings', 'channel']);
   render(<Payment />);
   act(() => void learn('settings'));
-  await act(() => jest.advanceTimersByTimeAsync(4000));
-  fireEvent.press(screen.getByRole('button'));
-  expect([screen.queryByText('支付'), hurry.mock.calls.length]).toEqual([null, 2]);
+  fireEvent.press(await screen.findByRole('button'));
+  await screen.findByRole('button');
+  expect(screen.queryByText('支付')).toBeNull();
   act(() => void learn('channel'));
   expect(screen.getByText('支付')).toBeTruthy();
   act(() => endLogin());
   expect(screen.getByText('支付')).toBeTruthy();
+});
+
+test('a form opens without the settings that are slow to come, after a moment', async () => {
+  jest.useFakeTimers();
+  wire({ ...wired(), loads: { ofPlatform: [{ on: ['start'], ask: () => new Promise(() => {}) }], ofAccount: [] } });
+  void Loads.ask('start');
+  const Plan = lazyScreen(async () => ({ Plan: () => <Text>计划</Text> }), 'Plan', []);
+  render(<Plan />);
+  await act(() => jest.advanceTimersByTimeAsync(2900));
+  expect(screen.queryByText('计划')).toBeNull();
+  await act(() => jest.advanceTimersByTimeAsync(200));
+  expect(screen.getByText('计划')).toBeTruthy();
 });

@@ -144,6 +144,7 @@ export abstract class CertificationRecord<Fields extends object, Answer = unknow
 
   /** A photo that is read behind the question changes what was checked: then all of it is checked and asked again. */
   isCanRequest = async (next: () => void): Promise<void> => {
+    if (this.questions.holdsBack()) return;
     const checked = toJS(this.authData);
     const { question } = this;
     if (question && !(await ask(question))) return;
@@ -152,7 +153,7 @@ export abstract class CertificationRecord<Fields extends object, Answer = unknow
   };
 
   submitEvent = (): DealData<Answer> | undefined => {
-    if (!this.passes(this.checks) || this.questions.holdsBack()) return undefined;
+    if (!this.passes(this.checks)) return undefined;
     const record = toJS(this.authData);
     return {
       requestPromise: () => Toast.during(text(this.sendingText), this.send(record)),

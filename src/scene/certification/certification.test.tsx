@@ -154,6 +154,7 @@ test.each([
   enterprises.put({ ...rejected, info: { ...rejected.info, ...organisation } });
   // In bad reception the menu is pressed before the certification has come.
   runInAction(() => (AuthStore.authData = undefined));
+  jest.spyOn(AuthStore, 'isAwaited', 'get').mockReturnValueOnce(true);
   await start(() => AuthStore.checkStatusAndPush());
   await tap('重新认证');
   expect(Actions.currentScene).toBe('Auth');

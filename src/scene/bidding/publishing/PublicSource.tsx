@@ -37,10 +37,7 @@ export class PublicSource extends BaseScreen<PublicSourceProps> {
           disable: () => this.visit.draft.bill.assignMode === AssignMode.Driver,
           questions: this.visit.draft.questions,
           isCanRequest: (next) => this.sure(next),
-          submit: () => {
-            if (this.visit.draft.questions.holdsBack()) return undefined;
-            return this.visit.isOpening ? this.open() : this.publish();
-          },
+          submit: () => (this.visit.isOpening ? this.open() : this.publish()),
         },
       ],
     }),
@@ -59,7 +56,7 @@ export class PublicSource extends BaseScreen<PublicSourceProps> {
   }
 
   private async sure(next: () => void) {
-    if (!this.visit.checkData()) return;
+    if (!this.visit.checkData() || this.visit.draft.questions.holdsBack()) return;
     if (this.visit.isOpening || (await ask({ content: `${text('source.pub_270')}？` }))) next();
   }
 

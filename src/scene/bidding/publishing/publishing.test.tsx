@@ -6,7 +6,7 @@ import { closeOffer, openOffer } from 'backend/model/freight/grabs';
 import { closeMarket } from 'backend/model/freight/markets';
 import { ownOrderOf } from 'backend/model/freight/parties';
 import { acceptedOrder, both, carrier, draft, shipper } from 'backend/seed/freightSteps';
-import { fill, isClosed, mark, setSettings, showScene, tap, told, valueOf } from '@/components/scenes.testing';
+import { fill, isClosed, mark, setSettings, showScene, tap, toast, told, valueOf } from '@/components/scenes.testing';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { AppEventBus } from '@/platform/AppEventBus';
 import { now } from '@/platform/chinaTime';
@@ -208,8 +208,9 @@ describe('publishing a plan', () => {
     fill('竞标参考价', '75');
     const answer = faults.holdUp('SourceOrder/GetDetail');
     await tap('确认');
-    expect([told(), screen.queryByText('确定')]).toEqual(['请等待数据获取完成', null]);
+    expect(screen.queryByText('确定')).toBeNull();
     await act(async () => answer());
+    await toast('内容已更新');
   });
 
   test('a bidding that is opened again keeps its layout and those who were invited', async () => {

@@ -5,6 +5,7 @@ import { stage } from 'backend/journeys/stage.testing';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { endLogin } from '@/network/loginSession';
+import { learn } from '@/network/take';
 import { NIL_GUID } from '@/services/nilGuid';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
@@ -48,6 +49,7 @@ beforeEach(() => {
   platform.actAs('13800000002');
   PayNodeStore.setChannel('Brasmor');
   allowOverWeight('0');
+  learn('pricing');
   runInAction(() => (PayStore.isOpenPay = true));
 });
 

@@ -22,6 +22,7 @@ import { LoginStore } from '@/stores/account/LoginStore';
 import { AuthStore } from '@/stores/certification/AuthStore';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import { PayStore } from '@/stores/pay/PayStore';
+import { AppSettingUtils } from '@/stores/shell/AppSettingUtils';
 import { ChooseCar } from '../pickers/ChooseCar';
 import { ChooseDriver } from '../pickers/ChooseDriver';
 import { Dispatch } from './Dispatch';
@@ -40,7 +41,11 @@ async function begin({ phone = '13800000002', paysAhead = false, knowsBank = tru
   platform.actAs(phone);
   LoginStore.getUserInfo();
   await when(() => AuthStore.isAuthed);
-  await Promise.all([BusinessSettingStore.getEnums(), ServerConfigStore.getServerConfig()]);
+  await Promise.all([
+    BusinessSettingStore.getEnums(),
+    ServerConfigStore.getServerConfig(),
+    AppSettingUtils.getCustomerTemps(),
+  ]);
   if (knowsBank) await PayNodeStore.catView();
   runInAction(() => (PayStore.isOpenPay = true));
   if (!paysAhead) platform.faults.set({ on: 'AdvancePayOpened', answer: answerOf('1') });

@@ -71,7 +71,7 @@ test('no truck is let go before the items to look at have come', async () => {
   await start(() => Actions.open('VehicleEstimate', { consignmentId: id, typeMode: 'shou' }));
   await screen.findByText('放车检查');
   await tap('检查通过');
-  await toast('请等待数据获取完成');
+  await toast('内容已更新');
   await screen.findAllByRole('radio');
   expect(stored().inspections).toBeUndefined();
   await tap('检查通过');

@@ -1,7 +1,6 @@
 import { connectPlatform } from 'backend/inProcess';
 import { ordersOf } from 'backend/model/freight/documents';
 import { acceptedOrder, both, carrier, draft, shipper } from 'backend/seed/freightSteps';
-import { when } from 'mobx';
 import { endLogin } from '@/network/loginSession';
 import { Toast } from '@/platform/toast';
 import { BillReview } from '@/services/facades';
@@ -97,8 +96,11 @@ describe('a shipper', () => {
     const share = store.chooseCarrierList[0]!;
     store.setCarrierDetail(share, { quantity: '1', price: '1' });
     mend();
-    expect([store.submitActionHandler(() => {}), Toast.current?.text]).toEqual([undefined, '选择联系人']);
-    await when(() => !!share.contact);
+    await store.catchUp();
+    expect([share.contact?.contacts, store.submitActionHandler(() => {})]).toEqual([expect.anything(), undefined]);
+    expect(Toast.current?.text).toMatch('内容已更新');
+    await store.catchUp();
+    expect(store.submitActionHandler(() => {})).toBeDefined();
   });
 
   it("takes a line's price for every carrier, a later one too", async () => {
