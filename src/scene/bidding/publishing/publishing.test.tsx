@@ -6,7 +6,7 @@ import { closeOffer, openOffer } from 'backend/model/freight/grabs';
 import { closeMarket } from 'backend/model/freight/markets';
 import { ownOrderOf } from 'backend/model/freight/parties';
 import { acceptedOrder, both, carrier, draft, shipper } from 'backend/seed/freightSteps';
-import { fill, isClosed, mark, setSettings, showScene, tap, toast, told, valueOf } from '@/components/scenes.testing';
+import { fill, isClosed, mark, setSettings, showScene, tap, told, valueOf } from '@/components/scenes.testing';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { AppEventBus } from '@/platform/AppEventBus';
 import { now } from '@/platform/chinaTime';
@@ -210,7 +210,7 @@ describe('publishing a plan', () => {
     await tap('确认');
     expect(screen.queryByText('确定')).toBeNull();
     await act(async () => answer());
-    await toast('内容已更新');
+    await screen.findByText('确定');
   });
 
   test('a bidding that is opened again keeps its layout and those who were invited', async () => {

@@ -193,8 +193,8 @@ describe('the promoter code', () => {
   });
 
   test('is asked for again, and no driver is created without it', async () => {
-    fleet.platform.faults.set({ on: 'ValidateCurrentUser', answer: { status: 500, body: '' }, times: 1 });
     fleet.platform.faults.answerNext('ValidateCurrentUser', '8888');
+    fleet.platform.faults.set({ on: 'ValidateCurrentUser', answer: { status: 500, body: '' }, times: 1 });
     await create();
     await tap('保存');
     await toast('内容已更新');

@@ -94,7 +94,7 @@ describe('a shipper', () => {
     const mend = platform.faults.set({ on: 'OurContactService', answer: { status: 500 } });
     const store = await choose(plan);
     const share = store.chooseCarrierList[0]!;
-    store.setCarrierDetail(share, { quantity: '1', price: '1' });
+    for (const one of store.chooseCarrierList) store.setCarrierDetail(one, { quantity: '1', price: '1' });
     mend();
     await store.catchUp();
     expect([share.contact?.contacts, store.submitActionHandler(() => {})]).toEqual([expect.anything(), undefined]);
