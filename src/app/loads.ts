@@ -67,7 +67,7 @@ export const loads: Wiring['loads'] = {
 
     // Money
     { on: entering, ask: () => TaxStore.refreshTaxSetting(), waitsFor: hasRecord },
-    { on: entering, ask: () => PayNodeStore.catView(), waitsFor: hasRecord, isAside: true },
+    { on: [...entering, 'settingsChanged'], ask: () => PayNodeStore.catView(), waitsFor: hasRecord, isAside: true },
     { on: entering, ask: () => CreditStore.getIsOpenCredit(), waitsFor: isCertified, isAside: true },
     { on: ['record'], ask: () => PayStore.getHasWallet(), waitsFor: isCertified, isAside: true },
     { on: ['unseenChange'], ask: () => PayStore.getBalance(), waitsFor: () => PayStore.isOpenPay, isAside: true },

@@ -19,11 +19,8 @@ export const isEnterprise = (): boolean => !!ApiTokenService.getToken() && !Glob
 
 /** Who has applied is asked for patience or a correction, who hasn't is led to the certification. */
 function showAuthTip(): void {
-  const { status, isAwaited } = AuthStore;
-  if (isAwaited) {
-    Loads.hurry();
-    return void Toast.info(text('components.ini_53'));
-  }
+  if (!Loads.demand('certification')) return;
+  const { status } = AuthStore;
   if (status !== AuditState.None && status !== AuditState.Audited) {
     return void Toast.fail(text('appLogisticsHint:toast.pleaseauthentication'));
   }
@@ -47,9 +44,10 @@ const waysToLogin = {
   },
 };
 
-function demand(holds: unknown, refuse: () => unknown): boolean {
-  if (!holds) refuse();
-  return !!holds;
+/** Whether a right is held. Before the account and its rights have come, nobody is told that one is lacking. */
+export function holds(right: unknown, refuse: () => unknown): boolean {
+  if (!right && Loads.demand('account', 'limits', 'role', 'patternSet')) refuse();
+  return !!right;
 }
 
 /**
@@ -57,24 +55,24 @@ function demand(holds: unknown, refuse: () => unknown): boolean {
  * if not: `Gate.login() && Gate.certified() && Actions.open(…)`.
  */
 export const Gate = {
-  login: (way: keyof typeof waysToLogin = 'reset') => demand(ApiTokenService.getToken(), waysToLogin[way]),
+  login: (way: keyof typeof waysToLogin = 'reset') => holds(ApiTokenService.getToken(), waysToLogin[way]),
 
   noDriver: (refusal: TextKey = 'appLogisticsHint:toast.driveraccountcannotview') =>
-    demand(!GlobalData.getIsDriver(), () => Toast.fail(text(refusal))),
+    Loads.demand('account') && holds(!GlobalData.getIsDriver(), () => Toast.fail(text(refusal))),
 
-  certified: () => demand(!isNotAuth(), showAuthTip),
+  certified: () => holds(!isNotAuth(), showAuthTip),
 
   /** All three, in that order. */
   enterprise: (): boolean => Gate.login('ask') && Gate.noDriver() && Gate.certified(),
 
-  /** A permission that isn't known counts as missing. The refusal is a notice that the user confirms. */
+  /** The refusal is a notice that the user confirms. */
   permission: (
     isHad: unknown,
     refusal: TextKey = 'manage.ind_167',
     confirm: TextKey = 'manage.car_279',
     title: TextKey = 'manage.ind_168',
   ) =>
-    demand(isHad, () =>
+    holds(isHad, () =>
       Modals.show({
         type: ModalEnum.Alert,
         title: text(title),

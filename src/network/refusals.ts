@@ -12,6 +12,11 @@ export function refuse<Failure extends object>(failure: Failure): Failure {
 /** Whether the server has said no. Any other failure says nothing of what was asked. */
 export const isRefusal = (reason: unknown): boolean => refusals.has(reason as object);
 
+/** To catch with: what the server refuses isn't there; whatever else has failed may be. */
+export function noneIfRefused(reason: unknown): undefined {
+  if (!isRefusal(reason)) throw reason;
+}
+
 /** So long a server may be in trouble, and say so in words, before that is taken for its answer. */
 const BREAKDOWN = 15_000;
 

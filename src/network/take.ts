@@ -11,6 +11,8 @@ import { isRefusal } from './refusals';
  */
 export type Matter =
   | 'account'
+  | 'limits'
+  | 'role'
   | 'certification'
   | 'patternSet'
   | 'taxMode'

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react';
 import { Image, View } from 'react-native';
 import { OnceTouch, Touch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
+import { holds } from '@/components/Gate';
 import { AuditState } from '@/config/enums/certification';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { Images } from '@/config/pictures/images';
@@ -34,9 +35,9 @@ function checkStatus(): boolean {
     return false;
   }
   const { shipperState = AuditState.None } = LoginStore.userInfo;
-  if (shipperState === AuditState.Audited) return true;
-  Toast.fail(text(refusals[shipperState] ?? 'appLogisticsHint:toast.nopublishpermission'));
-  return false;
+  return holds(shipperState === AuditState.Audited, () =>
+    Toast.fail(text(refusals[shipperState] ?? 'appLogisticsHint:toast.nopublishpermission')),
+  );
 }
 
 /** Opens the form of a plan or, without `isCreateOrder`, that of an order. */

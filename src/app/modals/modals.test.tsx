@@ -7,6 +7,7 @@ import { takeTime } from '@/components/scenes.testing';
 import type { AuditState } from '@/config/enums/certification';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { ApiTokenService } from '@/network/ApiTokenService';
+import { Loads } from '@/network/Loads';
 import { endLogin } from '@/network/loginSession';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { Overlays } from '@/platform/overlays';
@@ -130,6 +131,7 @@ describe('the publish choice', () => {
     ['auditing', '您的货主认证还未通过审核，暂不能发布'],
     ['auditRepulse', '当前账号没有发布权限'],
   ] as const)('tells a shipper in state "%s" what is missing', async (state, reason) => {
+    jest.spyOn(Loads, 'knows').mockReturnValueOnce(true);
     fireEvent.press(await open(state));
     expect(Toast.current?.text).toBe(reason);
     expect([Actions.currentScene, GlobalModalStore.isShowPublicSource]).toEqual(['MainScreen', true]);

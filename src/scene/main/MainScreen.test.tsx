@@ -4,6 +4,7 @@ import { sessionsOf } from 'backend/model/accounts';
 import type { Screen } from '@/components/lazyScreen';
 import { standInStores } from '@/config/standInStores';
 import { ApiTokenService } from '@/network/ApiTokenService';
+import { Loads } from '@/network/Loads';
 import { endLogin } from '@/network/loginSession';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { BugsnagHelper } from '@/platform/crashReporter';
@@ -23,6 +24,7 @@ const logIn = async (phone: string) => {
   sessionsOf(platform.documents).put({ id: phone, accountId: platform.accountId(phone) ?? '' });
   ApiTokenService.setToken(phone);
   await act(() => new Promise<void>((resolve) => LoginStore.getUserInfo(() => resolve())));
+  await act(() => Loads.ask('accountKnown'));
 };
 
 /** The bar stands below the tabs of what it shows. */

@@ -3,7 +3,7 @@ import { observer } from 'mobx-react';
 import { StyleSheet, View } from 'react-native';
 import { ErrorBoundary } from 'kiv-app-basic-module/ErrorBoundary';
 import { BaseScreen } from '@/components/BaseScreen';
-import { Gate } from '@/components/Gate';
+import { Gate, holds } from '@/components/Gate';
 import { AuditState } from '@/config/enums/certification';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { text } from '@/i18n/TranslateFactory';
@@ -77,10 +77,8 @@ export class MainScreen extends BaseScreen<MainScreenProps, MainScreenState> {
     this.stayOnTab();
     const isLogin = ApiTokenService.getToken() !== '';
     if (tabs[index]?.needsLogin && !Gate.login()) return;
-    if (index === ORDERS && !GetUserAppLimitStore.isHasOrder) {
-      Toast.info(text('appLogisticsHint:toast.noorderpermission'));
-      return;
-    }
+    const mayOpen = index !== ORDERS || GetUserAppLimitStore.isHasOrder;
+    if (!holds(mayOpen, () => Toast.info(text('appLogisticsHint:toast.noorderpermission')))) return;
     if (isLogin && !AuthStore.isFechAuthSuccess) AuthStore.getAuthInfo();
     if (index === this.state.selectedTab) return;
     this.setState(({ opened }) => this.select(index, opened));
@@ -94,8 +92,8 @@ export class MainScreen extends BaseScreen<MainScreenProps, MainScreenState> {
   private publish = () => {
     const mayPublish =
       GetUserAppLimitStore.SourceOrderLimitCreate || LoginStore.userInfo.shipperState === AuditState.Audited;
-    if (mayPublish) GlobalModalStore.setIsShowPublicSource(!GlobalModalStore.isShowPublicSource);
-    else Toast.info(text('appLogisticsHint:toast.nopublishpermission'));
+    if (holds(mayPublish, () => Toast.info(text('appLogisticsHint:toast.nopublishpermission'))))
+      GlobalModalStore.setIsShowPublicSource(!GlobalModalStore.isShowPublicSource);
   };
 
   override renderView() {

@@ -228,7 +228,7 @@ class Login {
   }
 
   getRoleLimit(): Promise<boolean> {
-    return take(AuthApi.getRoleService().getCurrentRoleLimit(), (limit) => (this.roleLimit = limit ?? {}));
+    return take(AuthApi.getRoleService().getCurrentRoleLimit(), (limit) => (this.roleLimit = limit ?? {}), 'role');
   }
 
   /** The tab on which the main tab screen opens: 0 plans, 1 orders, 2 the place of the publish button. */

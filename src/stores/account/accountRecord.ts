@@ -3,7 +3,7 @@ import { AuditState } from '@/config/enums/certification';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { GlobalData } from '@/config/settings/GlobalData';
 import { Loads } from '@/network/Loads';
-import { learn } from '@/network/take';
+import { learn, take } from '@/network/take';
 import type { UserInfo } from '@/services/auth/account';
 import type { PatternSet } from '@/services/bill/patternSet';
 import { AuthStore } from '@/stores/certification/AuthStore';
@@ -31,8 +31,10 @@ export function handOnRecord(record: UserInfo): void {
 
 /** Resolves once the permissions of the account are in force. Drivers have none, nor has who isn't certified. */
 export async function loadPermissions(): Promise<void> {
-  if (GlobalData.getIsDriver() || GlobalData.getAudited() === RoleEnum.None) return;
-  await new Promise<void>((done, fail) => GetUserAppLimitStore.getUserAppLimit(done, fail));
+  if (GlobalData.getIsDriver() || GlobalData.getAudited() === RoleEnum.None) return void learn('limits');
+  const answer = new Promise<void>((done, fail) => GetUserAppLimitStore.getUserAppLimit(done, fail));
+  await take(answer, () => {}, 'limits');
+  return answer;
 }
 
 /** Tells them how it does business. Belongs in an action. */

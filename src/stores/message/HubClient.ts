@@ -8,10 +8,11 @@ import { buildSettings } from '@/platform/buildSettings';
 import { RetryInterval, SignalrConnect } from '@/platform/hub';
 import { MessageStore } from './MessageStore';
 
-/** The account and, as after any change that nobody has heard of, its balance. */
-const askForAccount = () => {
+/** What the events would have told: the account, its balance, the settings and the bank. */
+const askForChanges = () => {
   void Loads.ask('accountChanged');
   void Loads.ask('unseenChange');
+  void Loads.ask('settingsChanged');
 };
 
 /** The server's live events for the account that is logged in. */
@@ -24,7 +25,7 @@ export const HubClient = {
       retryInterval: RetryInterval.APP,
       onOpen: (hasBeenDown) => {
         void MessageStore.catchUp();
-        if (hasBeenDown) quietly(askForAccount);
+        if (hasBeenDown) quietly(askForChanges);
       },
       // The login may have ended while the phone did not listen: the answer to any request says so.
       onRefused: () => void MessageStore.getNotReadMessageNum(),

@@ -4,6 +4,7 @@ import { CarrierCard } from '@/components/card/CarrierCard';
 import { isEnterprise } from '@/components/Gate';
 import { pagedList, TabPagedList, type PagedListHandle } from '@/components/list/TabPagedList';
 import { VehiclesType } from '@/config/enums/cars';
+import { Loads } from '@/network/Loads';
 import { DateType, TimeViewType } from '@/platform/ListDateUtils';
 import { Actions } from '@/platform/router';
 import { BillReview } from '@/services/facades';
@@ -15,14 +16,16 @@ const listOf = (biddingType: BiddingType, operation: 'getWaitBiddingOrderList' |
     dateType: DateType.货源,
     isShowSearch: false,
     refreshOn: ['foreground'],
-    requestApi: async ({ startTime, endTime, paging }) =>
-      isEnterprise()
+    requestApi: async ({ startTime, endTime, paging }) => {
+      if (!isEnterprise()) await Loads.need('account');
+      return isEnterprise()
         ? BillReview.getSourceOrderBiddingService()[operation].byKey({
             'Condition.TimeStart': startTime,
             'Condition.TimeEnd': endTime,
             ...paging,
           })
-        : { items: [] },
+        : { items: [] };
+    },
     renderItem: (row, { onRefresh }) => (
       <CarrierCard
         item={row}

@@ -1,6 +1,5 @@
 import type { CardAction } from '@/components/card/CardActions';
-import { demand } from '@/components/form/demand';
-import { Gate } from '@/components/Gate';
+import { Gate, holds } from '@/components/Gate';
 import { SourceOrderCarrierBiddingStatus as Bidding } from '@/config/enums/bidding';
 import { CarrierOrderStatus as Status, SubContractEnum } from '@/config/enums/carrierOrders';
 import { VehiclesType } from '@/config/enums/cars';
@@ -10,9 +9,10 @@ import { AssignMode, SourceOrderStatusEnum } from '@/config/enums/plans';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { GetUserAppLimitStore as limits } from '@/config/settings/GetUserAppLimitStore';
 import type { TextKey } from '@/i18n/builtInTexts';
-import { Loads } from '@/network/Loads';
+import { text } from '@/i18n/TranslateFactory';
 import { isKnown } from '@/network/take';
 import { Actions } from '@/platform/router';
+import { Toast } from '@/platform/toast';
 import type { CarrierOrder } from '@/services/bill/carrierOrder';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { CarrierOrderStore } from '@/stores/dispatch/CarrierOrderStore';
@@ -74,7 +74,7 @@ const takesCarriersDrivers = (order: CarrierOrder) =>
 
 /** What touches the plan needs the same operating agency, and tells of a missing permission in a toast. */
 export function mayChangePlan(order: CarrierOrder, isPermitted: unknown, refusal: TextKey): boolean {
-  return checkJsSameAgency(order) && demand(!!isPermitted, refusal, 'info');
+  return checkJsSameAgency(order) && holds(isPermitted, () => Toast.info(text(refusal)));
 }
 
 export const chooseCarrier = (allocation: boolean) =>
@@ -100,7 +100,7 @@ const togglePublic = {
       : Gate.permission(limits.CarrierOrderLimitPublicOrder, 'manage.car_263'),
   effect: (order, callBack) => {
     if (isShared(order)) return OrderTipsDialog.closePublic(order);
-    if (!isUnshared(order)) return Loads.demand('settings', 'pricing') && askToPublish(order);
+    if (!isUnshared(order)) return askToPublish(order);
     return Actions.open('PublicSource', { isOpen: true, orderId: order.sourceOrderId, order, callBack });
   },
 } satisfies Partial<OrderAction>;

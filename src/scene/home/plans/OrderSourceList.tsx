@@ -10,6 +10,7 @@ import { Images } from '@/config/pictures/images';
 import { GlobalData } from '@/config/settings/GlobalData';
 import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
+import { Loads } from '@/network/Loads';
 import { AppEvent } from '@/platform/AppEventBus';
 import { DateType, TimeViewType } from '@/platform/ListDateUtils';
 import { isTemplateTwo } from '@/platform/theme';
@@ -39,7 +40,9 @@ const NoEnterprise = observer(() => {
     ? { title: text('manage.ind_93'), buttonText: text('account.log372'), onClick: () => Gate.login('back') }
     : GlobalData.getIsDriver()
       ? { title: text('appLogisticsHint:toast.driveraccountcannotview') }
-      : { title: text('commons.aut_17'), buttonText: text('commons.aut_18'), onClick: () => AuthStore.pushToAuth() };
+      : !Loads.knows('account')
+        ? { title: text('components.ini_53'), buttonText: text('components.retry'), onClick: () => Loads.hurry() }
+        : { title: text('commons.aut_17'), buttonText: text('commons.aut_18'), onClick: () => AuthStore.pushToAuth() };
   return <DefaultView defaultConfig={{ type: DefaultEnum.CUSTROM, image: Images.default.no_order, ...notice }} />;
 });
 
@@ -59,7 +62,9 @@ export const OrderSourceList = observer(function OrderSourceList() {
   const curWay = ways.find(({ value }) => value === chosenWay)?.value ?? SourceOrderImplementWay.None;
   const isDriver = GlobalData.getIsDriver();
 
-  useEffect(() => void Gate.noDriver(), [isDriver]);
+  useEffect(() => {
+    if (isDriver) Gate.noDriver();
+  }, [isDriver]);
   useAppEvent(AppEvent.updateList, (way) => {
     if (!way || way === curWay || curWay === SourceOrderImplementWay.None) list.current?.onRefresh();
   });

@@ -3,6 +3,7 @@ import { ask } from '@/components/buttons/ask';
 import type { DealData } from '@/components/buttons/DealData';
 import { FormPage } from '@/components/form/FormPage';
 import { alike, row } from '@/components/form/row';
+import { holds } from '@/components/Gate';
 import { ModalEnum } from '@/components/modal/ModalConfig';
 import { text } from '@/i18n/TranslateFactory';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
@@ -115,8 +116,8 @@ export class Create extends BaseScreen<CreateProps> {
 
   private save(isPublishing: boolean): DealData<SavedPlan | false> | undefined {
     const refusal = missingRight(this.draft, isPublishing);
-    if (refusal) this.tell(text(refusal));
-    if (refusal || !isComplete(this.draft) || this.draft.questions.holdsBack()) return undefined;
+    if (!holds(!refusal, () => this.tell(text(refusal!)))) return undefined;
+    if (!isComplete(this.draft) || this.draft.questions.holdsBack()) return undefined;
     const plan = planBody(this.draft);
     return {
       requestPromise: () => this.saving.save(plan),

@@ -46,7 +46,10 @@ export class PlanRoute {
     void this.owner.questions.ask(
       'projects',
       () => AuthApi.getProjectsServiceProxyService().getProjectBox(this.owner.shipperId),
-      (projects) => (this.projectList = projects ?? []),
+      (projects) => {
+        this.projectList = projects ?? [];
+        if (!this.project) this.takeProjectOfLine();
+      },
     );
     this.getFixedPrice();
   }
@@ -105,7 +108,7 @@ export class PlanRoute {
     this.lineData = line;
     this.typedDistance = this.fixedPrice = undefined;
     if (!line.projectId?.includes(this.project?.id ?? '')) this.project = undefined;
-    if (this.getProjectNameFilter.length === 1) this.project = this.getProjectNameFilter[0];
+    this.takeProjectOfLine();
     this.owner.deliver.takeUnit(
       from.find(({ id }) => id === line.deliveryContactUnitId),
       line,
@@ -115,6 +118,10 @@ export class PlanRoute {
       line,
     );
     this.getFixedPrice();
+  }
+
+  private takeProjectOfLine() {
+    if (this.lineData && this.getProjectNameFilter.length === 1) this.project = this.getProjectNameFilter[0];
   }
 
   private clearSides() {

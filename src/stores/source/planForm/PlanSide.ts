@@ -2,6 +2,7 @@ import { action, actionBound, observable, observableRef, runInAction } from 'mob
 import { ContactUnitTypeEnum } from '@/config/enums/contacts';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { text } from '@/i18n/TranslateFactory';
+import { noneIfRefused } from '@/network/refusals';
 import { Toast } from '@/platform/toast';
 import type { ContactAddress, ContactPerson, ContactUnit } from '@/services/auth/contact';
 import type { LineDetail } from '@/services/auth/line';
@@ -106,11 +107,7 @@ export class PlanSide {
    */
   verify(lineId?: string): void {
     if (!this.unit) return;
-    // The lists are of use without the line, too.
-    const fetchLine = (id: string) =>
-      AuthApi.getLineInfoService()
-        .getLineInfoDetails(id)
-        .catch(() => undefined);
+    const fetchLine = (id: string) => AuthApi.getLineInfoService().getLineInfoDetails(id).catch(noneIfRefused);
     const known = <Entry extends { id: string }>(list: readonly Entry[], now?: Entry, named?: string) =>
       named ? withId(list, named) : (withId(list, now?.id) ?? this.usual(list));
     const take = ([units, line]: readonly [readonly ContactUnit[], LineDetail | null | undefined]) => {
