@@ -65,9 +65,6 @@ const roleTable = {
   driverSettleType: { key: SETTLE_TYPE, reading: text() },
 };
 
-/** The user has been told of a failed request. */
-const ignore = () => undefined;
-
 /** What the server configures beside the business settings. */
 class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisticsTable, ...roleTable })) {
   /** The operator's settings, its pay ways among them, have come. */
@@ -113,16 +110,13 @@ class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisti
   }
 
   /** The number of pictures that two steps of a waybill take. */
-  getProcessSetting(): void {
-    BillReview.getConsignmentService()
-      .getProcessSetting()
-      .then((answer) => {
-        const itemOf = (status: string) => answer?.items?.findLast((item) => item?.currentStatus === status);
-        runInAction(() => {
-          this.acceptance = itemOf('acceptance') ?? this.acceptance;
-          this.loadable = itemOf('loadable') ?? this.loadable;
-        });
-      }, ignore);
+  async getProcessSetting(): Promise<void> {
+    const answer = await BillReview.getConsignmentService().getProcessSetting();
+    const itemOf = (status: string) => answer?.items?.findLast(({ currentStatus }) => currentStatus === status);
+    runInAction(() => {
+      this.acceptance = itemOf('acceptance') ?? this.acceptance;
+      this.loadable = itemOf('loadable') ?? this.loadable;
+    });
   }
 
   /** What the account's enterprise has chosen. A driver has none. */

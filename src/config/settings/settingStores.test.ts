@@ -209,7 +209,7 @@ describe('server configuration', () => {
     const steps = ['acceptance 1,3', 'loadable 1,9', 'acceptance 2,5', 'onRoad 1,1'].map((step) => step.split(' '));
     const items = steps.map(([currentStatus, picMaxNum]) => ({ currentStatus, picMaxNum }));
     faults.set({ on: 'GetProcessSetting', answer: answerOf({ items }) });
-    ServerConfigStore.getProcessSetting();
+    void ServerConfigStore.getProcessSetting();
     await settled();
     expect([ServerConfigStore.acceptance.picMaxNum, ServerConfigStore.loadable.picMaxNum]).toEqual(['2,5', '1,9']);
   });

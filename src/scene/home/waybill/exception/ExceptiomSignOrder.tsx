@@ -49,7 +49,7 @@ export class ExceptiomSignOrder extends RecordScreen<ExceptiomSignOrderProps, re
       BillReview.getConsignmentService().getDetail(id),
     );
     if (!source) return undefined;
-    const draft = new SignOffDraft(source);
+    const draft = await new SignOffDraft(source).loadDemands();
     return [
       ...signOffRows(draft),
       row('bottomButtonGroup', {
@@ -59,14 +59,20 @@ export class ExceptiomSignOrder extends RecordScreen<ExceptiomSignOrderProps, re
             isShown: () => source.detail.vehiclesType && canTrack(source.detail),
             onPress: () => this.viewMap(draft),
           },
-          { text: 'manage.con_161', type: 'main', submit: () => this.submit(draft), deletesImages: true },
+          {
+            text: 'manage.con_161',
+            type: 'main',
+            questions: draft.questions,
+            submit: () => this.submit(draft),
+            deletesImages: true,
+          },
         ],
       }),
     ];
   }
 
   private submit(draft: SignOffDraft): DealData | undefined {
-    if (!draft.checkParam()) return undefined;
+    if (!draft.checkParam() || draft.questions.holdsBack()) return undefined;
     return {
       requestPromise: () => signOff(draft),
       dealResponse: (isSigned) => {

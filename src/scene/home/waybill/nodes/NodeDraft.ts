@@ -1,4 +1,4 @@
-import { actionBound, observable } from 'mobx';
+import { actionBound, observable, observableRef } from 'mobx';
 import { CardDataUtil } from '@/components/card/CardDataUtil';
 import { CommonUtil } from '@/config/CommonUtil';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
@@ -6,7 +6,8 @@ import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import type { CarrierAcceptance, PictureRequirements } from '@/services/bill/consignment';
 import type { ReceiptDetail } from '@/services/bill/receipt';
 import { BillReview } from '@/services/facades';
-import { askTwice, getPicMaxNum, PoundPicConfig } from './PoundPicConfig';
+import { Questions } from '@/stores/Questions';
+import { getPicMaxNum, PoundPicConfig } from './PoundPicConfig';
 import { TransportNodeUtil, type NodePictures, type NodeTime, type TransportNodeInfo } from './TransportNodeUtil';
 
 /** What the detail of a receipt or of a waybill says of the goods. */
@@ -17,26 +18,18 @@ export interface NodeSource<Detail extends Goods = Goods> {
   readonly consignmentId: string;
   readonly detail: Detail;
   readonly nodes: TransportNodeInfo;
-  readonly required: PictureRequirements;
-  /** The shipper wants to know when the truck left the works. */
-  readonly isShowDeliveryTime: boolean;
 }
 
-/** Asks for everything side by side. A setting that can't be had counts as off: the server checks again. */
+/** The record and its nodes, side by side. */
 export async function loadNodeSource<Detail extends Goods>(
   consignmentId: string,
   getDetail: (id: string) => Promise<Detail | null>,
 ): Promise<NodeSource<Detail> | undefined> {
-  ServerConfigStore.getProcessSetting();
-  const [detail, nodes, required, setting] = await Promise.all([
+  const [detail, nodes] = await Promise.all([
     getDetail(consignmentId),
     TransportNodeUtil.getTransportInfo(consignmentId),
-    PoundPicConfig.getPicConfig(),
-    askTwice(() =>
-      BillReview.getConsignmentService().getShipperSettingByConsignmentId(consignmentId, 'DriverDeliveryTimeSet'),
-    ),
   ]);
-  return detail ? { consignmentId, detail, nodes, required, isShowDeliveryTime: setting?.value === '1' } : undefined;
+  return detail ? { consignmentId, detail, nodes } : undefined;
 }
 
 export interface NodeValues extends Pick<
@@ -62,6 +55,10 @@ const pictureRules = {
 /** The nodes of one waybill while the user fills them in or corrects them. */
 export class NodeDraft<Detail extends Goods = Goods> {
   @observable accessor values: NodeValues;
+  @observableRef accessor required: PictureRequirements = {};
+  /** The shipper wants to know when the truck left the works. */
+  @observable accessor isShowDeliveryTime = false;
+  readonly questions = new Questions();
   readonly unitType: GoodsUnitTypeEnum;
 
   constructor(
@@ -77,6 +74,24 @@ export class NodeDraft<Detail extends Goods = Goods> {
       removeWeight: isWholeTruck ? nodes.removeTonNumber : nodes.removeUnitAmount,
       driverDeliveryTime: CommonUtil.retainDate(detail.driverDeliveryTime, 'minute'),
     };
+  }
+
+  /** Asks what is demanded of the form. */
+  async loadDemands(): Promise<this> {
+    const { questions } = this;
+    const { consignmentId } = this.source;
+    const deliveryTime = () =>
+      BillReview.getConsignmentService().getShipperSettingByConsignmentId(consignmentId, 'DriverDeliveryTimeSet');
+    await Promise.all([
+      questions.ask(
+        'number of pictures',
+        () => ServerConfigStore.getProcessSetting(),
+        () => {},
+      ),
+      questions.ask('pictures', PoundPicConfig.getPicConfig, (required) => (this.required = required)),
+      questions.ask('delivery time', deliveryTime, (setting) => (this.isShowDeliveryTime = setting?.value === '1')),
+    ]);
+    return this;
   }
 
   @actionBound change(changes: Partial<NodeValues>) {
@@ -95,7 +110,7 @@ export class NodeDraft<Detail extends Goods = Goods> {
 
   pictureRule(pictures: NodePictures) {
     const [setting, counts] = pictureRules[pictures];
-    return { isRequired: this.source.required[setting] === 1, ...counts() };
+    return { isRequired: this.required[setting] === 1, ...counts() };
   }
 
   /** The body of a sign-off, and the most of a confirmation's. */

@@ -1,16 +1,10 @@
 import type { PictureRequirements, ProcessSetting } from '@/services/bill/consignment';
 import { BillReview } from '@/services/facades';
 
-/** What a sign-off needn't wait for, since the server checks again: after a second try it counts as absent. */
-export const askTwice = <Answer>(request: () => Promise<Answer>): Promise<Answer | undefined> =>
-  request()
-    .catch(request)
-    .catch(() => undefined);
-
 export const PoundPicConfig = {
-  /** Which pictures the server demands; none when it doesn't say. */
+  /** Which pictures the server demands. */
   getPicConfig: async (): Promise<PictureRequirements> =>
-    (await askTwice(() => BillReview.getConsignmentService().getPoundPicRequireSetting())) ?? {},
+    (await BillReview.getConsignmentService().getPoundPicRequireSetting()) ?? {},
 };
 
 /** The least and the most pictures of a step, and both as they stand in a message. */

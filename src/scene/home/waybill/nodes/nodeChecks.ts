@@ -61,7 +61,7 @@ export const nodeChecks = {
       ]),
   },
   deliveryTime: nodeCheck(
-    ({ values, source }) => !source.isShowDeliveryTime || values.driverDeliveryTime,
+    ({ values, isShowDeliveryTime }) => !isShowDeliveryTime || values.driverDeliveryTime,
     'appLogisticsHint:toast.selectthefactorytime',
   ),
   signCodeForm: { isRight: ({ values }) => !values.signCode || Regular.signCode(values.signCode) },

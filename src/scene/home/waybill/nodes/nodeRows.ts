@@ -48,7 +48,7 @@ export function nodeRows(draft: NodeDraft) {
       timeType: 'mi',
       format: 'YY-MM-DD HH:mm',
       isStar: true,
-      isShown: () => draft.source.isShowDeliveryTime,
+      isShown: () => draft.isShowDeliveryTime,
     }),
 
     signCode: (keyboardType?: 'numeric') =>

@@ -7,7 +7,7 @@ import type { StoredTransportNode } from '@/services/bill/consignment';
 import type { ReceiptDetail } from '@/services/bill/receipt';
 import { SignOffDraft } from '../exception/SignOffDraft';
 import { ReturnOrderEditStore } from '../receipt/ReturnOrderEditStore';
-import type { NodeSource, NodeValues } from './NodeDraft';
+import type { NodeDraft, NodeValues } from './NodeDraft';
 import { getPicMaxNum } from './PoundPicConfig';
 import { TransportNodeUtil } from './TransportNodeUtil';
 
@@ -22,15 +22,12 @@ const stored = (tonNumber: number, unitAmount: number): StoredTransportNode[] =>
   { node: 'acceptance', transportTime: '2024-05-02 09:00:00', tonNumber, unitAmount, transportCode: 'A1' },
 ];
 
-const storeOf = (detail: ReceiptDetail, list = stored(30, 30), more: Partial<NodeSource> = {}) =>
-  new ReturnOrderEditStore({
-    consignmentId: '7',
-    nodes: TransportNodeUtil.handleData(list),
-    required: {},
-    isShowDeliveryTime: false,
-    ...more,
-    detail,
-  });
+type Demands = Partial<Pick<NodeDraft, 'required' | 'isShowDeliveryTime'>>;
+const storeOf = (detail: ReceiptDetail, list = stored(30, 30), demands: Demands = {}) =>
+  Object.assign(
+    new ReturnOrderEditStore({ consignmentId: '7', nodes: TransportNodeUtil.handleData(list), detail }),
+    demands,
+  );
 
 test.each([
   ['tons', { unitType: 'ton' }, stored(30, 30), 30, '30'],
@@ -99,7 +96,7 @@ test.each([
     { node: 'arrived', transportTime: '0001-01-01 00:00:00' },
   ]);
   const detail = { id: '7', unitType, proportion: 3 };
-  const draft = new SignOffDraft({ consignmentId: '7', nodes, required: {}, isShowDeliveryTime: false, detail });
+  const draft = new SignOffDraft({ consignmentId: '7', nodes, detail });
   expect(draft.values).toMatchObject({ addWeight: typed, arriveStationTime: '' });
   expect(draft.getAcceptance({ hasRemarks: false }).transportList[1]).toMatchObject({
     tonNumber: 30,

@@ -33,7 +33,7 @@ export class ReturnOrderEdit extends RecordScreen<ReturnOrderEditProps, readonly
     const { consignmentId, receiptStatus } = this.props;
     const source = await loadNodeSource(consignmentId, (id) => BillReview.getReceiptService().getDetail(id));
     if (!source) return undefined;
-    const store = new ReturnOrderEditStore(source);
+    const store = await new ReturnOrderEditStore(source).loadDemands();
     return [
       ...receiptRows(store, receiptStatus === ReceiptStatusEnum.ShipperRefused),
       row('bottomButtonGroup', {
@@ -41,6 +41,7 @@ export class ReturnOrderEdit extends RecordScreen<ReturnOrderEditProps, readonly
           {
             text: 'manage.ret_355',
             type: 'main',
+            questions: store.questions,
             confirmModalConfig: () => ({ content: text('manage.ret_309') }),
             submit: () => this.submit(store),
             deletesImages: true,
@@ -52,7 +53,7 @@ export class ReturnOrderEdit extends RecordScreen<ReturnOrderEditProps, readonly
 
   private submit(store: ReturnOrderEditStore): DealData | undefined {
     const side = receiptSideOf(this.props.role);
-    if (!side.mayConfirm() || !store.checkParam()) return undefined;
+    if (!side.mayConfirm() || !store.checkParam() || store.questions.holdsBack()) return undefined;
     return {
       requestPromise: () => side.confirm(store.getConfirmation()),
       dealResponse: (isDone) => {
