@@ -8,6 +8,7 @@ import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { amountText, decimal, figure } from '@/config/money/decimal';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { text } from '@/i18n/TranslateFactory';
+import { Loads } from '@/network/Loads';
 import type { LinkMan } from '@/services/auth/staff';
 import type { Bid, BiddingOrder } from '@/services/bill/bidding';
 import { AuthApi, BillReview } from '@/services/facades';
@@ -99,7 +100,7 @@ export class BiddingStore {
       () => AuthApi.getStaffService().getIsLinkMan(),
       (page) => (this.contactsList = page?.items ?? []),
     );
-    if (BusinessSettingStore.storeObj.isBiddingProportion) this.getBiddingProportionConfig();
+    this.getBiddingProportionConfig();
   }
 
   /** What the rows can't see by themselves. The user is told of the first fault. */
@@ -156,8 +157,13 @@ export class BiddingStore {
     const { carAge, carTypeName, biddingProportionValue } = this.dataSource;
     void this.questions.ask(
       'fleet',
-      () => AuthApi.getCarService().getAvailableCarCountOfPc(carAge || 0, carTypeName || undefined),
+      async () => {
+        await Loads.need('settings');
+        if (!BusinessSettingStore.storeObj.isBiddingProportion) return undefined;
+        return AuthApi.getCarService().getAvailableCarCountOfPc(carAge || 0, carTypeName || undefined);
+      },
       (fleet) => {
+        if (fleet === undefined) return;
         const size = figure(this.isByTruck ? fleet?.carCount : fleet?.carCarryCapacity);
         this.fleetMax = decimal(size)
           .times(figure(biddingProportionValue) || 1)

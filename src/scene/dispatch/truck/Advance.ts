@@ -51,10 +51,10 @@ export class Advance {
 
   /** Begins as the operator has set it, as far as the user hasn't chosen by then. */
   getSetting(): void {
-    const read = (key: string, take: (value: string) => void) =>
-      void this.owner.questions.ask(key, () => BillReview.getSettingService().getSetting('业务设置', key), take);
-    read('AdvancePayOpened', (value) => this.setPrePay(value === '2'));
-    read('AdvancePayTransferNode', (value) => {
+    const { questions } = this.owner;
+    const read = (key: string) => () => BillReview.getSettingService().getSetting('业务设置', key);
+    void questions.insist('AdvancePayOpened', read('AdvancePayOpened'), (value) => this.setPrePay(value === '2'));
+    void questions.ask('AdvancePayTransferNode', read('AdvancePayTransferNode'), (value) => {
       this.arrivalNode ??= this.arrivalNodes.findLast((node) => node.value === value);
     });
   }
