@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
@@ -18,19 +19,22 @@ const classes = [
 const offeredClasses = () =>
   classes.filter(({ digit }) => BusinessSettingStore.storeObj.IsOpenAppointment.includes(digit));
 
-/** How drivers may grab an offer. Where the platform has only one way, that is chosen without a tap. */
-export function ScrambleClassPicker({ callBack }: { callBack?: (type: ScrambleClassEnum) => void }) {
-  const [offered] = useState(offeredClasses);
-  const only = offered.length === 1 ? offered[0]?.type : undefined;
-  const [chosen, setChosen] = useState<ScrambleClassEnum | undefined>(only);
+interface ScrambleClassPickerProps {
+  callBack?: (type: ScrambleClassEnum) => void;
+}
 
-  const tellOfOnly = useEffectEvent(() => only && callBack?.(only));
-  useEffect(() => void tellOfOnly(), []);
+/** How drivers may grab an offer. Where the platform has only one way, that is chosen without a tap. */
+export const ScrambleClassPicker = observer(function ScrambleClassPicker({ callBack }: ScrambleClassPickerProps) {
+  const offered = offeredClasses();
+  const only = offered.length === 1 ? offered[0]?.type : undefined;
+  const [chosen, setChosen] = useState<ScrambleClassEnum>();
 
   const choose = (type: ScrambleClassEnum) => {
     setChosen(type);
     callBack?.(type);
   };
+  const chooseOnly = useEffectEvent(() => only && choose(only));
+  useEffect(() => void chooseOnly(), [only]);
 
   return (
     <View style={styles.row}>
@@ -50,7 +54,7 @@ export function ScrambleClassPicker({ callBack }: { callBack?: (type: ScrambleCl
       </View>
     </View>
   );
-}
+});
 
 const styles = StylesUtil.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingHorizontal: 12, gap: 8 },
