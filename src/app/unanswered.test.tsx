@@ -117,22 +117,32 @@ for (const name of ['react', 'react/jsx-runtime', '@testing-library/react-native
   jest.doMock(name, () => library);
 }
 
-/** Takes a walk in a new app on a new platform. When nothing was sent, the user tries again on a good line. */
-async function take({ phone, begin, steps }: Walk, unanswered: readonly string[] = []) {
+/** A no that explains itself, and stays one. */
+const no = { status: 500, body: JSON.stringify({ success: false, error: { message: '没有可用的数据' } }) };
+
+/**
+ * Takes a walk in a new app on a new platform. When nothing was sent, the user tries again: on a good line, or with the
+ * same no.
+ */
+async function take(
+  { phone, begin, steps }: Walk,
+  unanswered: readonly string[] = [],
+  answer: 'no connection' | typeof no = 'no connection',
+) {
   jest.resetModules();
   const { startApp } = jest.requireActual<typeof NewStart>('./newStart.testing');
   const platform = connectPlatform();
   const { documents, faults } = platform;
   setUp(platform, phone);
   const [scene, props] = begin(platform);
-  for (const on of unanswered) faults.set({ on, answer: 'no connection' });
+  for (const on of unanswered) faults.set({ on, answer });
   const { id: accountId } = accountWithPhone(documents, phone);
   const app = startApp(sessionsOf(documents).put({ id: 'token', accountId }).id);
   await app.open(scene, props);
   await steps(app);
   const isHeldBack = app.writes.length === 0;
   if (isHeldBack && unanswered.length > 0) {
-    faults.clear();
+    if (answer !== no) faults.clear();
     await app.goOn();
     // The first press may only fetch what was missing, and show it.
     for (let presses = 0; presses < 2 && app.writes.length === 0; presses++) await steps(app);
@@ -183,4 +193,18 @@ test.each(Object.entries(walks))(
     expect(found).toEqual({});
   },
   120_000,
+);
+
+/** The account with its rights, the records and lists that are worked on, and what decides a price or a password. */
+const needed =
+  /GetUserInfo|GetUserAppLimit|Detail|List|Enums|GetView|GetPayData|GetIsLinkMan|LinePrice|AutoPrice|SettingIs|GetPatternSet/;
+
+test.each(Object.entries(walks))(
+  '%s although the server says no to every side question',
+  async (_, walk) => {
+    const { reads } = await take(walk);
+    const asides = [...reads].filter((read) => !needed.test(read));
+    expect((await take(walk, asides, no)).writes).toHaveLength(1);
+  },
+  30_000,
 );

@@ -74,6 +74,8 @@ export class GrabOrderConfirm extends BaseScreen<GrabOrderConfirmProps> {
     const { onRefresh } = this.props;
     const isStillHere = Actions.noteScene();
     if (!(await askConsent({ derverCount: GrabOrderStore.drivers.length, isTicked: this.isTicked }))) return;
+    // A setting may have come behind the question.
+    if (!GrabOrderStore.checkParam()) return;
     const resultList = await GrabOrderStore.toScram();
     if (!resultList) return;
     if (isStillHere()) return Actions.open('GrabOrderResult', { resultList, onRefresh });
