@@ -39,7 +39,7 @@ export const loads: Wiring['loads'] = {
       waitsFor: () => ServerConfigStore.isOpenAdvertise,
       isAside: true,
     },
-    { on: configured, ask: () => GetAppInfoUtils.getAppInfo(), isAside: true },
+    { on: configured, ask: () => GetAppInfoUtils.getAppInfo() },
     { on: configured, ask: () => SysConfigUtils.getSysConfig() },
     { on: [...entering, 'versionChanged', 'foreground'], ask: () => HotUpdateStore.checkUpdate(), isAside: true },
   ],
