@@ -23,8 +23,8 @@ import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingSt
 import { AuthStore } from '@/stores/certification/AuthStore';
 import { HubEventDispatcher } from '@/stores/message/HubEventDispatcher';
 import { AdvertisementStore } from '@/stores/mine/AdvertisementStore';
+import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import { PayStore } from '@/stores/pay/PayStore';
-import { TaxStore } from '@/stores/settlement/TaxStore';
 import { GlobalModalStore } from '@/stores/shell/GlobalModalStore';
 import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
 
@@ -96,7 +96,7 @@ async function recordOf(phone: string, changes: object) {
 test('a record without an account name is one all the same', async () => {
   faults.set({ on: 'GetUserInfo', answer: await recordOf('13800000001', { accountName: null }) });
   await start('13800000001');
-  await waitFor(() => expect([LoginStore.hasRecord, TaxStore.taxStoreSuccess]).toEqual([true, true]));
+  await waitFor(() => expect([LoginStore.hasRecord, !!PayNodeStore.walletChannel]).toEqual([true, true]));
 });
 
 test('who is approved while the hub is not heard does business from the next look at the record on', async () => {
@@ -155,7 +155,7 @@ test('a record that a tap has fetched is not taken for the whole account', async
   await waitFor(() => {
     expect(LoginStore.patternSet.sourceOrderSet).toBeDefined();
     expect(LoginStore.roleLimit.limitPoints).not.toEqual([]);
-    expect([AuthStore.isAuthed, TaxStore.taxStoreSuccess]).toEqual([true, true]);
+    expect([AuthStore.isAuthed, !!PayNodeStore.walletChannel]).toEqual([true, true]);
   });
 });
 

@@ -19,7 +19,6 @@ import { AdvertisementStore } from '@/stores/mine/AdvertisementStore';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import { PayStore } from '@/stores/pay/PayStore';
 import { CreditStore } from '@/stores/settlement/CreditStore';
-import { TaxStore } from '@/stores/settlement/TaxStore';
 import { AppSettingUtils } from '@/stores/shell/AppSettingUtils';
 import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
 
@@ -40,7 +39,7 @@ export const loads: Wiring['loads'] = {
       waitsFor: () => ServerConfigStore.isOpenAdvertise,
       isAside: true,
     },
-    { on: configured, ask: () => GetAppInfoUtils.getAppInfo(), isAside: true },
+    { on: configured, ask: () => GetAppInfoUtils.getAppInfo() },
     { on: configured, ask: () => SysConfigUtils.getSysConfig() },
     { on: [...entering, 'versionChanged', 'foreground'], ask: () => HotUpdateStore.checkUpdate(), isAside: true },
   ],
@@ -66,7 +65,6 @@ export const loads: Wiring['loads'] = {
     { on: entering, ask: () => CommonRequest.download_city(), isAside: true },
 
     // Money
-    { on: entering, ask: () => TaxStore.refreshTaxSetting(), waitsFor: hasRecord },
     { on: [...entering, 'settingsChanged'], ask: () => PayNodeStore.catView(), waitsFor: hasRecord, isAside: true },
     { on: entering, ask: () => CreditStore.getIsOpenCredit(), waitsFor: isCertified, isAside: true },
     { on: ['record'], ask: () => PayStore.getHasWallet(), waitsFor: isCertified, isAside: true },

@@ -228,7 +228,7 @@ const forms: Readonly<Partial<Record<SceneKey, readonly Matter[]>>> = {
   ...asForms('Create', 'AddCompany', 'ChooseCarrier', 'DelegatePlatform', 'PublicSource', 'BusinessBidding'),
   ...asForms('Bidding', 'BiddingList', 'SubscribePool', 'GrabOrderConfirm', 'SendCar'),
   ...asForms('Dispatch', 'ShiperDispatch', 'ExceptionDispatch', 'ReturnOrderEdit', 'ExceptiomSignOrder'),
-  ...asForms('AdjustmentPay', 'SupplementDetails'),
+  ...asForms('SupplementDetails'),
 };
 
 function asForms(...keys: readonly SceneKey[]): Partial<Record<SceneKey, readonly Matter[]>> {

@@ -1,3 +1,4 @@
+import { GetAppInfoUtils } from '../settings/GetAppInfoUtils';
 import { changeFreight, changeOpenFreight, type Freight } from './freight';
 
 const empty: Freight = { quantity: '', price: '', total: '' };
@@ -35,4 +36,11 @@ it('may leave the total of a quantity open until there is a price', () => {
   const changes = [{ quantity: '4' }, { quantity: '40' }, { price: '5' }];
   const totals = changes.map((_, last) => changes.slice(0, last + 1).reduce(changeOpenFreight, empty).total);
   expect(totals).toEqual(['', '', '200']);
+});
+
+it('writes what follows with the decimals of the operator, however late they come', () => {
+  const freight = changeFreight({ ...empty, quantity: '3' }, { total: '100' });
+  expect(freight.price).toBe('33.33');
+  GetAppInfoUtils.initDecimalPointData({ formatList: [{ key: 'MoneyKeepNum', value: '4' }] });
+  expect(freight.price).toBe('33.3333');
 });

@@ -14,16 +14,33 @@ export const noFreight: Freight = { quantity: '', price: '', total: '' };
 
 const isGiven = (amount: string) => decimal(amount).greaterThan(0);
 
-const withTotal = (freight: Freight): Freight => {
-  const { quantity, price } = freight;
-  const isKnown = isGiven(quantity) && isGiven(price);
-  return { ...freight, total: isKnown ? FormatDecimal.formatMoneyNumber(decimal(quantity).times(price)) : '0' };
+/**
+ * What follows is written when it is read: the operator's decimals may come later. Here a spread would do so at once.
+ */
+const withTotal = ({ quantity, price, fixed }: Freight): Freight => {
+  const total = isGiven(quantity) && isGiven(price) ? decimal(quantity).times(price) : 0;
+  return {
+    quantity,
+    price,
+    fixed,
+    get total() {
+      return FormatDecimal.formatMoneyNumber(total);
+    },
+  };
 };
 
 const withPrice = (freight: Freight): Freight => {
-  const { quantity, total } = freight;
+  const { quantity, total, fixed } = freight;
   if (!isGiven(quantity)) return freight;
-  return { ...freight, price: isGiven(total) ? FormatDecimal.formatMoneyNumber(decimal(total).div(quantity)) : '0' };
+  const price = isGiven(total) ? decimal(total).div(quantity) : 0;
+  return {
+    quantity,
+    get price() {
+      return FormatDecimal.formatMoneyNumber(price);
+    },
+    total,
+    fixed,
+  };
 };
 
 /** Takes a new value for one of the three, and lets another one follow. */

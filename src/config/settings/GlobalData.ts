@@ -95,11 +95,11 @@ class GlobalDataHolder {
   @observable private accessor isDriver = false;
   @observable private accessor versionCode = '';
 
-  private enums: ServerEnums = {};
+  @observableRef private accessor enums: ServerEnums = {};
 
   /** Keeps the server's enumerations. */
   setEnums(answer: ServerEnums) {
-    this.enums = answer;
+    runInAction(() => (this.enums = answer));
     StorageUtil.saveObjectData(StorageKeys.all_enums, answer.enums ?? []);
   }
 

@@ -228,7 +228,7 @@ describe('server configuration', () => {
     ]);
 
     endLogin();
-    expect(ServerConfigStore).toMatchObject({ haveTaxList: [], notSourceTax: false, driverSettleType: '' });
+    expect(ServerConfigStore).toMatchObject({ haveTaxList: [], notSourceTax: false, driverSettleType: '1,2' });
   });
 });
 

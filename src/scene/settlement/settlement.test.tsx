@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { when } from 'mobx';
+import { runInAction, when } from 'mobx';
 import { answerOf } from 'backend/faults';
 import { connectPlatform } from 'backend/inProcess';
 import { enterprisesOf } from 'backend/model/accounts';
@@ -8,7 +8,6 @@ import { invoiceableBy, requestInvoice } from 'backend/model/fees/invoices';
 import { advancesOn, feeIdOf, paymentsOn } from 'backend/model/fees/payments';
 import { prePayWaybillRow } from 'backend/model/fees/advances';
 import { settle } from 'backend/model/fees/settling';
-import { feeTermsOf } from 'backend/model/fees/terms';
 import { driveTo } from 'backend/model/freight/driving';
 import { createPlan } from 'backend/model/freight/plans';
 import { digestOf } from 'backend/model/payPassword';
@@ -35,7 +34,6 @@ import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingSt
 import { HomeStatisticsStore } from '@/stores/home/HomeStatisticsStore';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import { PayUtil } from '@/stores/settlement/PayUtil';
-import { TaxStore } from '@/stores/settlement/TaxStore';
 import { AdjustmentStore } from './adjustment/AdjustmentStore';
 import { loadAdjustmentTerms } from './adjustment/adjustmentTerms';
 import { PrePaymentRecord } from './advances/PrePaymentRecord';
@@ -64,7 +62,7 @@ async function begin(changes: Changes = {}) {
   platform = connectPlatform();
   platform.settings.changeAccount(phone, changes);
   await logInAs(phone);
-  await Promise.all([ServerConfigStore.getServerConfig(), TaxStore.refreshTaxSetting()]);
+  await ServerConfigStore.getServerConfig();
   await when(() => !!PayNodeStore.walletChannel);
   sent = jest.spyOn(globalThis, 'fetch');
   Actions.reset('MainScreen');
@@ -131,7 +129,7 @@ describe('the card of a freight', () => {
     expect(['调账', '支付'].filter((name) => screen.queryByText(name))).toEqual(buttons);
   });
 
-  test('opens no payment below 0 or without the settings, which it then asks for', async () => {
+  test('opens no payment below 0 or without a way to pay, and asks for that again', async () => {
     await begin();
     const { row } = owe(100);
     const pay = async (fields: Partial<SettlementRow>) => {
@@ -140,20 +138,13 @@ describe('the card of a freight', () => {
     };
     await pay({ alreadyPayMoney: 2950.01 });
     await toast('支付金额不能为负数');
-    TaxStore.clearData();
+    runInAction(() => (ServerConfigStore.paymentMethod = []));
+    platform.faults.set({ on: 'GetLogisticsSetting', times: 1, answer: 'no connection' });
     await pay({});
-    await toast('获取配置中');
+    await toast('未获取到支付方式');
     expect(Actions.currentScene).toBe('MainScreen');
-    await when(() => TaxStore.taxStoreSuccess);
-    const answer = platform.faults.holdUp('GetValuationStrategyDetail');
     await pay({});
-    await waitFor(() => expect(platform.faults.list()).toEqual([]));
-    // Another card has been pressed, too.
-    platform.faults.answerNext('GetTaxRate', { taxRate: 9 });
-    await TaxStore.getTaxRateByPlatform(row.belong, 'another');
-    answer();
-    const opened = { key: 'AdjustmentPay', props: { platformRate: 6 } };
-    await waitFor(() => expect(Actions.stack.at(-1)).toMatchObject(opened));
+    await waitFor(() => expect(Actions.currentScene).toBe('AdjustmentPay'));
   });
 
   test('that a colleague has paid since the list was loaded opens no payment, and loads the list anew', async () => {
@@ -171,10 +162,7 @@ describe('the card of a freight', () => {
 describe('an adjustment', () => {
   const loading = { transportFeeId: 'fee-kind-1', m_Type: 'add', fee: '45' } as const;
   const late = { transportFeeId: 'fee-kind-4', m_Type: 'reduce', fee: 20.5 } as const;
-  const open = async (itemData: SettlementRow) =>
-    new AdjustmentStore(
-      await loadAdjustmentTerms({ itemData, strategy: feeTermsOf(platform.documents, both).strategy }),
-    );
+  const open = async (row: SettlementRow) => new AdjustmentStore(await loadAdjustmentTerms(row));
 
   test('saves the freight that it shows, and opens with what was saved', async () => {
     await begin({ fees: { strategy: { isStepMetering: true } } });
@@ -389,6 +377,23 @@ describe('the payment of a freight', () => {
     const other = await AdjustmentPayStore.load({ ...row, isDirectAssign: false });
     expect([other.withServiceFee, other.figures.taxFee]).toEqual([false, 0]);
     await toast('非直发运单不允许操作服务费');
+  });
+
+  test('waits with a fee that the freight holds until the enterprise says how it settles, and follows that', async () => {
+    await begin({ role: { DriverSettleType: '1' } });
+    const { row } = owe(100, 'haveTax');
+    endLogin();
+    platform.faults.set({ on: 'SettingKey=DriverSettleType', answer: 'no connection' });
+    await logInAs(phone);
+    const store = await AdjustmentPayStore.load(row);
+    const standing = () => [store.figures.taxFee, store.questions.holdsBack()];
+    expect([standing(), standing()]).toEqual([
+      [166.98, true],
+      [166.98, true],
+    ]);
+    platform.faults.clear();
+    await store.questions.catchUp();
+    expect(standing()).toEqual([0, false]);
   });
 });
 

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { runInAction, when } from 'mobx';
+import { runInAction } from 'mobx';
 import { connectPlatform } from 'backend/inProcess';
 import { acceptedOrder, carrier, shipper } from 'backend/seed/freightSteps';
 import type { PayWay } from '@/config/money/payWays';
@@ -11,7 +11,6 @@ import { AuthFieldSettingStore } from '../certification/AuthFieldSettingStore';
 import { getAutoPriceData, getCarrierLinePrice, getInformationFeeTips, linePayableOf } from '../dispatch/priceLookups';
 import { CreditStore } from './CreditStore';
 import { PayForm } from './PayForm';
-import { TaxStore } from './TaxStore';
 
 const platform = connectPlatform();
 
@@ -20,19 +19,13 @@ beforeEach(() => {
   platform.faults.clear();
 });
 
-test('the rate and the credit are learned for a certified account, and go with its login', async () => {
-  expect(await TaxStore.getTaxRateByPlatform('O1E000', shipper)).toBe(false);
+test('the credit is learned for a certified account, and goes with its login', async () => {
   await logInAs('13800000003');
-  await when(() => TaxStore.taxStoreSuccess);
   await CreditStore.getIsOpenCredit();
   expect(CreditStore).toMatchObject({ isOpenCredit: true, enterPriseCredit: { balance: 20_000 } });
 
-  expect([await TaxStore.getTaxRateByPlatform('O1E000', shipper), TaxStore.taxRateByPlatform]).toEqual([true, 6]);
-  platform.faults.set({ on: 'GetTaxRate', answer: { status: 500 } });
-  expect([await TaxStore.getTaxRateByPlatform('O1E000', shipper), TaxStore.taxRateByPlatform]).toEqual([false, 6]);
-
   endLogin();
-  expect([TaxStore.taxStoreSuccess, TaxStore.taxRateByPlatform, CreditStore.isOpenCredit]).toEqual([false, -1, false]);
+  expect(CreditStore.isOpenCredit).toBe(false);
 });
 
 test('a line’s price counts while such prices are on, the line is of a priced kind and meant for the account', async () => {

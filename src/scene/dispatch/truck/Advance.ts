@@ -21,7 +21,9 @@ interface AdvanceOwner {
 /** What the driver is paid ahead, if anything: how much, when and by which way. */
 export class Advance {
   @observable accessor isPrePay = false;
-  @observableRef accessor arrivalNode: ServerEnumItem | undefined;
+  @observableRef private accessor chosenNode: ServerEnumItem | undefined;
+  /** The operator's node, by its value. */
+  @observable private accessor usualNode = '';
   @observable private accessor typedMoney = '';
 
   readonly form = new PayForm({
@@ -39,6 +41,10 @@ export class Advance {
     return GlobalData.getPreArrivalNodeEnum([PreMoneySplitPointEnum.PayImmediately]);
   }
 
+  @computed get arrivalNode(): ServerEnumItem | undefined {
+    return this.chosenNode ?? this.arrivalNodes.findLast(({ value }) => value === this.usualNode);
+  }
+
   /** The amount that the order's line dictates for an advance paid offline. */
   @computed get linePreMoney(): string | undefined {
     const { autoPrice: line, total } = this.owner;
@@ -54,9 +60,7 @@ export class Advance {
     const { questions } = this.owner;
     const read = (key: string) => () => BillReview.getSettingService().getSetting('业务设置', key);
     void questions.insist('AdvancePayOpened', read('AdvancePayOpened'), (value) => this.setPrePay(value === '2'));
-    void questions.ask('AdvancePayTransferNode', read('AdvancePayTransferNode'), (value) => {
-      this.arrivalNode ??= this.arrivalNodes.findLast((node) => node.value === value);
-    });
+    void questions.ask('AdvancePayTransferNode', read('AdvancePayTransferNode'), (value) => (this.usualNode = value));
   }
 
   @action setPrePay(isPrePay: boolean) {
@@ -67,7 +71,7 @@ export class Advance {
   }
 
   @action setArrivalNode(node: ServerEnumItem) {
-    this.arrivalNode = node;
+    this.chosenNode = node;
   }
 
   @action setPreMoney(amount: string) {

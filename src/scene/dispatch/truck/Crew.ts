@@ -32,6 +32,8 @@ export class Crew {
   @observableRef accessor carCaptainList: readonly CarCaptain[] = [];
   /** What the driver has received this month. */
   @observableRef accessor driverProceedsOutput: DriverProceeds | undefined;
+  /** Of their papers, as the last press has found it. */
+  fault?: { readonly error?: string };
 
   /** Whether the vehicle or the trailer was last chosen by hand: the drivers are listed for that one. */
   private isCar = true;

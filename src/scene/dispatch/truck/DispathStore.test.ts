@@ -89,7 +89,8 @@ it.each<[Case, string | undefined]>([
   runInAction(() => Object.assign(store.crew, { selectDriver: chen, selectCar: tractor }));
   store.changeFreight({ quantity, price });
   if (ahead !== undefined) {
-    runInAction(() => Object.assign(store.advance, { isPrePay: true, arrivalNode: { label: '', value: 'onRoad' } }));
+    runInAction(() => (store.advance.isPrePay = true));
+    store.advance.setArrivalNode({ label: '', value: 'onRoad' });
     store.advance.form.choosePayWay('balance');
     store.advance.setPreMoney(ahead);
   }

@@ -17,10 +17,15 @@ import { filterData } from './filterData';
 import { getBaseInfo } from './getBaseInfo';
 
 /** What is wrong with the papers of driver or vehicle, where the operator has them checked. */
-async function certificateExpired(driverId?: string, carId?: string): Promise<string | undefined> {
+async function certificateExpired({ crew, questions }: DispathStore): Promise<string | undefined> {
   if (BusinessSettingStore.storeObj.CertificateExpired) return undefined;
-  const [problem] = (await AuthApi.getDriverServiceProxyService().getImgTops(driverId, carId)) ?? [];
-  return problem && (problem.error || text('appLogisticsHint:toast.minorsituation'));
+  const request = () => {
+    crew.fault = undefined;
+    return AuthApi.getDriverServiceProxyService().getImgTops(crew.selectDriver?.driverId, crew.selectCar?.carId);
+  };
+  // One that an earlier press has asked in vain holds back no further press.
+  await (questions.awaiting('papers') ?? questions.ask('papers', request, (faults) => (crew.fault = faults?.[0])));
+  return crew.fault && (crew.fault.error || text('appLogisticsHint:toast.minorsituation'));
 }
 
 /** Waybills that look like this dispatch. The order's quantities can't tell of it: a colleague's moves them too. */
@@ -49,16 +54,15 @@ const subjectOf = ({ dispathInterface: { isReplacement, orderId }, dataSource: o
  */
 export async function submitDispatch(store: DispathStore): Promise<boolean> {
   if (NetWorkStore.refusesPress()) return false;
-  const { dispathInterface: strategy, crew, advance } = store;
+  const { dispathInterface: strategy, advance } = store;
   const [subject, body, fault] = [subjectOf(store), getBaseInfo(store), filterData(store)];
-  const [driverId, carId] = [crew.selectDriver?.driverId, crew.selectCar?.carId];
   const { payWay, isPlatformPaymentAgent } = advance.form;
   const amount = figure(advance.preMoney);
 
   const watch = watchWaybills(store);
 
   const isStillHere = Actions.noteScene();
-  const expired = await certificateExpired(driverId, carId);
+  const expired = await certificateExpired(store);
   if (!isStillWanted(isStillHere, 'dispatch')) return false;
   if (expired) Toast.fail(expired);
   else if (fault) Toast.info(fault);

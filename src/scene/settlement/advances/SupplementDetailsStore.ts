@@ -6,6 +6,7 @@ import { needsOf, runPayment } from '@/components/payment/runPayment';
 import { decimal, figure } from '@/config/money/decimal';
 import type { EnumItem } from '@/config/settings/GlobalData';
 import { DateType, ListDateUtils } from '@/platform/ListDateUtils';
+import type { LinePrice } from '@/services/bill/order';
 import type { PrePayWaybill } from '@/services/bill/pay';
 import { BillReview } from '@/services/facades';
 import { getCarrierLinePrice, linePayableOf } from '@/stores/dispatch/priceLookups';
@@ -31,14 +32,15 @@ export class SupplementDetailsStore {
   readonly form = new PayForm({ payee: () => this.selectData, isAdvance: true, showsProceeds: () => true });
   @observableRef accessor arrivalNode: EnumItem | undefined;
   @observable private accessor typedMoney = '';
-  /** What the waybill's line sets for an advance that is paid offline, if anything. */
-  @observable private accessor oilTotal: string | undefined;
+  @observableRef private accessor line: LinePrice | undefined;
 
   constructor(readonly selectData: PrePayWaybill) {}
 
-  /** The line's amount holds, whenever it has come. */
+  /** What the waybill's line sets for an advance that is paid offline, if anything. It holds, whenever it has come. */
   private get lineMoney(): string | undefined {
-    return this.form.isOffline ? this.oilTotal : undefined;
+    const { freightPrice, planQty } = this.selectData;
+    const freight = decimal(figure(freightPrice)).times(figure(planQty));
+    return this.form.isOffline && this.line ? linePayableOf(this.line, freight) : undefined;
   }
 
   get isAutoPrice(): boolean {
@@ -58,12 +60,10 @@ export class SupplementDetailsStore {
   }
 
   getOrderAutoPrice(): Promise<boolean> {
-    const { carrierOrderId, freightPrice, planQty } = this.selectData;
-    const freight = decimal(figure(freightPrice)).times(figure(planQty));
     return this.questions.insist(
       'line price',
-      () => getCarrierLinePrice(carrierOrderId),
-      ({ linePrice }) => linePrice && (this.oilTotal = linePayableOf(linePrice, freight)),
+      () => getCarrierLinePrice(this.selectData.carrierOrderId),
+      ({ linePrice }) => linePrice && (this.line = linePrice),
     );
   }
 

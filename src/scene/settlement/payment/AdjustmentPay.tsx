@@ -27,14 +27,14 @@ interface Form {
 /** Pays a driver his freight, or a part of it. */
 export class AdjustmentPay extends RecordScreen<FreightProps, Form> {
   protected override async load() {
-    const store = await AdjustmentPayStore.load(this.props.itemData, this.props.platformRate);
+    const store = await AdjustmentPayStore.load(this.props.itemData);
     return { store, rows: paymentRows(store) };
   }
 
   private async check(store: AdjustmentPayStore) {
     const form = this.commonRowRef;
     await form?.finishTyping();
-    await store.questions.catchUp(() => form?.shown);
+    await store.questions.catchUp(() => `${form?.shown} ${store.figures.total}`);
     return store.checkWriteOff() && !!form?.checkParam() && !store.questions.holdsBack();
   }
 

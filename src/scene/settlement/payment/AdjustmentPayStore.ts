@@ -17,7 +17,6 @@ import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import { Questions } from '@/stores/Questions';
 import { PayForm } from '@/stores/settlement/PayForm';
 import { PayUtil } from '@/stores/settlement/PayUtil';
-import { TaxStore } from '@/stores/settlement/TaxStore';
 import { loadPlatformRate, readFreight } from '../freight/freightLookups';
 import { type BankTransfer, noTransfer, paymentBody } from './paymentBody';
 
@@ -31,30 +30,48 @@ export class AdjustmentPayStore {
     payee: () => this.itemData,
     showsProceeds: (payWay) => payWay === SettleAccountPayWayEnum.Balance,
   });
-  readonly questions = new Questions(() => needsOf(this.form.payWay));
+  readonly questions = new Questions(() => [
+    ...needsOf(this.form.payWay),
+    ...(this.withServiceFee ? ['settleType' as const] : []),
+  ]);
   /** Before small change is dropped. */
   @observable accessor amount: string;
-  @observable accessor withServiceFee = false;
   @observableRef accessor transfer = noTransfer;
   @observableRef accessor oilData: OilCard | undefined;
+  @observableRef accessor settleAccountMoney: SmallChangeSetting | null = null;
+  @observable private accessor platformRate: number | undefined;
+  @observable private accessor chosenMode: boolean | undefined;
 
-  /** There is no payment before all that decides its amounts is known. */
-  static async load(row: SettlementRow, known = TaxStore.taxRateByPlatform): Promise<AdjustmentPayStore> {
-    const [platformRate, smallChange] = await Promise.all([
-      loadPlatformRate(row, known),
-      BillReview.getSettingService().getMySmallChangeSetting(SettleTypeEnum.DriverSettle, false),
-    ]);
-    return new AdjustmentPayStore(row, getTaxRate(row, platformRate), smallChange);
+  /** Waits a moment for what decides the amounts. */
+  static async load(row: SettlementRow): Promise<AdjustmentPayStore> {
+    const store = new AdjustmentPayStore(row);
+    await store.questions.catchUp();
+    return store;
   }
 
-  private constructor(
-    readonly itemData: SettlementRow,
-    /** In percent. */
-    readonly taxRate: number,
-    readonly settleAccountMoney: SmallChangeSetting | null,
-  ) {
+  private constructor(readonly itemData: SettlementRow) {
     this.amount = amountText(itemData.nonSettleMoney);
-    this.checkTaxMode(offersMode(true) && this.holdsFee);
+    if (this.holdsFee && offersMode(true)) this.demandDirect();
+    void this.questions.insist(
+      'rate',
+      () => loadPlatformRate(itemData),
+      (rate) => (this.platformRate = rate),
+    );
+    void this.questions.insist(
+      'small change',
+      () => BillReview.getSettingService().getMySmallChangeSetting(SettleTypeEnum.DriverSettle, false),
+      (setting) => (this.settleAccountMoney = setting),
+    );
+  }
+
+  /** In percent. */
+  get taxRate(): number {
+    return getTaxRate(this.itemData, this.platformRate);
+  }
+
+  /** As the freight has it, until the user chooses. */
+  get withServiceFee(): boolean {
+    return this.chosenMode ?? (this.holdsFee && !!this.itemData.isDirectAssign && offersMode(true));
   }
 
   private get holdsFee(): boolean {
@@ -73,11 +90,16 @@ export class AdjustmentPayStore {
     return { settled: figure(amount), paid, smallChange, taxFee, mFee, total: sum(paid, taxFee, mFee) };
   }
 
-  /** Only who has sent the truck himself can pay its service fee. Answers whether the mode was taken. */
+  /** Answers whether the mode was taken. */
   @action checkTaxMode(withServiceFee: boolean): boolean {
-    const isAllowed = !withServiceFee || !!this.itemData.isDirectAssign;
-    if (isAllowed) this.withServiceFee = withServiceFee;
-    return demand(isAllowed, 'appLogisticsHint:toast.servicefeeisnotallowed', 'plain');
+    const isAllowed = !withServiceFee || this.demandDirect();
+    if (isAllowed) this.chosenMode = withServiceFee;
+    return isAllowed;
+  }
+
+  /** Only who has sent the truck himself can pay its service fee. */
+  private demandDirect(): boolean {
+    return demand(!!this.itemData.isDirectAssign, 'appLogisticsHint:toast.servicefeeisnotallowed', 'plain');
   }
 
   @actionBound setAmount(amount: string) {

@@ -1,4 +1,4 @@
-import { actionBound, observable, observableRef } from 'mobx';
+import { actionBound, computed, observableRef } from 'mobx';
 import type { DealData } from '@/components/buttons/DealData';
 import { demand } from '@/components/form/demand';
 import { LossUnitEnum } from '@/config/enums/goods';
@@ -32,12 +32,19 @@ const rulesOf = (category: Partial<GoodsCategory>) => ({
 
 const numberOf = (typed: string) => (typed === '' ? undefined : Number(typed));
 
+type GoodsFields = ReturnType<typeof rulesOf> & { readonly goodsName: string };
+
 /** New goods, while they are entered. */
 export class AddGoodsForm {
   readonly questions = new Questions();
   @observableRef accessor goodsCategoryList: readonly GoodsCategory[] = [];
   @observableRef accessor category: GoodsCategory | undefined;
-  @observable accessor fields = { goodsName: '', ...rulesOf({}) };
+  @observableRef private accessor typed: Partial<GoodsFields> = {};
+
+  /** The category's rules hold until the user changes them. */
+  @computed get fields(): GoodsFields {
+    return { goodsName: '', ...rulesOf(this.category ?? {}), ...this.typed };
+  }
 
   /** "吨;方(约1.5吨);" */
   get goodsUnit(): string {
@@ -54,13 +61,13 @@ export class AddGoodsForm {
     );
   }
 
-  @actionBound change(changes: Partial<AddGoodsForm['fields']>): void {
-    Object.assign(this.fields, changes);
+  @actionBound change(changes: Partial<GoodsFields>): void {
+    this.typed = { ...this.typed, ...changes };
   }
 
   @actionBound chooseCategory(category: GoodsCategory): void {
     this.category = category;
-    this.change(rulesOf(category));
+    this.typed = { goodsName: this.fields.goodsName };
   }
 
   /** `orgCode`: of the shipper into whose books they go; empty for the own enterprise. */
