@@ -1,4 +1,4 @@
-import { action, actionBound, compareStructural, computed, observable, toJS } from 'mobx';
+import { action, actionBound, compareStructural, computed, observable, toJS, when } from 'mobx';
 import { CommonUtil } from '@/config/CommonUtil';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
@@ -14,7 +14,7 @@ import { OcrTyle } from '../document/OcrTyle';
 import { demand } from '../form/demand';
 import { fieldsOf } from '../form/row';
 import type { ImageSlot } from '../photo/ImageUploader';
-import type { Check, Effects, PhotoSlot, Readings, Refusals, TextName } from './tables';
+import type { Check, Effects, ListReadings, PhotoSlot, Readings, Refusals, TextName } from './tables';
 
 /** The screen of the visit. */
 export type RecordVisit = Pick<BaseScreen, 'close' | 'commonRowRef' | 'isUnmount' | 'signal'>;
@@ -47,6 +47,7 @@ export abstract class CertificationRecord<Fields extends object, Answer = unknow
 
   protected abstract readonly photos: readonly PhotoSlot<TextName<Fields>>[];
   protected readonly readings: Readings<Fields> = {};
+  protected readonly listReadings: ListReadings<Fields> = {};
   protected readonly effects: Effects<Fields> = {};
   /** After the photos, before the rows and the button's question. */
   protected readonly firstChecks: readonly Check<Fields>[] = [];
@@ -123,8 +124,17 @@ export abstract class CertificationRecord<Fields extends object, Answer = unknow
   }
 
   @actionBound handleOcrData(kind: OcrTyle, read: object): void {
-    const readings: { readonly [Kind in OcrTyle]?: (read: object) => Partial<Fields> } = this.readings;
-    const said: Partial<Fields> = readings[kind]?.(read) ?? {};
+    const say = (readings: { readonly [Kind in OcrTyle]?: (read: object) => Partial<Fields> | undefined }) =>
+      readings[kind]?.(read);
+    this.fillIn(say(this.readings) ?? {});
+    const stop = when(
+      () => !!say(this.listReadings),
+      () => this.fillIn(say(this.listReadings)!),
+    );
+    this.visit.signal.addEventListener('abort', stop);
+  }
+
+  private fillIn(said: Partial<Fields>): void {
     const fields: Partial<Fields> = {};
     for (const name in said) {
       const before = this.beforePhotos(name);
