@@ -11,6 +11,7 @@ interface Reader {
   readonly authData: Car;
   readonly carEnergySourceTypeList: readonly DictionaryEntry[];
   readonly curColorTypeList: readonly PlateColor[];
+  readonly isTrailer: boolean;
   beforePhotos(name: InspectionDate): string;
 }
 
@@ -124,7 +125,7 @@ export const carListReadings = (store: Reader): ListReadings<Car> => ({
     })),
   DrivingLicenseDeputy: ({ fuelType }) =>
     found(store.carEnergySourceTypeList, fuelType, ({ id, name }) =>
-      store.authData.energyTypeName ? {} : { energyTypeName: name, energyTypeId: id },
+      store.isTrailer || store.authData.energyTypeName ? {} : { energyTypeName: name, energyTypeId: id },
     ),
   RoadLicense: ({ vehicleColor }) => found(store.curColorTypeList, vehicleColor, colourFields),
 });
