@@ -30,11 +30,9 @@ export class TimeoutRetry {
     const token = ApiTokenService.getToken();
     const attempt = (retriesLeft: number) => {
       start(requestPromise)?.then(callback, (reason: unknown) => {
-        if (!isWithoutReason(reason)) return errorCallback?.(reason);
+        if (retriesLeft === 0 || !isWithoutReason(reason)) return errorCallback?.(reason);
         setTimeout(() => {
-          if (ApiTokenService.getToken() !== token) return;
-          if (retriesLeft > 0) attempt(retriesLeft - 1);
-          else errorCallback?.(reason);
+          if (ApiTokenService.getToken() === token) attempt(retriesLeft - 1);
         }, PAUSE);
       });
     };

@@ -1,4 +1,4 @@
-import { action, actionBound, compareStructural, computed, observable, toJS } from 'mobx';
+import { action, actionBound, compareStructural, computed, observable, toJS, when } from 'mobx';
 import { CommonUtil } from '@/config/CommonUtil';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
@@ -14,7 +14,7 @@ import { OcrTyle } from '../document/OcrTyle';
 import { demand } from '../form/demand';
 import { fieldsOf } from '../form/row';
 import type { ImageSlot } from '../photo/ImageUploader';
-import type { Check, Effects, PhotoSlot, Readings, Refusals, TextName } from './tables';
+import type { Check, Effects, ListReadings, PhotoSlot, Readings, Refusals, TextName } from './tables';
 
 /** The screen of the visit. */
 export type RecordVisit = Pick<BaseScreen, 'close' | 'commonRowRef' | 'isUnmount' | 'signal'>;
@@ -47,6 +47,7 @@ export abstract class CertificationRecord<Fields extends object, Answer = unknow
 
   protected abstract readonly photos: readonly PhotoSlot<TextName<Fields>>[];
   protected readonly readings: Readings<Fields> = {};
+  protected readonly listReadings: ListReadings<Fields> = {};
   protected readonly effects: Effects<Fields> = {};
   /** After the photos, before the rows and the button's question. */
   protected readonly firstChecks: readonly Check<Fields>[] = [];
@@ -123,10 +124,23 @@ export abstract class CertificationRecord<Fields extends object, Answer = unknow
   }
 
   @actionBound handleOcrData(kind: OcrTyle, read: object): void {
-    const readings: { readonly [Kind in OcrTyle]?: (read: object) => Partial<Fields> } = this.readings;
-    const said: Partial<Fields> = readings[kind]?.(read) ?? {};
+    const say = (readings: { readonly [Kind in OcrTyle]?: (read: object) => Partial<Fields> | undefined }) =>
+      readings[kind]?.(read);
+    this.fillIn(say(this.readings) ?? {});
+    const held = toJS(this.authData);
+    // Over what the user has chosen while a list was late, the photo has no say any more.
+    const isUntouched = (name: keyof Fields) => [this.authData[name], this.beforePhotos(name)].includes(held[name]);
+    const stop = when(
+      () => !!say(this.listReadings),
+      () => this.fillIn(say(this.listReadings)!, isUntouched),
+    );
+    this.visit.signal.addEventListener('abort', stop);
+  }
+
+  private fillIn(said: Partial<Fields>, isWanted: (name: keyof Fields) => boolean = () => true): void {
     const fields: Partial<Fields> = {};
     for (const name in said) {
+      if (!isWanted(name)) continue;
       const before = this.beforePhotos(name);
       // What this paper lacks must not stay from another one.
       const value = CommonUtil.isEmpty(said[name]) ? before : said[name];

@@ -56,6 +56,11 @@ interface Papers {
 /** The fields that each paper fills. An empty value undoes what an earlier photo had filled in, and no more. */
 export type Readings<Fields> = { readonly [Kind in keyof Papers]?: (read: Papers[Kind]) => Partial<Fields> };
 
+/** What a paper names of a list. Nothing, until the list is there: it may come after the photo. */
+export type ListReadings<Fields> = {
+  readonly [Kind in keyof Papers]?: (read: Papers[Kind]) => Partial<Fields> | undefined;
+};
+
 /** What else changes when the user edits a field. It sees the record as it was, and has the last word. */
 export type Effects<Fields> = { readonly [Name in keyof Fields]?: (value: Fields[Name]) => Partial<Fields> };
 

@@ -17,7 +17,7 @@ const tons: Reading<number> = {
   read: (value) => (Number.isNaN(parseFloat(value)) ? 99 : parseFloat(value)),
 };
 
-/** What readers take as it stands. */
+/** What is read outside screens, too. */
 const localTable = {
   maximumTonnage: business('CarLoadUpper', tons),
   vesselMaximumTonnage: business('ShipLoadUpper', text('99')),
@@ -112,7 +112,11 @@ class BusinessSettings {
   fetchAllSettings(): Promise<boolean> {
     return allOf(
       take(this.dealSettingByTopFetch(), (settings) => this.applySettings(settings), 'settings'),
-      take(Promise.all(this.dealDictionariesFetch()), (lists) => this.applyDictionaries(lists)),
+      ...this.getSettingReqDictionaries().map(({ type, localArges }) =>
+        take(AuthApi.getDataDictionaryService().getDataDictionaries(type), (list) => {
+          this.localObj[localArges] = this.setNameWithAlias(list ?? []);
+        }),
+      ),
       this.getEnums(),
     );
   }
@@ -121,12 +125,6 @@ class BusinessSettings {
     if (!settings) return;
     const valueOf = (key: string) => settings.find((setting) => setting.key === key)?.value;
     this.setData(this.getSettingReqSetting().map((request) => ({ ...request, value: valueOf(request.key) })));
-  }
-
-  private applyDictionaries(lists: readonly (DictionaryEntry[] | null)[]) {
-    this.getSettingReqDictionaries().forEach(({ localArges }, index) => {
-      this.localObj[localArges] = this.setNameWithAlias(lists[index] ?? []);
-    });
   }
 
   setData(entries: readonly (SettingRequest & { value?: string | null })[]): void {
@@ -154,11 +152,6 @@ class BusinessSettings {
 
   dealSettingByTopFetch(): Promise<Setting[]> {
     return BillReview.getSettingService().getAllSettingByTop();
-  }
-
-  dealDictionariesFetch(): Promise<DictionaryEntry[]>[] {
-    const service = AuthApi.getDataDictionaryService();
-    return this.getSettingReqDictionaries().map(({ type }) => service.getDataDictionaries(type));
   }
 
   /** The server's enumerations, which the global data keep. */

@@ -17,9 +17,9 @@ const root = {
 };
 
 /** Refreshes the organisations with these answers of the servers; nothing stands for a refusal. */
-async function refresh(tree: object | undefined, loginArea: string) {
+async function refresh(tree: object | undefined, loginArea?: string) {
   jest.spyOn(globalThis, 'fetch').mockImplementation((url) => {
-    const result = String(url).includes('GetOperatorList') ? (tree ?? { ret: -1 }) : loginArea;
+    const result = (String(url).includes('GetOperatorList') ? tree : loginArea) ?? { ret: -1 };
     return Promise.resolve(Response.json({ success: true, result }));
   });
   await PickerDataStore.getOperatorList();
@@ -28,6 +28,8 @@ async function refresh(tree: object | undefined, loginArea: string) {
 
 it.each([
   ['四川省成都市', 'new'],
+  // A platform that can't tell.
+  [undefined, 'root'],
   ['广东省深圳市', 'root'],
   ['', 'root'],
 ])('a login in "%s" begins with the organisation "%s"', async (loginArea, id) => {

@@ -1,6 +1,7 @@
-import { action, observableRef } from 'mobx';
+import { action, computed, observable, observableRef } from 'mobx';
 import { text } from '@/i18n/TranslateFactory';
-import { take } from '@/network/take';
+import { noneIfRefused } from '@/network/refusals';
+import { allOf, take } from '@/network/take';
 import type { OperatingOrganisation, OrganisationTree } from '@/services/auth/enterprise';
 import { AuthApi } from '@/services/facades';
 import { QualificationTypeEnum } from '../enums/drivers';
@@ -22,9 +23,14 @@ class PickerData {
   @observableRef accessor organizeList: OrganisationTree | undefined;
   /** The platform's own organisation, then those right below it. */
   @observableRef accessor operatorList: readonly OperatingOrganisation[] = [];
-  /** The organisation that a new certification begins with. */
-  @observableRef accessor defaultOperatorItem: OperatingOrganisation | undefined;
+  /** Where the user has logged in; absent until that is known. */
+  @observable accessor loginArea: string | undefined;
   @observableRef accessor bankList: readonly { bankNumber: number; bankName: string; bankTips: string }[] | undefined;
+
+  /** The organisation that a new certification begins with. */
+  @computed get defaultOperatorItem(): OperatingOrganisation | undefined {
+    return this.loginArea === undefined ? undefined : chooseByArea(this.operatorList, this.loginArea);
+  }
 
   get qualificationTypeList() {
     return [
@@ -49,18 +55,14 @@ class PickerData {
   }
 
   getOperatorList(): Promise<boolean> {
-    const answers = Promise.all([
-      AuthApi.getEnterpriseService().getOperatorList(true),
-      AuthApi.getLoginService().getLoginArea(),
-    ]);
-    return take(answers, ([tree, loginArea]) => {
-      this.organizeList = tree;
-      const root = tree?.nodes?.[0];
-      if (root) this.operatorList = [{ ...root, childrens: [] }, ...(root.childrens ?? [])];
-      if (this.operatorList.length > 0) {
-        this.defaultOperatorItem = chooseByArea(this.operatorList, loginArea ?? '');
-      }
-    });
+    return allOf(
+      take(AuthApi.getEnterpriseService().getOperatorList(true), (tree) => {
+        this.organizeList = tree;
+        const root = tree?.nodes?.[0];
+        if (root) this.operatorList = [{ ...root, childrens: [] }, ...(root.childrens ?? [])];
+      }),
+      take(AuthApi.getLoginService().getLoginArea().catch(noneIfRefused), (area) => (this.loginArea = area ?? '')),
+    );
   }
 
   @action getBankList(callback?: () => void) {

@@ -1,15 +1,20 @@
+import { observable } from 'mobx';
 import type { DictionaryEntry } from '@/services/auth/dataDictionary';
 
-/** Business settings that a reader takes as they stand at that moment. The business settings store fills them. */
-export const localSettings = {
-  /** The largest load of a car, in tons. */
-  maximumTonnage: 99,
-  /** The largest load of a ship, in tons, as the server writes it. */
-  vesselMaximumTonnage: '99',
-  plateTypeList: [] as DictionaryEntry[],
-  carTypeList: [] as DictionaryEntry[],
-  drivingLicenseTypeList: [] as DictionaryEntry[],
-};
+/** Business settings that are read outside screens, too. The business settings store fills them. */
+export const localSettings = observable(
+  {
+    /** The largest load of a car, in tons. */
+    maximumTonnage: 99,
+    /** The largest load of a ship, in tons, as the server writes it. */
+    vesselMaximumTonnage: '99',
+    plateTypeList: [] as DictionaryEntry[],
+    carTypeList: [] as DictionaryEntry[],
+    drivingLicenseTypeList: [] as DictionaryEntry[],
+  },
+  undefined,
+  { deep: false },
+);
 
 const WITHOUT_LIMIT = 99000;
 

@@ -144,16 +144,17 @@ describe('business settings', () => {
     login();
     BusinessSettingStore.fetchAllSettings();
     await settled();
-    const { carTypeList } = localObj;
+    const { carTypeList, plateTypeList } = localObj;
     expect(storeObj).toMatchObject({ isCancellationUser: true, isShowSignCode: true, isMustSignCode: false });
     expect(carTypeList.length).toBeGreaterThan(0);
 
-    faults.set({ on: 'GetDataDictionaries', times: 1, answer: { status: 500 } });
+    faults.set({ on: 'dicType=carType', times: 1, answer: { status: 500 } });
     settings.changePlatform({ business: { CancellationUser: '0' } });
     BusinessSettingStore.fetchAllSettings();
     await settled();
     expect(storeObj.isCancellationUser).toBe(false);
     expect(localObj.carTypeList).toBe(carTypeList);
+    expect(localObj.plateTypeList).not.toBe(plateTypeList);
 
     faults.set({ on: 'GetAllSettingByTop', answer: 'no connection' });
     settings.changePlatform({ business: { CancellationUser: '1' } });

@@ -310,9 +310,7 @@ test.each([
   await begin(NEWCOMER);
   platform.settings.changePlatform({ business: { AuthTypeCanChoiceAgent: '1' } });
   await act(() => BusinessSettingStore.fetchAllSettings());
-  await start(() =>
-    runInAction(() => Object.assign(PickerDataStore, { operatorList: [], defaultOperatorItem: undefined })),
-  );
+  await start(() => runInAction(() => Object.assign(PickerDataStore, { operatorList: [], loginArea: undefined })));
   await start(() => openAuthForm(kind));
   expect(screen.getByText('请选择运营机构')).toBeVisible();
 

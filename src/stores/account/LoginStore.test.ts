@@ -114,7 +114,6 @@ test.each([
   ['any record', 'GetUserInfo', { body: '{"success":true,"result":null}' }, '服务器繁忙，请稍后重试'],
   ['a token that holds', 'CheckUserPasswordExpire', { status: 401 }, '登录已失效，请重新登录'],
   ['the permissions', 'GetUserAppLimit', refusal('角色已停用'), '角色已停用'],
-  ['the state of the password', 'CheckUserPasswordExpire', refusal('密码无效'), '密码无效'],
 ])('when %s cannot be had, the user reads why and may try again', async (_what, on, answer, message) => {
   await moment();
   faults.set({ on, times: 1, answer });
@@ -123,6 +122,23 @@ test.each([
   expect([toast(), ApiTokenService.getToken()]).toEqual([message, '']);
   await moment();
   await login(shipper);
+  expect(Actions.currentScene).toBe('MainScreen');
+});
+
+// A code by SMS opens one login only.
+test.each([
+  ['GetUserAppLimit', 'no connection', 1],
+  ['CheckUserPasswordExpire', 'no connection', 1],
+  ['CheckUserPasswordExpire', 'no connection', Infinity],
+  ['CheckUserPasswordExpire', refusal('密码无效'), Infinity],
+] as const)('nobody is thrown out because %s answers with %j, %d times', async (on, answer, times) => {
+  await moment();
+  jest.useFakeTimers({ doNotFake: ['performance'] });
+  faults.set({ on, times, answer });
+  const loggedIn = login(shipper);
+  await jest.advanceTimersByTimeAsync(5000);
+  jest.useRealTimers();
+  await loggedIn;
   expect(Actions.currentScene).toBe('MainScreen');
 });
 

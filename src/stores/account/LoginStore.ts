@@ -9,6 +9,7 @@ import { ApiTokenService } from '@/network/ApiTokenService';
 import { Loads } from '@/network/Loads';
 import { endLogin, onLoginEnd } from '@/network/loginSession';
 import { inSameTone } from '@/network/quietly';
+import { noneIfRefused } from '@/network/refusals';
 import { learn, take } from '@/network/take';
 import { tellRefusal } from '@/network/tellRefusal';
 import { TimeoutRetry } from '@/network/TimeoutRetry';
@@ -123,14 +124,20 @@ class Login {
       else tellEmptyAnswer();
       this.cleanUserInfo();
     };
-    const service = AuthApi.getLoginService();
+    const goOn = () => void this.getUserInfoAfter(tokenValue);
     this.getUserInfo(() => {
       this.setMobile(phone || this.mobile);
-      service.checkUserPasswordExpire().then((answer) => {
-        if (!answer?.passwordIsExpire) return this.getUserInfoAfter(tokenValue);
-        this.setLoggingIn(false);
-        this.showPasswordIsExpireModal?.({ onCancel: () => void this.getUserInfoAfter(tokenValue) });
-      }, stop);
+      TimeoutRetry.handleRetry({
+        requestPromise: () => AuthApi.getLoginService().checkUserPasswordExpire().catch(noneIfRefused),
+        callback: (answer) => {
+          if (!answer?.passwordIsExpire) return goOn();
+          this.setLoggingIn(false);
+          this.showPasswordIsExpireModal?.({ onCancel: goOn });
+        },
+        // An expired password serves once more: not to be reminded of it keeps nobody out.
+        retrytime: 1,
+        errorCallback: goOn,
+      });
     }, stop);
   }
 
@@ -168,7 +175,11 @@ class Login {
         if (!record) return errorCallback?.();
         const role = this.getAuthType();
         this.applyUserInfo(record);
-        loadPermissions().then(() => callback?.(record), errorCallback ?? (() => {}));
+        TimeoutRetry.handleRetry({
+          requestPromise: loadPermissions,
+          callback: () => callback?.(record),
+          errorCallback,
+        });
         // The hub has not been heard. A login asks for all that follows by itself.
         if (this.getAuthType() !== role && !this.isLoggingIn) void Loads.ask('accountChanged');
         Loads.hurry();

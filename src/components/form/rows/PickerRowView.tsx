@@ -3,6 +3,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { useSheet } from 'kiv-app-basic-module/useSheet';
 import { pickOne } from 'kiv-app-basic-module/wheel/pickOne';
 import { text } from '@/i18n/TranslateFactory';
+import { Loads } from '@/network/Loads';
 import { Colors } from '@/platform/colors';
 import { isRecord } from '@/platform/isRecord';
 import { Toast } from '@/platform/toast';
@@ -55,7 +56,7 @@ export function PickerRowView({ row, commit }: RowProps) {
   const pick = () => {
     const entries = entryText ? selectItem : selectItem.filter(isEntry);
     if (entries.length === 0) {
-      const coming = row.awaitEntries?.();
+      const coming = row.awaitEntries?.() ?? (Loads.isComplete ? undefined : Loads.catchUp());
       if (coming) void whileWaiting(coming);
       else Toast.fail(emptyShow || text('components.pic_75'));
       return;

@@ -18,6 +18,7 @@ import { text } from '@/i18n/TranslateFactory';
 import { Colors } from '@/platform/colors';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { PromoterSettingStore, RECOMMEND_CODE_LENGTH } from '@/stores/account/PromoterSettingStore';
+import { Questions } from '@/stores/Questions';
 import { BottomArea } from '../BottomArea';
 import { demand } from '@/components/form/demand';
 import { AgreementLine } from '../login/AgreementLine';
@@ -43,8 +44,18 @@ export class RegScreen extends BaseScreen {
     return !PromoterSettingStore.open;
   }
 
+  private readonly questions = new Questions();
+
   override fetchData() {
-    return PromoterSettingStore.getPromoterSetting();
+    return this.questions.ask(
+      'promoters',
+      () => PromoterSettingStore.getPromoterSetting(),
+      () => {},
+    );
+  }
+
+  override clearData() {
+    this.questions.end();
   }
 
   onChangeText = action((name: string, value: unknown) => {
@@ -79,8 +90,9 @@ export class RegScreen extends BaseScreen {
     );
   }
 
-  private checkRegisterParams = () => {
-    if (!this.isComplete()) return;
+  private checkRegisterParams = async () => {
+    await this.questions.catchUp();
+    if (this.isUnmount || !this.isComplete() || this.questions.holdsBack()) return;
     this.showModal({
       type: ModalEnum.Custom,
       modalStyle: styles.agreement,

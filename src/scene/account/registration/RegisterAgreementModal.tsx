@@ -9,6 +9,7 @@ import { OrgTypeEnum } from '@/config/enums/account';
 import { HelpCenterEnum } from '@/config/enums/agreements';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { noneIfRefused } from '@/network/refusals';
 import { Colors } from '@/platform/colors';
 import { AuthApi } from '@/services/facades';
 
@@ -30,9 +31,9 @@ export class RegisterAgreementModal extends BaseScreen<RegisterAgreementModalPro
     try {
       // A platform without an agreement has no page to show. It doesn't shut its users out.
       const url = await this.fetchSignal(() =>
-        service.getHelpCenterToHtml(HelpCenterEnum.RegistrationAgreement, OrgTypeEnum.Enterprise),
+        service.getHelpCenterToHtml(HelpCenterEnum.RegistrationAgreement, OrgTypeEnum.Enterprise).catch(noneIfRefused),
       );
-      this.setState({ url });
+      this.setState({ url: url ?? '' });
       this.timer = setInterval(this.tick, 1000);
     } catch {
       if (!this.isUnmount) this.setState({ hasFailed: true });

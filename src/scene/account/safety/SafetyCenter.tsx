@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react';
 import { Text, View } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
@@ -6,6 +7,7 @@ import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
+import { AuthStore } from '@/stores/certification/AuthStore';
 import { MenuCard } from '../MenuCard';
 import { isOperator } from './leaveAccount';
 
@@ -23,8 +25,12 @@ const note = (what: TextKey, consequence: TextKey) => (
 );
 
 /** The ways to end an account. */
+@observer
 export class SafetyCenter extends BaseScreen {
-  private readonly isShowCancel = BusinessSettingStore.storeObj.isCancellationUser && !isOperator();
+  /** Whether it is an operator's is known with its certification only. */
+  private get isShowCancel(): boolean {
+    return BusinessSettingStore.storeObj.isCancellationUser && !AuthStore.isAwaited && !isOperator();
+  }
 
   override renderView() {
     return (

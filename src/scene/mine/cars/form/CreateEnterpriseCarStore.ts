@@ -1,6 +1,6 @@
 import { actionBound, computed, observableRef } from 'mobx';
 import { CertificationRecord, type RecordVisit } from '@/components/certification/CertificationRecord';
-import type { Check, Effects, Readings } from '@/components/certification/tables';
+import type { Check, Effects } from '@/components/certification/tables';
 import { CarBzOrIdCardAuditEunm } from '@/config/enums/cars';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
@@ -15,7 +15,7 @@ import { LoginStore } from '@/stores/account/LoginStore';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
 import type { FieldName } from '@/stores/certification/fieldGroups';
 import { carPhotos } from './carPhotos';
-import { carReadings } from './carReadings';
+import { carListReadings, carReadings } from './carReadings';
 import { bodyOf, carOf, isHeadType, isTractorType, noCertificatePhotos, type Car } from './carRecord';
 import { carRefusals } from './carRefusals';
 import { isNewEnergyPlate, NEW_ENERGY_PLATE_LENGTH } from './plateRules';
@@ -53,7 +53,8 @@ export class CreateEnterpriseCarStore extends CertificationRecord<Car> {
   @observableRef accessor curColorTypeList: readonly PlateColor[] = [];
 
   protected readonly photos = carPhotos(this);
-  protected override readonly readings: Readings<Car> = carReadings(this);
+  protected override readonly readings = carReadings(this);
+  protected override readonly listReadings = carListReadings(this);
   protected override readonly firstChecks = [isLoadInRange];
   protected override readonly refusals = carRefusals;
   protected override readonly missingToast = 'info';

@@ -1,6 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { answerOf } from 'backend/faults';
+import { runInAction } from 'mobx';
 import { pickOne } from 'kiv-app-basic-module/wheel/pickOne';
+import { OcrTyle } from '@/components/document/OcrTyle';
 import { fill, photograph, setSettings, start, tap, toast } from '@/components/scenes.testing';
 import { FieldGroup } from '@/config/enums/certification';
 import { DefaultFieldSettings } from '@/config/settings/DefaultFieldSettings';
@@ -196,6 +198,17 @@ test('of a car that was photographed by mistake nothing stays but what has been 
     ...{ engineNo: '', carBrand: '', carryCapacity: '', totalMass: '', drivinglicenseEndTime: '2026-10-31' },
     ...{ belonger: '李四', certificationAuthority: '重庆市公安局' },
   });
+});
+
+test('new papers bring their colour, also when the list of colours comes after the photo', () => {
+  const store = storeOf({ id: 'car', color: '蓝色', colorID: 'blue' } as CarDetail);
+  store.handleOcrData(OcrTyle.RoadLicense, { vehicleColor: '黄色' });
+  expect(store.authData).toMatchObject({ color: '蓝色', colorID: 'blue' });
+  const chosen = { plateType: '教练汽车', plateTypeID: 'school' };
+  store.set(chosen);
+  const carNoTypeList = [{ id: 'large', name: '大型汽车', isDefault: true }];
+  runInAction(() => (store.curColorTypeList = [{ id: 'yellow', name: '黄色', carNoTypeList }]));
+  expect(store.authData).toMatchObject({ color: '黄色', colorID: 'yellow', ...chosen });
 });
 
 test('a load that is read behind the question is checked like any other', async () => {

@@ -1,4 +1,4 @@
-import type { Readings } from '@/components/certification/tables';
+import type { ListReadings, Readings } from '@/components/certification/tables';
 import { CommonUtil } from '@/config/CommonUtil';
 import { amountText, decimal, toFixed, type Amount } from '@/config/money/decimal';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
@@ -11,6 +11,7 @@ interface Reader {
   readonly authData: Car;
   readonly carEnergySourceTypeList: readonly DictionaryEntry[];
   readonly curColorTypeList: readonly PlateColor[];
+  readonly isTrailer: boolean;
   beforePhotos(name: InspectionDate): string;
 }
 
@@ -70,7 +71,6 @@ export function carReadings(store: Reader): Readings<Car> {
   return {
     DrivingLicense(page) {
       const { plateNumber, carType, isHead } = store.authData;
-      const type = BusinessSettingStore.localObj.carTypeList.findLast(({ name }) => name === page.vehicle_type);
       return {
         belonger: clean(page.name, '所有人'),
         natureOfUsage: clean(page.use_character, '使用性质'),
@@ -81,36 +81,51 @@ export function carReadings(store: Reader): Readings<Car> {
         vin: clean(page.vin, '车辆识别代码'),
         engineNo: clean(page.engine_no, '发动机号'),
         isHead: carType && !page.vehicle_type ? isHead : isHeadType(page.vehicle_type),
-        ...(type && { carType: type.name, carTypeID: type.id }),
         ...(!plateNumber && { plateNumber: page.number, ocrPlateNumber: page.number }),
       };
     },
 
-    DrivingLicenseDeputy(page) {
-      const energy = store.carEnergySourceTypeList.findLast(({ name }) => name === page.fuelType);
-      return {
-        ...masses(page),
-        fileNumber: clean(page.fileNumber, '行驶证档案编号'),
-        carLength: clean(unitConversion(page.carLength), '车长'),
-        carWidth: clean(unitConversion(page.carWidth), '车宽'),
-        carHeight: clean(unitConversion(page.carHeight), '车高'),
-        ...(energy && !store.authData.energyTypeName && { energyTypeName: energy.name, energyTypeId: energy.id }),
-        ...inspectionOn('front', page),
-      };
-    },
+    DrivingLicenseDeputy: (page) => ({
+      ...masses(page),
+      fileNumber: clean(page.fileNumber, '行驶证档案编号'),
+      carLength: clean(unitConversion(page.carLength), '车长'),
+      carWidth: clean(unitConversion(page.carWidth), '车宽'),
+      carHeight: clean(unitConversion(page.carHeight), '车高'),
+      ...inspectionOn('front', page),
+    }),
 
     DrivingLicenseDeputyBack: (page) => inspectionOn('back', page),
 
-    RoadLicense(paper) {
-      const colour = store.curColorTypeList.find(({ name }) => name === paper.vehicleColor);
-      return {
-        transportationlicenseNo: clean(paper.transportationlicenseNo, '道路运输证号'),
-        operationlicenseNo: clean(paper.licenseNumber, '道路经营许可证号'),
-        houserName: clean(paper.houserName, '道路运输证业户名称'),
-        registerLocal: clean(paper.address, '注册地'),
-        transportationlicenseEndTime: TimeUtil.dateIsValid(paper.endTime),
-        ...(colour && colourFields(colour)),
-      };
-    },
+    RoadLicense: (paper) => ({
+      transportationlicenseNo: clean(paper.transportationlicenseNo, '道路运输证号'),
+      operationlicenseNo: clean(paper.licenseNumber, '道路经营许可证号'),
+      houserName: clean(paper.houserName, '道路运输证业户名称'),
+      registerLocal: clean(paper.address, '注册地'),
+      transportationlicenseEndTime: TimeUtil.dateIsValid(paper.endTime),
+    }),
   };
 }
+
+/** What the entry of this name fills in, if there is one; nothing while the list is empty. */
+function found<Entry extends DictionaryEntry>(
+  list: readonly Entry[],
+  name: string | undefined,
+  fieldsOf: (entry: Entry) => Partial<Car>,
+): Partial<Car> | undefined {
+  if (list.length === 0) return undefined;
+  const entry = list.findLast((one) => one.name === name);
+  return entry ? fieldsOf(entry) : {};
+}
+
+export const carListReadings = (store: Reader): ListReadings<Car> => ({
+  DrivingLicense: ({ vehicle_type }) =>
+    found(BusinessSettingStore.localObj.carTypeList, vehicle_type, ({ id, name }) => ({
+      carType: name,
+      carTypeID: id,
+    })),
+  DrivingLicenseDeputy: ({ fuelType }) =>
+    found(store.carEnergySourceTypeList, fuelType, ({ id, name }) =>
+      store.isTrailer || store.authData.energyTypeName ? {} : { energyTypeName: name, energyTypeId: id },
+    ),
+  RoadLicense: ({ vehicleColor }) => found(store.curColorTypeList, vehicleColor, colourFields),
+});
