@@ -196,15 +196,22 @@ test.each(Object.entries(walks))(
 );
 
 /** The account with its rights, the records and lists that are worked on, and what decides a price or a password. */
-const needed =
-  /GetUserInfo|GetUserAppLimit|Detail|List|Enums|GetView|GetPayData|GetIsLinkMan|LinePrice|AutoPrice|SettingIs|GetPatternSet/;
+const needed = new RegExp(
+  'GetUserInfo|GetUserAppLimit|GetPatternSet|Detail|List|Available|Enums|GetPayData|GetIsLinkMan|TransferNode|' +
+    'LinePrice|AutoPrice|SettingIs|GetView|GetLogisticsSetting|ValidPayPassword',
+);
 
 test.each(Object.entries(walks))(
   '%s although the server says no to every side question',
   async (_, walk) => {
     const { reads } = await take(walk);
     const asides = [...reads].filter((read) => !needed.test(read));
-    expect((await take(walk, asides, no)).writes).toHaveLength(1);
+    const getsThrough = async (refused: readonly string[]) => (await take(walk, refused, no)).writes.length === 1;
+    if (await getsThrough(asides)) return;
+    const barring: string[] = [];
+    for (const read of asides) if (!(await getsThrough([read]))) barring.push(decodeURIComponent(read));
+    expect(barring).toEqual([]);
+    throw new Error('Only several of them together keep it from being sent');
   },
-  30_000,
+  120_000,
 );

@@ -3,7 +3,7 @@ import { changeOpenFreight, type Freight, noFreight } from '@/config/money/freig
 import type { CarrierContact } from '@/services/auth/contact';
 import type { AvailableEnterprise } from '@/services/bill/sourceOrder';
 import { AuthApi } from '@/services/facades';
-import { Questions } from '@/stores/Questions';
+import type { Questions } from '@/stores/Questions';
 
 /** What one chosen carrier is to carry, at which price, and whom to call there. */
 export class CarrierShare {
