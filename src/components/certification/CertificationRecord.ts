@@ -152,15 +152,18 @@ export abstract class CertificationRecord<Fields extends object, Answer = unknow
       .every(({ field, missing }) => !missing || demand(!!this.authData[field], missing, this.missingToast)) &&
     this.passes(this.firstChecks);
 
-  /** A photo that is read behind the question changes what was checked: then all of it is checked and asked again. */
   isCanRequest = async (next: () => void): Promise<void> => {
-    if (this.questions.holdsBack()) return;
+    if (!this.questions.holdsBack()) await this.confirm(next);
+  };
+
+  /** A photo that is read behind the question changes what was checked: then all of it is checked and asked again. */
+  private async confirm(next: () => void): Promise<void> {
     const checked = toJS(this.authData);
     const { question } = this;
     if (question && !(await ask(question))) return;
     if (compareStructural(checked, toJS(this.authData))) next();
-    else if (this.checkImageUrl() && this.visit.commonRowRef?.checkParam()) await this.isCanRequest(next);
-  };
+    else if (this.checkImageUrl() && this.visit.commonRowRef?.checkParam()) await this.confirm(next);
+  }
 
   submitEvent = (): DealData<Answer> | undefined => {
     if (!this.passes(this.checks)) return undefined;
