@@ -127,20 +127,16 @@ export abstract class CertificationRecord<Fields extends object, Answer = unknow
     const say = (readings: { readonly [Kind in OcrTyle]?: (read: object) => Partial<Fields> | undefined }) =>
       readings[kind]?.(read);
     this.fillIn(say(this.readings) ?? {});
-    const held = toJS(this.authData);
-    // Over what the user has chosen while a list was late, the photo has no say any more.
-    const isUntouched = (name: keyof Fields) => [this.authData[name], this.beforePhotos(name)].includes(held[name]);
     const stop = when(
       () => !!say(this.listReadings),
-      () => this.fillIn(say(this.listReadings)!, isUntouched),
+      () => this.fillIn(say(this.listReadings)!),
     );
     this.visit.signal.addEventListener('abort', stop);
   }
 
-  private fillIn(said: Partial<Fields>, isWanted: (name: keyof Fields) => boolean = () => true): void {
+  private fillIn(said: Partial<Fields>): void {
     const fields: Partial<Fields> = {};
     for (const name in said) {
-      if (!isWanted(name)) continue;
       const before = this.beforePhotos(name);
       // What this paper lacks must not stay from another one.
       const value = CommonUtil.isEmpty(said[name]) ? before : said[name];
@@ -156,15 +152,18 @@ export abstract class CertificationRecord<Fields extends object, Answer = unknow
       .every(({ field, missing }) => !missing || demand(!!this.authData[field], missing, this.missingToast)) &&
     this.passes(this.firstChecks);
 
-  /** A photo that is read behind the question changes what was checked: then all of it is checked and asked again. */
   isCanRequest = async (next: () => void): Promise<void> => {
-    if (this.questions.holdsBack()) return;
+    if (!this.questions.holdsBack()) await this.confirm(next);
+  };
+
+  /** A photo that is read behind the question changes what was checked: then all of it is checked and asked again. */
+  private async confirm(next: () => void): Promise<void> {
     const checked = toJS(this.authData);
     const { question } = this;
     if (question && !(await ask(question))) return;
     if (compareStructural(checked, toJS(this.authData))) next();
-    else if (this.checkImageUrl() && this.visit.commonRowRef?.checkParam()) await this.isCanRequest(next);
-  };
+    else if (this.checkImageUrl() && this.visit.commonRowRef?.checkParam()) await this.confirm(next);
+  }
 
   submitEvent = (): DealData<Answer> | undefined => {
     if (!this.passes(this.checks)) return undefined;

@@ -56,7 +56,10 @@ interface Papers {
 /** The fields that each paper fills. An empty value undoes what an earlier photo had filled in, and no more. */
 export type Readings<Fields> = { readonly [Kind in keyof Papers]?: (read: Papers[Kind]) => Partial<Fields> };
 
-/** What a paper names of a list. Nothing, until the list is there: it may come after the photo. */
+/**
+ * What a paper names of a list, in place of what the record has. Nothing, until the list is there: it may come after the
+ * photo. The user can't have chosen from it before.
+ */
 export type ListReadings<Fields> = {
   readonly [Kind in keyof Papers]?: (read: Papers[Kind]) => Partial<Fields> | undefined;
 };

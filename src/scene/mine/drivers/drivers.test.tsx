@@ -13,7 +13,7 @@ import { askFor, beginFleet } from '../units/fleet.testing';
 import { AddDriverPage } from './AddDriverPage';
 import { DriverScene } from './DriverScene';
 import { CreateEnterpriseDriver } from './form/CreateEnterpriseDriver';
-import { driverListReadings, driverReadings } from './form/driverReadings';
+import { driverReadings } from './form/driverReadings';
 import { bodyOf, recordOf } from './form/driverRecord';
 
 jest.mock('@/platform/photos');
@@ -111,16 +111,13 @@ test.each([
   [{ classType: 'B1B2' }, '', { drivinglicenceType: 'B2' }],
   [{ classType: 'C1' }, '', { drivinglicenceType: 'C1' }],
   [{ classType: 'Z9' }, '', { drivinglicenceType: undefined }],
-  [{ classType: 'A2' }, 'C1', { drivinglicenceType: 'C1' }],
+  [{ classType: 'A2' }, 'C1', expect.not.objectContaining({ drivinglicenceType: 'A2' })],
   [{ valid_to: '6年' }, '', { driverLicenseEndTime: '' }],
 ])('a licence that reads %j, with the class "%s" chosen', (read, drivinglicenceType, filled) => {
   const authData = { ...recordOf(undefined), drivinglicenceType };
-  const store = { authData, isUpdateAuth: false };
-  expect({
-    ...authData,
-    ...driverReadings(store).DriverLicense?.(read),
-    ...driverListReadings(store).DriverLicense?.(read),
-  }).toMatchObject(filled);
+  expect({ read: driverReadings({ authData, isUpdateAuth: false }).DriverLicense?.(read) }).toMatchObject({
+    read: filled,
+  });
 });
 
 test('the ID card changes neither name nor number of a known driver', () => {

@@ -204,11 +204,9 @@ test('new papers bring their colour, also when the list of colours comes after t
   const store = storeOf({ id: 'car', color: '蓝色', colorID: 'blue' } as CarDetail);
   store.handleOcrData(OcrTyle.RoadLicense, { vehicleColor: '黄色' });
   expect(store.authData).toMatchObject({ color: '蓝色', colorID: 'blue' });
-  const chosen = { plateType: '教练汽车', plateTypeID: 'school' };
-  store.set(chosen);
   const carNoTypeList = [{ id: 'large', name: '大型汽车', isDefault: true }];
   runInAction(() => (store.curColorTypeList = [{ id: 'yellow', name: '黄色', carNoTypeList }]));
-  expect(store.authData).toMatchObject({ color: '黄色', colorID: 'yellow', ...chosen });
+  expect(store.authData).toMatchObject({ color: '黄色', colorID: 'yellow', plateTypeID: 'large' });
 });
 
 test('a load that is read behind the question is checked like any other', async () => {

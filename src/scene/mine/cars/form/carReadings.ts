@@ -11,7 +11,6 @@ interface Reader {
   readonly authData: Car;
   readonly carEnergySourceTypeList: readonly DictionaryEntry[];
   readonly curColorTypeList: readonly PlateColor[];
-  readonly isTrailer: boolean;
   beforePhotos(name: InspectionDate): string;
 }
 
@@ -85,14 +84,18 @@ export function carReadings(store: Reader): Readings<Car> {
       };
     },
 
-    DrivingLicenseDeputy: (page) => ({
-      ...masses(page),
-      fileNumber: clean(page.fileNumber, '行驶证档案编号'),
-      carLength: clean(unitConversion(page.carLength), '车长'),
-      carWidth: clean(unitConversion(page.carWidth), '车宽'),
-      carHeight: clean(unitConversion(page.carHeight), '车高'),
-      ...inspectionOn('front', page),
-    }),
+    DrivingLicenseDeputy(page) {
+      const energy = store.carEnergySourceTypeList.findLast(({ name }) => name === page.fuelType);
+      return {
+        ...masses(page),
+        fileNumber: clean(page.fileNumber, '行驶证档案编号'),
+        carLength: clean(unitConversion(page.carLength), '车长'),
+        carWidth: clean(unitConversion(page.carWidth), '车宽'),
+        carHeight: clean(unitConversion(page.carHeight), '车高'),
+        ...(energy && !store.authData.energyTypeName && { energyTypeName: energy.name, energyTypeId: energy.id }),
+        ...inspectionOn('front', page),
+      };
+    },
 
     DrivingLicenseDeputyBack: (page) => inspectionOn('back', page),
 
@@ -106,26 +109,15 @@ export function carReadings(store: Reader): Readings<Car> {
   };
 }
 
-/** What the entry of this name fills in, if there is one; nothing while the list is empty. */
-function found<Entry extends DictionaryEntry>(
-  list: readonly Entry[],
-  name: string | undefined,
-  fieldsOf: (entry: Entry) => Partial<Car>,
-): Partial<Car> | undefined {
-  if (list.length === 0) return undefined;
-  const entry = list.findLast((one) => one.name === name);
-  return entry ? fieldsOf(entry) : {};
-}
-
-export const carListReadings = (store: Reader): ListReadings<Car> => ({
-  DrivingLicense: ({ vehicle_type }) =>
-    found(BusinessSettingStore.localObj.carTypeList, vehicle_type, ({ id, name }) => ({
-      carType: name,
-      carTypeID: id,
-    })),
-  DrivingLicenseDeputy: ({ fuelType }) =>
-    found(store.carEnergySourceTypeList, fuelType, ({ id, name }) =>
-      store.isTrailer || store.authData.energyTypeName ? {} : { energyTypeName: name, energyTypeId: id },
-    ),
-  RoadLicense: ({ vehicleColor }) => found(store.curColorTypeList, vehicleColor, colourFields),
+export const carListReadings = (store: Pick<Reader, 'curColorTypeList'>): ListReadings<Car> => ({
+  DrivingLicense({ vehicle_type }) {
+    const { carTypeList: types } = BusinessSettingStore.localObj;
+    const type = types.findLast(({ name }) => name === vehicle_type);
+    return types.length > 0 ? { ...(type && { carType: type.name, carTypeID: type.id }) } : undefined;
+  },
+  RoadLicense({ vehicleColor }) {
+    const colours = store.curColorTypeList;
+    const colour = colours.find(({ name }) => name === vehicleColor);
+    return colours.length > 0 ? { ...(colour && colourFields(colour)) } : undefined;
+  },
 });

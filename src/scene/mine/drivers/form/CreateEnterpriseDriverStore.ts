@@ -1,6 +1,6 @@
 import { observable, observableRef } from 'mobx';
 import { CertificationRecord, type RecordVisit } from '@/components/certification/CertificationRecord';
-import type { Check, Effects } from '@/components/certification/tables';
+import type { Check, Effects, Readings } from '@/components/certification/tables';
 import { demand } from '@/components/form/demand';
 import { RecommendManModal } from '@/components/modal/RecommendManModal';
 import { CommonUtil } from '@/config/CommonUtil';
@@ -13,7 +13,7 @@ import { LoginStore } from '@/stores/account/LoginStore';
 import { PromoterSettingStore, RECOMMEND_CODE_LENGTH } from '@/stores/account/PromoterSettingStore';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
 import { driverPhotos } from './driverPhotos';
-import { driverListReadings, driverReadings } from './driverReadings';
+import { driverReadings } from './driverReadings';
 import { bodyOf, noPages, recordOf, type Driver } from './driverRecord';
 import { driverRefusals } from './driverRefusals';
 
@@ -34,8 +34,7 @@ export class CreateEnterpriseDriverStore extends CertificationRecord<Driver> {
   @observableRef accessor supplementData: DriverSupplement | undefined;
 
   protected readonly photos = driverPhotos(() => this.isCardZ);
-  protected override readonly readings = driverReadings(this);
-  protected override readonly listReadings = driverListReadings(this);
+  protected override readonly readings: Readings<Driver> = driverReadings(this);
   protected override readonly refusals = driverRefusals;
   protected override readonly sendingText = 'appLogisticsHint:toast.uploading';
 

@@ -1,4 +1,4 @@
-import type { ListReadings, Readings } from '@/components/certification/tables';
+import type { Readings } from '@/components/certification/tables';
 import { CommonUtil } from '@/config/CommonUtil';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { TimeUtil } from '@/config/time/TimeUtil';
@@ -7,12 +7,10 @@ import type { Driver } from './driverRecord';
 /** Of a licence with several classes, the first of these counts. */
 const LEADING_CLASSES = ['A2', 'B2', 'C6', 'A3', 'B1'];
 
-/** Empty for a class that the platform doesn't know. */
-function licenceClassOf(classType: string): Partial<Driver> | undefined {
-  const { drivingLicenseTypeList } = BusinessSettingStore.localObj;
-  if (drivingLicenseTypeList.length === 0) return undefined;
+/** Nothing for a class that the platform doesn't know. */
+function licenceClassOf(classType: string): Partial<Driver> {
   const name = LEADING_CLASSES.find((leading) => classType.includes(leading)) ?? classType;
-  const entry = drivingLicenseTypeList.findLast((known) => known.name === name);
+  const entry = BusinessSettingStore.localObj.drivingLicenseTypeList.findLast((known) => known.name === name);
   return { drivinglicenceType: entry?.name, drivinglicenceTypeID: entry?.id };
 }
 
@@ -21,10 +19,6 @@ function getDriverLicenseEndTime(validTo: string | undefined): string {
   const day = TimeUtil.dateIsValid(validTo);
   return validTo?.includes('年') && day.split(/[-/]/).length < 3 ? '' : day;
 }
-
-export const driverListReadings = (store: { authData: Driver }): ListReadings<Driver> => ({
-  DriverLicense: ({ classType }) => (classType && !store.authData.drivinglicenceType ? licenceClassOf(classType) : {}),
-});
 
 /** What each of a driver's papers fills. */
 export const driverReadings = (store: { authData: Driver; isUpdateAuth: boolean }): Readings<Driver> => ({
@@ -40,11 +34,12 @@ export const driverReadings = (store: { authData: Driver; isUpdateAuth: boolean 
     idCardStrTime: TimeUtil.dateIsValid(valid_from),
     idCardEndTime: TimeUtil.dateIsValid(valid_to),
   }),
-  DriverLicense: ({ issuing_authority, valid_from, valid_to, issue_date }) => ({
+  DriverLicense: ({ classType, issuing_authority, valid_from, valid_to, issue_date }) => ({
     certificationAuthority: CommonUtil.filterOcrData(issuing_authority, '驾驶证发证机关'),
     driverLicenseStrTime: TimeUtil.dateIsValid(valid_from),
     driverLicenseEndTime: getDriverLicenseEndTime(valid_to),
     driverRegDate: TimeUtil.dateIsValid(issue_date),
+    ...(classType && !store.authData.drivinglicenceType && licenceClassOf(classType)),
   }),
   DriverLicenseBack: ({ fileNumber }) => ({ fileNumber: CommonUtil.filterOcrData(fileNumber, '驾驶证档案编号') }),
   Certificate: ({ qualificationNo, qualificationAddress }) => ({
