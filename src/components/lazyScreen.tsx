@@ -65,7 +65,7 @@ export function lazyScreen<Name extends string>(
 
 /** What is drawn once stays: a form must not lose what was typed because another login begins. */
 function Waiting({ for: needs, children }: { for: readonly Matter[]; children: ReactNode }) {
-  const [isDrawn, setDrawn] = useState(() => Loads.isComplete && Loads.knows(...needs));
+  const [isDrawn, setDrawn] = useState(() => !Loads.isAwaited && Loads.knows(...needs));
   const [isLate, setLate] = useState(false);
   useEffect(() => {
     if (isDrawn) return undefined;

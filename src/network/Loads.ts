@@ -135,8 +135,9 @@ const askings = new Map<Load, Asking>();
 const heldBack = new Set<Load>();
 
 /** What forms read, and nobody has been told yet. */
-const missing = () =>
-  [...askings.values()].filter(({ isMissing, load }) => isMissing && !load.isAside && !heldBack.has(load));
+const missing = () => [...askings.values()].filter(({ isMissing, load }) => isMissing && !load.isAside);
+/** Those that a form still waits for. */
+const awaited = () => missing().filter(({ load }) => !heldBack.has(load));
 
 /** Asks at once for those that are late, and for what follows from them. */
 async function catchUp(findLate: () => readonly Asking[]): Promise<void> {
@@ -174,12 +175,17 @@ export const Loads = {
     return missing().length === 0;
   },
 
+  /** Whether a form that opens has something to wait for. */
+  get isAwaited(): boolean {
+    return awaited().length > 0;
+  },
+
   /** Asks at once for what forms read and isn't there, and waits a moment for it. */
-  catchUp: (): Promise<void> => forAWhile(catchUp(missing)),
+  catchUp: (): Promise<void> => forAWhile(catchUp(awaited)),
 
   /** Whether a press must wait for what forms read: it does so once for each, and then goes on without it. */
   holdsBack(): boolean {
-    const late = missing();
+    const late = awaited();
     for (const { load } of late) heldBack.add(load);
     return late.length > 0;
   },

@@ -4,6 +4,7 @@ import { useSheet } from 'kiv-app-basic-module/useSheet';
 import { pickOne } from 'kiv-app-basic-module/wheel/pickOne';
 import { text } from '@/i18n/TranslateFactory';
 import { Loads } from '@/network/Loads';
+import { tellWaiting } from '@/network/take';
 import { Colors } from '@/platform/colors';
 import { isRecord } from '@/platform/isRecord';
 import { Toast } from '@/platform/toast';
@@ -56,10 +57,11 @@ export function PickerRowView({ row, commit }: RowProps) {
   const pick = () => {
     const entries = entryText ? selectItem : selectItem.filter(isEntry);
     if (entries.length === 0) {
-      const coming = row.awaitEntries?.() ?? (Loads.isComplete ? undefined : Loads.catchUp());
-      if (coming) void whileWaiting(coming);
-      else Toast.fail(emptyShow || text('components.pic_75'));
-      return;
+      const coming = row.awaitEntries?.();
+      if (coming) return void whileWaiting(coming);
+      if (Loads.isComplete) return void Toast.fail(emptyShow || text('components.pic_75'));
+      Loads.hurry();
+      return void tellWaiting();
     }
     const textOf = entryText ?? (isTwo ? personText : entryTextOf);
     const wanted = second ? `${chosen} ${second}` : chosen;
