@@ -42,10 +42,15 @@ export class OpenWallet extends BaseScreen<OpenWalletProps & { bank: BankForm }>
     ? ({ ...this.props.bank.words, title: 'app.editText', submit: 'app.editText' } as const)
     : this.props.bank.words;
 
-  @observableRef private accessor entries = firstEntries(this.props.bank, this.card);
+  @observableRef private accessor typed: Partial<Entries> = {};
+
+  /** What is known of the enterprise and its card holds until the user changes it. */
+  private get entries(): Entries {
+    return { ...firstEntries(this.props.bank, this.card), ...this.typed };
+  }
 
   private write = action((changes: Partial<Entries>) => {
-    this.entries = { ...this.entries, ...changes };
+    this.typed = { ...this.typed, ...changes };
   });
 
   private open(): DealData<boolean> {
