@@ -3,6 +3,7 @@ import { runInAction } from 'mobx';
 import { useRef, useState } from 'react';
 import { GlobalData } from '@/config/settings/GlobalData';
 import { ApiTokenService } from '@/network/ApiTokenService';
+import { learn } from '@/network/take';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { MessageStore } from '@/stores/message/MessageStore';
@@ -76,6 +77,7 @@ describe('the head of a list', () => {
     act(() => Actions.reset('MainScreen'));
     GlobalData.setIsDriverAccount(isDriver);
     ApiTokenService.setToken(token);
+    learn('account');
     runInAction(() => Toast.hide());
     render(<Screen disable />);
     press('全部');
