@@ -5,6 +5,7 @@ import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { Loads } from '@/network/Loads';
+import type { Matter } from '@/network/take';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { AuthStore } from '@/stores/certification/AuthStore';
@@ -44,9 +45,12 @@ const waysToLogin = {
   },
 };
 
-/** Whether a right is held. Before the account and its rights have come, nobody is told that one is lacking. */
-export function holds(right: unknown, refuse: () => unknown): boolean {
-  if (!right && Loads.demand('account', 'limits', 'role', 'patternSet')) refuse();
+/** From these follows what an account may do. */
+const rights: readonly Matter[] = ['account', 'limits', 'role', 'patternSet'];
+
+/** Whether a right is held. Nobody is told that one is lacking before the answers have come that it follows from. */
+export function holds(right: unknown, refuse: () => unknown, sources = rights): boolean {
+  if (!right && Loads.demand(...sources)) refuse();
   return !!right;
 }
 
@@ -58,9 +62,9 @@ export const Gate = {
   login: (way: keyof typeof waysToLogin = 'reset') => holds(ApiTokenService.getToken(), waysToLogin[way]),
 
   noDriver: (refusal: TextKey = 'appLogisticsHint:toast.driveraccountcannotview') =>
-    Loads.demand('account') && holds(!GlobalData.getIsDriver(), () => Toast.fail(text(refusal))),
+    Loads.demand('account') && holds(!GlobalData.getIsDriver(), () => Toast.fail(text(refusal)), ['account']),
 
-  certified: () => holds(!isNotAuth(), showAuthTip),
+  certified: () => holds(!isNotAuth(), showAuthTip, ['account']),
 
   /** All three, in that order. */
   enterprise: (): boolean => Gate.login('ask') && Gate.noDriver() && Gate.certified(),
