@@ -75,8 +75,8 @@ function Waiting({ for: needs, children }: { for: readonly Matter[]; children: R
         () => setDrawn(true),
       );
     let isGone = false;
-    void Loads.catchUp().then(() => {
-      if (!isGone) (Loads.knows(...needs) ? setDrawn : setLate)(true);
+    void Promise.all([Loads.obtain(...needs), Loads.catchUp()]).then(([isKnown]) => {
+      if (!isGone) (isKnown ? setDrawn : setLate)(true);
     });
     return () => {
       isGone = true;
