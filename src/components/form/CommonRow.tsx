@@ -61,7 +61,7 @@ export class CommonRow extends Component<CommonRowProps> implements FormOfRows {
 
   get shown(): string {
     const shown = this.rows.filter(isPassShowRules);
-    return JSON.stringify(shown.map((row) => [row.label, valueOf(row), row.select_a]));
+    return JSON.stringify(shown.map((row) => [row.label, valueOf(row), row.select_a, row.editable]));
   }
 
   checkParam = (): boolean => {

@@ -104,7 +104,11 @@ export class AddCompany extends BaseScreen<AddCompanyProps, { isMapAlone: boolea
           <FlexButton
             type="main"
             text={text('source.add_482')}
-            checkParam={() => this.commonRowRef?.checkParam() ?? false}
+            checkParam={async () => {
+              const form = this.commonRowRef;
+              await store.questions.catchUp(() => form?.shown);
+              return !!form?.checkParam();
+            }}
             requestPromise={requestPromise(() => store.addSure(this.close))}
             dealResponse={(id, holder) => holder?.dealResponse(id)}
             dealCatch={this.markRefusal}

@@ -179,7 +179,8 @@ export class AddCompanyStore {
     request: () => Promise<Answer>,
     isAdded: (answer: Answer) => boolean,
     onSaved: (answer: Answer) => void,
-  ): DealData<Answer> {
+  ): DealData<Answer> | undefined {
+    if (this.questions.holdsBack()) return undefined;
     return {
       requestPromise: () => whileWaiting(request()),
       dealResponse: action((answer) => {

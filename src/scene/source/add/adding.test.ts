@@ -75,6 +75,7 @@ describe('a unit', () => {
     await store.init();
     store.change({ storageConfig: 'changeRoom' });
     store.chooseWarehouse(store.warehouseConfigList[0]!);
+    await store.questions.awaiting();
     await send(store.addSure(onDone));
     await when(() => !!deliver.address && !!deliver.contact);
     expect(deliver).toMatchObject({
