@@ -49,7 +49,11 @@ export const loads: Wiring['loads'] = {
     { on: ['accountKnown'], ask: () => LoginStore.getPatternSet() },
     { on: ['accountKnown'], ask: () => LoginStore.getRoleLimit() },
     { on: ['record'], ask: () => AuthStore.getAuthInfo() },
-    { on: ['record', 'settingsChanged'], ask: () => ServerConfigStore.getRoleSetting(), waitsFor: hasRecord },
+    {
+      on: ['record', 'settingsChanged', 'excused'],
+      ask: () => ServerConfigStore.getRoleSetting(),
+      waitsFor: hasRecord,
+    },
 
     // Messages
     { on: [...entering, 'foreground'], ask: () => HubClient.connect(ApiTokenService.getToken()), isAside: true },
@@ -65,9 +69,14 @@ export const loads: Wiring['loads'] = {
     { on: entering, ask: () => CommonRequest.download_city(), isAside: true },
 
     // Money
-    { on: [...entering, 'settingsChanged'], ask: () => PayNodeStore.catView(), waitsFor: hasRecord, isAside: true },
+    {
+      on: [...entering, 'settingsChanged', 'excused'],
+      ask: () => PayNodeStore.catView(),
+      waitsFor: hasRecord,
+      isAside: true,
+    },
     { on: entering, ask: () => CreditStore.getIsOpenCredit(), waitsFor: isCertified, isAside: true },
-    { on: ['record'], ask: () => PayStore.getHasWallet(), waitsFor: isCertified, isAside: true },
+    { on: ['record', 'excused'], ask: () => PayStore.getHasWallet(), waitsFor: isCertified, isAside: true },
     { on: ['unseenChange'], ask: () => PayStore.getBalance(), waitsFor: () => PayStore.isOpenPay, isAside: true },
   ],
 };

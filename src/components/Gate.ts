@@ -16,7 +16,8 @@ import { Modals } from './modal/Modals';
 export const isNotAuth = (): boolean => GlobalData.getAudited() === RoleEnum.None;
 
 /** Whether `Gate.enterprise()` would let the account pass; nobody is told. */
-export const isEnterprise = (): boolean => !!ApiTokenService.getToken() && !GlobalData.getIsDriver() && !isNotAuth();
+export const isEnterprise = (): boolean =>
+  !!ApiTokenService.getToken() && Loads.knows('account') && !GlobalData.getIsDriver() && !isNotAuth();
 
 /** Who has applied is asked for patience or a correction, who hasn't is led to the certification. */
 function showAuthTip(): void {

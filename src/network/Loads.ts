@@ -5,7 +5,7 @@ import { ApiTokenService } from './ApiTokenService';
 import { onLoginEnd } from './loginSession';
 import { NetWorkStore } from './NetWorkStore';
 import { quietly } from './quietly';
-import { forAWhile, isKnown, tellWaiting, type Matter } from './take';
+import { forAWhile, isExcused, isKnown, tellWaiting, type Matter } from './take';
 
 export type Occasion =
   | 'start'
@@ -21,6 +21,8 @@ export type Occasion =
   | 'versionChanged'
   /** What the account has may be other than it was, see `lookAgain`. */
   | 'unseenChange'
+  /** A payment rests on what the server has only excused itself for. */
+  | 'excused'
   /** The app has come to the front; the phone may have cut its line in the meantime. */
   | 'foreground';
 
@@ -195,6 +197,7 @@ export const Loads = {
 
   /** Whether these are known; what isn't is asked for at once, and waited for a moment. */
   async obtain(...matters: readonly Matter[]): Promise<boolean> {
+    if (isExcused(...matters)) await forAWhile(quietly(() => this.ask('excused')));
     if (this.knows(...matters)) return true;
     const known = when(() => this.knows(...matters));
     await forAWhile(Promise.race([known, catchUp(() => [...askings.values()].filter(({ isMissing }) => isMissing))]));

@@ -1,16 +1,20 @@
 import { onLoginEnd } from './loginSession';
 import { NetWorkStore } from './NetWorkStore';
 
-const refusals = new WeakSet<object>();
+/** Whether each is the server's last word, or an excuse that it has repeated. */
+const refusals = new WeakMap<object, boolean>();
 
 /** Marks how a call fails that the server has answered with no. */
-export function refuse<Failure extends object>(failure: Failure): Failure {
-  refusals.add(failure);
+export function refuse<Failure extends object>(failure: Failure, isFinal = true): Failure {
+  refusals.set(failure, isFinal);
   return failure;
 }
 
 /** Whether the server has said no. Any other failure says nothing of what was asked. */
 export const isRefusal = (reason: unknown): boolean => refusals.has(reason as object);
+
+/** Whether the same question may get another answer later. */
+export const isExcuse = (reason: unknown): boolean => refusals.get(reason as object) === false;
 
 /** To catch with: what the server refuses isn't there; whatever else has failed may be. */
 export function noneIfRefused(reason: unknown): undefined {

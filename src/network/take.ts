@@ -3,7 +3,7 @@ import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
 import { onLoginEnd } from './loginSession';
 import { NetWorkStore } from './NetWorkStore';
-import { isRefusal } from './refusals';
+import { isExcuse, isRefusal } from './refusals';
 
 /**
  * What decides a price, a payer, a password, a right or who sees what. Until its answer has come, nobody knows: that is no
@@ -22,15 +22,23 @@ export type Matter =
   | 'settings'
   | 'pricing';
 
-const known = observable.set<Matter>();
+/** Whether the server has had the last word on each. */
+const known = observable.map<Matter, boolean>();
 
 export const isKnown = (...matters: readonly Matter[]): boolean => matters.every((matter) => known.has(matter));
 
 /** The answer is there, or there is none to wait for. */
-export const learn = action((matter: Matter): true => {
-  known.add(matter);
+export const learn = action((matter: Matter, isFinal = true): true => {
+  known.set(matter, isFinal);
   return true;
 });
+
+/** Whether the server has only excused itself for one of them: it may have been a breakdown. */
+export const isExcused = (...matters: readonly Matter[]): boolean =>
+  matters.some((matter) => known.get(matter) === false);
+
+/** What was known of the account before it changed says nothing now. */
+export const forget = action((...matters: readonly Matter[]) => matters.forEach((matter) => known.delete(matter)));
 
 onLoginEnd(action(() => known.clear()));
 
@@ -48,7 +56,7 @@ export const take = <Answer>(
       apply(answer);
       return !matter || learn(matter);
     }),
-    (reason) => isRefusal(reason) && (!matter || learn(matter)),
+    (reason) => isRefusal(reason) && (!matter || learn(matter, !isExcuse(reason))),
   );
 
 /** A press is held back until more is known: the user is told. */

@@ -161,7 +161,7 @@ function failInWords(url: string, status: number, { message }: Envelope, busy: s
   if (!message) return lose(sentFrom, busy);
   const failure = fail(message);
   if (sentFrom) excuses.set(failure, message);
-  return !sentFrom && isRepeated(url) ? refuse(failure) : failure;
+  return !sentFrom && isRepeated(url) ? refuse(failure, false) : failure;
 }
 
 function failValidation(url: string, body: string): Failure {

@@ -7,8 +7,8 @@ import { Toast } from '@/platform/toast';
 
 interface Question {
   readonly put: () => Promise<boolean>;
-  /** It decides a price, a payer, a password, a right or who sees what. */
-  readonly decides: boolean;
+  /** Whether it decides a price, a payer, a password, a right or who sees what. */
+  readonly decides: () => boolean;
   /** Absent once it has failed. */
   answer?: Promise<unknown>;
   /** The server has nothing to tell, also while it is asked again. */
@@ -33,12 +33,17 @@ export class Questions {
 
   /** Resolves with whether the answer was taken. A failure changes nothing; the user has been told of it. */
   ask<Answer>(topic: string, request: () => Promise<Answer>, take: Take<Answer>): Promise<boolean> {
-    return this.begin(topic, request, take, false);
+    return this.begin(topic, request, take, () => false);
   }
 
-  /** For what decides a price, a payer, a password, a right or who sees what: no press goes on without an answer. */
-  insist<Answer>(topic: string, request: () => Promise<Answer>, take: Take<Answer>): Promise<boolean> {
-    return this.begin(topic, request, take, true);
+  /** For what decides a price, a payer, a password, a right or who sees what: no press goes on without, while it `decides`. */
+  insist<Answer>(
+    topic: string,
+    request: () => Promise<Answer>,
+    take: Take<Answer>,
+    decides = () => true,
+  ): Promise<boolean> {
+    return this.begin(topic, request, take, decides);
   }
 
   /**
@@ -51,17 +56,23 @@ export class Questions {
     take: Take<Answer>,
     takeBack = () => {},
   ): Promise<boolean> {
-    return this.begin(topic, request, take, false, ({ isRefused }) => {
-      this.drop(topic);
-      if (!isRefused) takeBack();
-    });
+    return this.begin(
+      topic,
+      request,
+      take,
+      () => false,
+      ({ isRefused }) => {
+        this.drop(topic);
+        if (!isRefused) takeBack();
+      },
+    );
   }
 
   private begin<Answer>(
     topic: string,
     request: () => Promise<Answer>,
     take: Take<Answer>,
-    decides: boolean,
+    decides: () => boolean,
     onFailed?: (question: Question) => void,
   ): Promise<boolean> {
     const question: Question = {
@@ -94,6 +105,12 @@ export class Questions {
     for (const topic of topics) this.open.delete(topic);
   }
 
+  /** Whether nobody knows the answer yet, and whether there is one. */
+  isOpen(topic: string): boolean {
+    const question = this.open.get(topic);
+    return !!question && !question.isRefused;
+  }
+
   /** The wait for those of these topics, or of all, that have no answer yet, if any. A failed one is asked again. */
   awaiting(...topics: string[]): Promise<unknown> | undefined {
     const wanted = topics.length > 0 ? topics.flatMap((topic) => this.open.get(topic) ?? []) : [...this.open.values()];
@@ -118,7 +135,7 @@ export class Questions {
    */
   holdsBack(): boolean {
     const missing = [...this.open.values()].filter(({ isRefused }) => !isRefused);
-    const isHeldBack = missing.some(({ decides, hasHeldBack }) => decides || !hasHeldBack);
+    const isHeldBack = missing.some(({ decides, hasHeldBack }) => decides() || !hasHeldBack);
     for (const question of missing) question.hasHeldBack = true;
     if (Loads.holdsBack() || isHeldBack || !Loads.knows(...this.needs())) return !tellWaiting();
     if (this.shown() === this.read) return false;

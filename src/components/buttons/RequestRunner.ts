@@ -1,8 +1,10 @@
 import { isFault } from 'kiv-app-basic-module/settled';
 import { tellRefusal } from '@/network/tellRefusal';
 import { BugsnagHelper } from '@/platform/crashReporter';
+import { Actions } from '@/platform/router';
 import { ask, type Question } from './ask';
 import { holderOf, type DealData } from './DealData';
+import { isStillWanted } from './doubtWords';
 import { Work } from './Work';
 
 /** What a press sets going, in the order in which it happens. Every step may end it. */
@@ -30,8 +32,10 @@ export class RequestRunner extends Work {
   async run(steps: RequestSteps): Promise<void> {
     if (this.isBusy) return;
     const press = ++this.press;
+    const isStillHere = Actions.noteScene();
     await this.during(async () => {
-      if (steps.checkParam && !(await steps.checkParam())) return;
+      // The checks may have waited for an answer.
+      if (steps.checkParam && !((await steps.checkParam()) && isStillWanted(isStillHere))) return;
       if (steps.confirmModalConfig && !(await ask({ hideTitle: true, ...steps.confirmModalConfig }))) return;
       if (!steps.isCanRequest) return send(steps);
       let sending: Promise<void> | undefined;

@@ -39,6 +39,8 @@ interface Earlier<Made = unknown> {
   readonly outdated?: readonly number[];
   /** What the user reads meanwhile: the next press answers it. */
   readonly doubt?: ToastHandle;
+  /** The server has said that it wasn't made: nobody is asked unless a look finds it all the same. */
+  readonly isExcused?: true;
 }
 
 const inFlight = new Map<Subject, object>();
@@ -102,26 +104,31 @@ class Sending<Made> {
     } catch (reason) {
       const isLost = isOutcomeUnknown(reason);
       // A server that excuses itself may have done it all the same.
-      const excuse = request.watch && excuseFor(reason);
-      // It may refuse this one because an earlier one had come through.
-      const earlierLook = !isLost && earlier && !earlier.outdated && earlier.lookUp;
-      const mayBeMade = earlierLook || (isLost || excuse ? lookUp : undefined);
+      const excuse = lookUp && excuseFor(reason);
       takeDoubtBack(reason);
-      const found = mayBeMade && !this.isFromEndedLogin ? await this.look(mayBeMade) : undefined;
+      const found = lookUp && (isLost || excuse) ? await this.look(lookUp) : undefined;
+      // It may refuse this one because an earlier one had come through.
+      const isOpen = earlier && !earlier.outdated && !earlier.isExcused;
+      const before = !isLost && !found?.made && isOpen && earlier.lookUp && (await this.look(earlier.lookUp));
       // The doubt of one account is nothing to the next.
       if (this.isFromEndedLogin) return false;
-      if (found?.made) {
-        if (earlierLook) Toast.doubt(wordsFor(this.deed, 'madeBefore'));
+      const made = found?.made || (before && before.made);
+      if (made) {
+        if (!found?.made) Toast.doubt(wordsFor(this.deed, 'madeBefore'));
         else if (doneText) Toast.success(text(doneText));
-        return this.remember(found.made);
+        return this.remember(made);
       }
-      if (!isLost && (found || !excuse)) {
-        // The look has taken its time.
-        if (excuse) Toast.fail(excuse);
-        throw reason;
+      if (isLost || (excuse && !found)) {
+        const words = [excuse, wordsFor(this.deed, 'unknown')].filter(Boolean).join('；');
+        earlierOnes.set(request.subject, { lookUp, doubt: Toast.doubt(words) });
+        return false;
       }
-      earlierOnes.set(request.subject, { lookUp: mayBeMade, doubt: Toast.doubt(wordsFor(this.deed, 'unknown')) });
-      return false;
+      if (excuse) {
+        // The look has taken its time, and the server's list may take more: the next press looks once more.
+        if (!isOpen) earlierOnes.set(request.subject, { lookUp, isExcused: true });
+        Toast.fail(excuse);
+      }
+      throw reason;
     }
   }
 
@@ -129,6 +136,7 @@ class Sending<Made> {
   private async askAgain(lookUp: Look<Made> | undefined): Promise<{ isWanted: boolean; made: Made | false }> {
     const found = lookUp && (await this.look(lookUp));
     if (!this.mayGoOn()) return { isWanted: false, made: false };
+    if (found && !found.made && this.earlier?.isExcused) return { isWanted: true, made: false };
     const made = this.remember(found?.made);
     if (made) lookAgain();
     const isWanted = await ask({
@@ -143,7 +151,8 @@ class Sending<Made> {
   }
 
   /** Nothing when it can't be read. */
-  private look(lookUp: Look<Made>): Promise<{ made: Made | false | undefined } | undefined> {
+  private async look(lookUp: Look<Made>): Promise<{ made: Made | false | undefined } | undefined> {
+    if (this.isFromEndedLogin) return undefined;
     return Toast.during(wordsFor(this.deed, 'checking'), quietly(lookUp)).then(
       (made) => ({ made }),
       () => undefined,

@@ -183,7 +183,7 @@ export interface RowSpecs {
   changeUri: AnySpec & { readonly label: Words };
   refuseText: AnySpec & { readonly yellowBackgroundText: Words; readonly lastText?: Words };
   line: AnySpec & Plain<'thickness' | 'style'>;
-  custom: AnySpec & { readonly render: () => ReactNode };
+  custom: AnySpec & Plain<'initValue'> & { readonly render: () => ReactNode };
   serviceCharge: AnySpec & Plain<'serviceCharge' | 'isHaveTax'>;
   buttonGroup: ButtonsSpec & Plain<'style'>;
   bottomButtonGroup: ButtonsSpec;

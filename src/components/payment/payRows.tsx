@@ -137,6 +137,7 @@ export const receivingAccountRow = (form: PayForm, own?: Own<'comPicker'>) =>
 export const platformPayRow = (form: PayForm, label: TextKey) =>
   row('custom', {
     isShown: () => form.offersPlatformPay,
+    initValue: () => form.isPlatformPaymentAgent,
     render: () => <PaymentOnBehalf form={form} label={label} />,
   });
 

@@ -12,6 +12,7 @@ import { Toast } from '@/platform/toast';
 import { askPayPassword, type PayPasswordEntry } from '@/stores/pay/askPayPassword';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import type { PayForm } from '@/stores/settlement/PayForm';
+import { demand } from '../form/demand';
 import { ask } from '../buttons/ask';
 import type { Deed } from '../buttons/doubtWords';
 import { type Look, sendOnce } from '../buttons/sendOnce';
@@ -55,6 +56,7 @@ export async function runPayment(payment: Payment): Promise<boolean> {
   let isReported = !payment.mayEndAtBank;
   const send = async () => {
     const answer = await Toast.during(text('appLogisticsHint:toast.pleasewait'), payment.send(entry?.payPassword));
+    if (!demand(answer !== false, 'appLogisticsHint:toast.notcarriedout')) return false;
     const url = isRecord(answer) && typeof answer.redirectUrl === 'string' && answer.redirectUrl;
     isReported = !url || (await payAtBank(url, payment));
     if (!isReported && !payment.unreportedText) throw loseAnswer();

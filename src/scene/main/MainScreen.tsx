@@ -8,6 +8,7 @@ import { AuditState } from '@/config/enums/certification';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
+import { Loads } from '@/network/Loads';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { Toast } from '@/platform/toast';
 import { LoginStore } from '@/stores/account/LoginStore';
@@ -90,6 +91,7 @@ export class MainScreen extends BaseScreen<MainScreenProps, MainScreenState> {
   };
 
   private publish = () => {
+    if (!Loads.demand('limits', 'role')) return;
     const mayPublish =
       GetUserAppLimitStore.SourceOrderLimitCreate || LoginStore.userInfo.shipperState === AuditState.Audited;
     if (holds(mayPublish, () => Toast.info(text('appLogisticsHint:toast.nopublishpermission'))))

@@ -3,7 +3,7 @@ import { AuditState } from '@/config/enums/certification';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { GlobalData } from '@/config/settings/GlobalData';
 import { Loads } from '@/network/Loads';
-import { learn, take } from '@/network/take';
+import { forget, learn, take } from '@/network/take';
 import type { UserInfo } from '@/services/auth/account';
 import type { PatternSet } from '@/services/bill/patternSet';
 import { AuthStore } from '@/stores/certification/AuthStore';
@@ -22,6 +22,7 @@ export function roleOf({ shipperState, carrierState }: Partial<UserInfo>): RoleE
 export function handOnRecord(record: UserInfo): void {
   const isDriver = (record.driverState || AuditState.None) !== AuditState.None;
   GlobalData.setIsDriverAccount(isDriver);
+  if (roleOf(record) !== GlobalData.getAudited()) forget('limits', 'role', 'patternSet');
   GlobalData.setAudited(roleOf(record));
   learn('account');
   if (isDriver) return void learn('certification');

@@ -7,7 +7,7 @@ import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { Loads } from '@/network/Loads';
 import { onLoginEnd } from '@/network/loginSession';
-import { isKnown, learn, take } from '@/network/take';
+import { forget, isKnown, learn, take } from '@/network/take';
 import { Actions } from '@/platform/router';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import { Toast } from '@/platform/toast';
@@ -136,6 +136,7 @@ class Certification {
   /** Without an id, the one that the phone has kept. */
   async setEnterpriseId(id?: string): Promise<void> {
     if (id) {
+      if (id !== this.enterpriseId) forget('certification');
       this.enterpriseId = id;
       StorageUtil.saveStringData(StorageKeys.enterpriseIdKey, id);
     } else {

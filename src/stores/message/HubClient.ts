@@ -4,12 +4,14 @@ import { Loads } from '@/network/Loads';
 import { onLoginEnd } from '@/network/loginSession';
 import { NetWorkStore } from '@/network/NetWorkStore';
 import { quietly } from '@/network/quietly';
+import { forget } from '@/network/take';
 import { buildSettings } from '@/platform/buildSettings';
 import { RetryInterval, SignalrConnect } from '@/platform/hub';
 import { MessageStore } from './MessageStore';
 
 /** What the events would have told: the account, its balance, the settings and the bank. */
 const askForChanges = () => {
+  forget('channel');
   void Loads.ask('accountChanged');
   void Loads.ask('unseenChange');
   void Loads.ask('settingsChanged');

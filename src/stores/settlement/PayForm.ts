@@ -9,6 +9,7 @@ import type { PrePayment } from '@/services/bill/dispatch';
 import type { DriverProceeds } from '@/services/bill/pay';
 import type { ReceivingAccount } from '@/services/bill/settlement';
 import { BillReview } from '@/services/facades';
+import { Questions } from '../Questions';
 import { type Payee, PayUtil } from './PayUtil';
 
 /** What is recorded of a payment that was made outside the platform. */
@@ -30,6 +31,8 @@ interface Receiver {
 
 interface PayFormOptions {
   readonly payee?: () => Payee;
+  /** Of the form that it is part of. */
+  readonly questions?: () => Questions;
   /** The way that holds until the user chooses one. */
   readonly presetWay?: () => PayWay | undefined;
   /**
@@ -133,10 +136,17 @@ export class PayForm {
   /** Takes the driver's default account, unless the user has chosen or changed something by the time it comes. */
   async getDefaultPayData(): Promise<void> {
     const { payWay, payee } = this;
-    const { driverId } = payee;
-    const account = await PayUtil.getDefaultPayData(payWay, payee);
-    const isStillWanted = !this.account && payWay === this.payWay && driverId === this.payee.driverId;
-    if (account && isStillWanted) await this.setAccount(account);
+    const questions = this.options.questions?.() ?? new Questions();
+    let isSet: Promise<void> | undefined;
+    await questions.ask(
+      'receiving account',
+      () => PayUtil.getDefaultPayData(payWay, payee),
+      (account) => {
+        const isStillWanted = !this.account && payWay === this.payWay && payee.driverId === this.payee.driverId;
+        if (account && isStillWanted) isSet = this.setAccount(account);
+      },
+    );
+    await isSet;
   }
 
   chooseAccount(): void {

@@ -65,10 +65,10 @@ export const PayUtil = {
     return answer?.receiveList ?? [];
   },
 
-  /** Nothing where he has no default account, or it can't be had. */
+  /** Nothing where he has no default account. */
   async getDefaultPayData(payWay: PayWay | undefined, payee: Payee): Promise<ReceivingAccount | undefined> {
     if (!payWay || !payee.driverId) return undefined;
-    const accounts = await PayUtil.getReceivingAccounts(payWay, payee).catch(() => []);
+    const accounts = await PayUtil.getReceivingAccounts(payWay, payee);
     return accounts.find((account) => account.isDefaultReceiver);
   },
 

@@ -91,7 +91,7 @@ export class RegScreen extends BaseScreen {
   }
 
   private checkRegisterParams = async () => {
-    await this.questions.catchUp();
+    await this.questions.catchUp(() => this.hideRecommendCode);
     if (this.isUnmount || !this.isComplete() || this.questions.holdsBack()) return;
     this.showModal({
       type: ModalEnum.Custom,

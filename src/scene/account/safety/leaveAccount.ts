@@ -6,7 +6,8 @@ import { LoginStore } from '@/stores/account/LoginStore';
 import { AuthStore } from '@/stores/certification/AuthStore';
 
 /** Whether the account is of an organisation that runs the platform: such a one is never cancelled. */
-export const isOperator = (): boolean => AuthStore.orgcode.includes('E000');
+export const isOperator = (): boolean =>
+  [AuthStore.orgcode, LoginStore.userInfo.orgCode].some((code) => code?.includes('E000'));
 
 /** The server has ended the account: this phone forgets it. */
 export function leaveAccount(message: TextKey): void {

@@ -49,7 +49,7 @@ export class BusinessBidding extends BaseScreen<BusinessBiddingProps> {
   private readonly draft = new OfferDraft(this.props.item, calculatePrice, this.props.item.sourceOrderId);
   private readonly needsAgreement = this.props.item.agreementStatus === AgreementStatus.Used;
   private agreenMent = false;
-  private hasContact = false;
+  private lacksContact = false;
 
   private readonly rows = [
     ...businessRows(this.draft),
@@ -75,7 +75,7 @@ export class BusinessBidding extends BaseScreen<BusinessBiddingProps> {
     void draft.questions.ask(
       'contact',
       () => AuthApi.getStaffService().getIsLinkMan(),
-      (page) => (this.hasContact = !!page?.items?.[0]?.id),
+      (page) => (this.lacksContact = !page?.items?.[0]?.id),
     );
     draft.suggestFreight({ price: item.bddingPrice || undefined });
     void draft.questions.insist(
@@ -102,7 +102,7 @@ export class BusinessBidding extends BaseScreen<BusinessBiddingProps> {
   private submit(): DealData<boolean> | undefined {
     const knowsInvited = !this.props.again || this.draft.knowsInvited;
     const isComplete =
-      demand(this.hasContact, 'appLogisticsHint:toast.selectacontact') &&
+      demand(!this.lacksContact, 'appLogisticsHint:toast.selectacontact') &&
       demand(knowsInvited, 'appLogisticsHint:toast.waitingfordataacquisition') &&
       demand(!this.needsAgreement || this.agreenMent, 'appLogisticsHint:toast.pleaseagreecommissioncontract');
     if (!isComplete || this.draft.questions.holdsBack()) return undefined;

@@ -28,6 +28,7 @@ export class Advance {
 
   readonly form = new PayForm({
     payee: () => this.owner.payee,
+    questions: () => this.owner.questions,
     presetWay: () => PayUtil.getPrePayTypes()[0],
     isAdvance: true,
   });

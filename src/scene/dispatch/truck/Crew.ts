@@ -1,5 +1,6 @@
 import { action, computed, observableRef } from 'mobx';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
+import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
 import type { AssignableDriver, BoundCar } from '@/services/auth/driver';
@@ -175,6 +176,7 @@ export class Crew {
         this.carCaptainList = captains ?? [];
         this.selectCarCaptain = this.carCaptainList[0] ?? null;
       },
+      () => ServerConfigStore.isOpenAuthTruckTeamWay,
     );
   }
 }

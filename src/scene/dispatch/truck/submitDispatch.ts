@@ -7,6 +7,7 @@ import { figure } from '@/config/money/decimal';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { text } from '@/i18n/TranslateFactory';
 import { NetWorkStore } from '@/network/NetWorkStore';
+import { forAWhile } from '@/network/take';
 import { now } from '@/platform/chinaTime';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
@@ -24,7 +25,9 @@ async function certificateExpired({ crew, questions }: DispathStore): Promise<st
     return AuthApi.getDriverServiceProxyService().getImgTops(crew.selectDriver?.driverId, crew.selectCar?.carId);
   };
   // One that an earlier press has asked in vain holds back no further press.
-  await (questions.awaiting('papers') ?? questions.ask('papers', request, (faults) => (crew.fault = faults?.[0])));
+  await forAWhile(
+    questions.awaiting('papers') ?? questions.ask('papers', request, (faults) => (crew.fault = faults?.[0])),
+  );
   return crew.fault && (crew.fault.error || text('appLogisticsHint:toast.minorsituation'));
 }
 

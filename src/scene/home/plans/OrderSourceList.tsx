@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react';
 import { useEffect, useRef, useState } from 'react';
 import { DefaultEnum, DefaultView } from 'kiv-app-basic-module/DefaultView';
+import { LoadingSpinner } from 'kiv-app-basic-module/LoadingSpinner';
 import { CardActions } from '@/components/card/CardActions';
 import { Gate, isEnterprise } from '@/components/Gate';
 import { useAppEvent } from '@/components/hooks';
@@ -36,13 +37,12 @@ const renderPlan = (plan: SourceOrder, { onRefresh }: RowPlace) => (
 
 /** Why this account has no plans, and what would change that. */
 const NoEnterprise = observer(() => {
+  if (!Loads.knows('account')) return <LoadingSpinner />;
   const notice = !ApiTokenService.getToken()
     ? { title: text('manage.ind_93'), buttonText: text('account.log372'), onClick: () => Gate.login('back') }
     : GlobalData.getIsDriver()
       ? { title: text('appLogisticsHint:toast.driveraccountcannotview') }
-      : !Loads.knows('account')
-        ? { title: text('components.ini_53'), buttonText: text('components.retry'), onClick: () => Loads.hurry() }
-        : { title: text('commons.aut_17'), buttonText: text('commons.aut_18'), onClick: () => AuthStore.pushToAuth() };
+      : { title: text('commons.aut_17'), buttonText: text('commons.aut_18'), onClick: () => AuthStore.pushToAuth() };
   return <DefaultView defaultConfig={{ type: DefaultEnum.CUSTROM, image: Images.default.no_order, ...notice }} />;
 });
 

@@ -28,8 +28,13 @@ export function getAddPrePayList(queryKey: string, paging: ListQuery['paging']) 
 
 /** One further advance on the freight of a waybill. */
 export class SupplementDetailsStore {
-  readonly questions = new Questions(() => needsOf(this.form.payWay));
-  readonly form = new PayForm({ payee: () => this.selectData, isAdvance: true, showsProceeds: () => true });
+  readonly questions: Questions = new Questions(() => needsOf(this.form.payWay));
+  readonly form = new PayForm({
+    payee: () => this.selectData,
+    questions: () => this.questions,
+    isAdvance: true,
+    showsProceeds: () => true,
+  });
   @observableRef accessor arrivalNode: EnumItem | undefined;
   @observable private accessor typedMoney = '';
   @observableRef private accessor line: LinePrice | undefined;
@@ -64,6 +69,7 @@ export class SupplementDetailsStore {
       'line price',
       () => getCarrierLinePrice(this.selectData.carrierOrderId),
       ({ linePrice }) => linePrice && (this.line = linePrice),
+      () => this.form.isOffline,
     );
   }
 

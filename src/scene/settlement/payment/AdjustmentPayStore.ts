@@ -56,6 +56,7 @@ export class AdjustmentPayStore {
       'rate',
       () => loadPlatformRate(itemData),
       (rate) => (this.platformRate = rate),
+      () => this.withServiceFee,
     );
     void this.questions.insist(
       'small change',

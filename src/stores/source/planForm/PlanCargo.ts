@@ -104,7 +104,7 @@ export class PlanCargo {
       () => Promise.all([AuthApi.getGoodUnitInTypeService().getGoodUnitInTypeByTypeId(id), lastUnitIdOf(id)]),
       ([units, lastId]) => this.takeUnits(units ?? [], lastId),
     );
-    void questions.ask(
+    void questions.insist(
       'goods price',
       () => fetchFixedPrice('category', id),
       (fixedPrice) => (this.fixedPrice = fixedPrice),

@@ -131,6 +131,15 @@ export class PlanPublishing {
     return this.fixedTax ?? granted(this.wishes.taxType, this.taxModes);
   }
 
+  /** Prices with the fee need its rate. Whether there is none is only known once it has been asked for. */
+  get lacksTaxRate(): boolean {
+    return (
+      this.taxType === TaxValueMode.HaveTax &&
+      this.taxRateByPlatform === undefined &&
+      !this.questions.isOpen('tax rate')
+    );
+  }
+
   get needsAgreement(): boolean {
     const target = this.sourceOrderTrend;
     const isCommission = target === SourceOrderTrend.CarrierOrder || target === SourceOrderTrend.PlatformAppoint;
@@ -171,10 +180,11 @@ export class PlanPublishing {
   awaitOffers = () => this.questions.awaiting('shipper', 'rights', 'tax modes');
 
   private getTaxRateByPlatform() {
-    void this.questions.ask(
+    void this.questions.insist(
       'tax rate',
       () => AuthApi.getEnterpriseService().getTaxRateByPlatform(this.shipperInfo?.id),
       (rate) => (this.taxRateByPlatform = typeof rate === 'number' && rate >= 0 ? rate : undefined),
+      () => this.taxType === TaxValueMode.HaveTax,
     );
   }
 

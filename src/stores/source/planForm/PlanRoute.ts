@@ -131,6 +131,6 @@ export class PlanRoute {
 
   private getFixedPrice() {
     const request = () => fetchFixedPrice('line', this.lineData?.id ?? '');
-    void this.owner.questions.ask('line price', request, (fixedPrice) => (this.fixedPrice = fixedPrice));
+    void this.owner.questions.insist('line price', request, (fixedPrice) => (this.fixedPrice = fixedPrice));
   }
 }

@@ -1,4 +1,3 @@
-import { TaxValueMode } from '@/config/enums/fees';
 import { AssignMode } from '@/config/enums/plans';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import type { TextKey } from '@/i18n/builtInTexts';
@@ -27,10 +26,7 @@ export function juadge({ cargo, deliver, receive, publishing, terms }: PlanDraft
       'appLogisticsHint:toast.pickuptimecannotbelesscurrenttime',
     ],
     [publishing.needsAgreement && !terms.agreeMent, 'appLogisticsHint:toast.pleaseagreecommissioncontract'],
-    [
-      publishing.taxType === TaxValueMode.HaveTax && publishing.taxRateByPlatform === undefined,
-      'appLogisticsHint:toast.notsetservicechargeratio',
-    ],
+    [publishing.lacksTaxRate, 'appLogisticsHint:toast.notsetservicechargeratio'],
   ];
   return faults.find(([isWrong]) => isWrong)?.[1];
 }

@@ -1,10 +1,13 @@
 import type { CardAction } from '@/components/card/CardActions';
+import { demand } from '@/components/form/demand';
 import { askReason } from '@/components/modal/askReason';
 import { DriverScrambleStatus } from '@/config/enums/grabbing';
+import { lookAgain } from '@/network/unseenChange';
 import { Actions } from '@/platform/router';
 import { BillReview } from '@/services/facades';
 import { askRefusal } from './askRefusal';
 import type { PoolEntry } from './poolEntry';
+import { wholePool } from './wholePool';
 
 /** These operations say nothing by their result. */
 const done = () => true;
@@ -24,12 +27,26 @@ const refused: CardAction<PoolEntry> = {
 
 const memo = { title: 'source.sub_251', placeholder: 'source.sub_261', maxLength: 30, isRemark: true } as const;
 
+/** The server takes the grab as it stands by now, and the driver may have changed it since it was listed. */
+async function standsAsRead({ id, scrambleInfoId = '', driverPrice, qty }: PoolEntry): Promise<boolean> {
+  const pool = await BillReview.getScrambleService().getDriverScrambleListByBillId(wholePool(scrambleInfoId));
+  const now = pool?.items?.find((grab) => grab.id === id);
+  if (!now || (now.driverPrice === driverPrice && now.qty === qty)) return true;
+  lookAgain();
+  return demand(false, 'appLogisticsHint:toast.bidhaschanged', 'info');
+}
+
 const conFirm: CardAction<PoolEntry> = {
   text: 'source.sub_368',
   isShown: isWaiting,
-  effect: ({ id: driverScrambleId }) =>
-    askReason(memo, (actionReasonMemo) =>
-      BillReview.getScrambleService().driverScrambleConFirm({ driverScrambleId, actionReasonMemo }).then(done),
+  effect: (grab) =>
+    askReason(
+      memo,
+      async (actionReasonMemo) =>
+        (await standsAsRead(grab)) &&
+        BillReview.getScrambleService()
+          .driverScrambleConFirm({ driverScrambleId: grab.id, actionReasonMemo })
+          .then(done),
     ),
 };
 

@@ -3,6 +3,7 @@ import { CardDataUtil } from '@/components/card/CardDataUtil';
 import { CommonUtil } from '@/config/CommonUtil';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
+import { forAWhile } from '@/network/take';
 import type { CarrierAcceptance, PictureRequirements } from '@/services/bill/consignment';
 import type { ReceiptDetail } from '@/services/bill/receipt';
 import { BillReview } from '@/services/facades';
@@ -82,7 +83,7 @@ export class NodeDraft<Detail extends Goods = Goods> {
     const { consignmentId } = this.source;
     const deliveryTime = () =>
       BillReview.getConsignmentService().getShipperSettingByConsignmentId(consignmentId, 'DriverDeliveryTimeSet');
-    await Promise.all([
+    const answers = Promise.all([
       questions.ask(
         'number of pictures',
         () => ServerConfigStore.getProcessSetting(),
@@ -91,6 +92,7 @@ export class NodeDraft<Detail extends Goods = Goods> {
       questions.ask('pictures', PoundPicConfig.getPicConfig, (required) => (this.required = required)),
       questions.ask('delivery time', deliveryTime, (setting) => (this.isShowDeliveryTime = setting?.value === '1')),
     ]);
+    await forAWhile(answers);
     return this;
   }
 
