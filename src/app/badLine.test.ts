@@ -243,6 +243,16 @@ describe.each(Object.entries(writes))('%s', (_, write) => {
     expect(ask).not.toHaveBeenCalled();
   });
 
+  test('that is edited after a lost one, made and then excused, is not made again', async () => {
+    const { press, made } = await write.begin();
+    faults.set({ on: write.operation, times: 1, answer: 'no connection' });
+    expect(await press(0)).toBe(false);
+    faults.set({ on: write.operation, times: 1, answer: excuse, carriedOut: true });
+    jest.mocked(ask).mockResolvedValueOnce(true);
+    await aMoment();
+    expect([!!(await press(1)), made()]).toEqual([true, 1]);
+  });
+
   test.each(Object.entries(troubles))('that %s is sent again on the user’s word alone', async (_trouble, begin) => {
     const { press, made } = await write.begin();
     const timeOut = jest.spyOn(HttpClient.prototype, 'handleTimeout').mockReturnValue(1500);

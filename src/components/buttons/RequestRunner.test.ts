@@ -1,5 +1,6 @@
 import { transformResult } from '@/network/transformResult';
 import { Overlays } from '@/platform/overlays';
+import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { dealResponse, requestPromise, type DealData } from './DealData';
 import { RequestRunner, type RequestSteps } from './RequestRunner';
@@ -42,6 +43,18 @@ describe('RequestRunner', () => {
   const fault = new Error('no such field');
   it.each<[string, RequestSteps, unknown]>([
     ['the input is refused', { checkParam: () => false, requestPromise: () => Promise.reject('sent') }, undefined],
+    [
+      'the user goes back while the check waits',
+      {
+        checkParam: async () => {
+          await settle();
+          Actions.open('Gallery');
+          return true;
+        },
+        requestPromise: () => Promise.reject('sent'),
+      },
+      undefined,
+    ],
     ['the pre-check refuses', { isCanRequest: () => false, requestPromise: () => Promise.reject('sent') }, undefined],
     [
       'the pre-check refuses after a while',
