@@ -112,7 +112,7 @@ const walks: Readonly<Record<string, Walk>> = {
 };
 
 /** These know nothing of the app, and stay when it is loaded anew. */
-for (const name of ['react', 'react/jsx-runtime', '@testing-library/react-native']) {
+for (const name of ['react', 'react/jsx-runtime', 'react-native', '@testing-library/react-native']) {
   const library = jest.requireActual<object>(name);
   jest.doMock(name, () => library);
 }
