@@ -200,7 +200,7 @@ export const Loads = {
     if (isExcused(...matters)) await forAWhile(quietly(() => this.ask('excused')));
     if (this.knows(...matters)) return true;
     const known = when(() => this.knows(...matters));
-    await forAWhile(Promise.race([known, catchUp(() => [...askings.values()].filter(({ isMissing }) => isMissing))]));
+    await forAWhile(Promise.race([known, catchUp(() => [...askings.values()])]));
     known.cancel();
     return this.knows(...matters);
   },

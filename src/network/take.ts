@@ -50,14 +50,17 @@ export const take = <Answer>(
   request: Promise<Answer>,
   apply: (answer: Answer) => unknown,
   matter?: Matter,
-): Promise<boolean> =>
-  request.then(
+): Promise<boolean> => {
+  // What it has been excused with counts no longer.
+  if (matter && isExcused(matter)) forget(matter);
+  return request.then(
     action((answer) => {
       apply(answer);
       return !matter || learn(matter);
     }),
     (reason) => isRefusal(reason) && (!matter || learn(matter, !isExcuse(reason))),
   );
+};
 
 /** A press is held back until more is known: the user is told. */
 export function tellWaiting(): false {

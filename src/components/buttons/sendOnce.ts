@@ -118,14 +118,17 @@ class Sending<Made> {
         else if (doneText) Toast.success(text(doneText));
         return this.remember(made);
       }
+      // The next press looks for all of them that nobody has seen yet.
+      const unseen = earlier?.outdated ? undefined : earlier?.lookUp;
+      const either = lookUp && unseen ? async () => (await lookUp()) || unseen() : lookUp;
       if (isLost || (excuse && !found)) {
         const words = [excuse, wordsFor(this.deed, 'unknown')].filter(Boolean).join('；');
-        earlierOnes.set(request.subject, { lookUp, doubt: Toast.doubt(words) });
+        earlierOnes.set(request.subject, { lookUp: either, doubt: Toast.doubt(words) });
         return false;
       }
       if (excuse) {
         // The look has taken its time, and the server's list may take more: the next press looks once more.
-        if (!isOpen) earlierOnes.set(request.subject, { lookUp, isExcused: true });
+        earlierOnes.set(request.subject, { lookUp: either, ...(!isOpen && { isExcused: true }) });
         Toast.fail(excuse);
       }
       throw reason;

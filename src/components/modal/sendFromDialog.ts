@@ -32,7 +32,9 @@ export async function sendFromDialog<Result>(dialog: SendingDialog<Result>): Pro
     content,
     btnAutoHide: false,
     blankBackPress: false,
-    onSubmit: () => runner.run({ checkParam, requestPromise }),
+    // Who has left the dialog while it was checked has given up.
+    onSubmit: () =>
+      runner.run({ checkParam: async () => (await checkParam?.()) !== false && modal.isShown, requestPromise }),
   });
   await when(() => !modal.isShown && !runner.isBusy);
   return result;

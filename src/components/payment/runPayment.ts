@@ -67,7 +67,11 @@ export async function runPayment(payment: Payment): Promise<boolean> {
   /** The server lists what was asked of the bank, whether or not it was paid there. */
   const watch = async () => {
     const lookUp = await payment.watch();
-    return () => (isReported || payment.unreportedText ? lookUp() : Promise.reject([]));
+    return async () => {
+      const made = await lookUp();
+      if (made && !isReported && !payment.unreportedText) throw [];
+      return made;
+    };
   };
   const authorise = async () => (entry = await authorised(payment));
   const foundText = isReported ? doneText : payment.unreportedText;

@@ -123,7 +123,7 @@ export abstract class Application<Fields extends Certification> extends Certific
   protected handleServersData(submitted: Submitted | false): void {
     if (!submitted) return void quietly(() => Loads.ask('accountChanged'));
     if (submitted.enterpriseId) void AuthStore.setEnterpriseId(submitted.enterpriseId);
-    LoginStore.getUserInfo();
+    void quietly(() => Loads.ask('accountChanged'));
     if (!this.visit.isUnmount) Actions.reset('MainScreen', { selectedTab: MANAGEMENT_TAB });
   }
 }

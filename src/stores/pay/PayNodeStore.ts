@@ -4,7 +4,7 @@ import type { PayWay } from '@/config/money/payWays';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import { onLoginEnd } from '@/network/loginSession';
-import { take } from '@/network/take';
+import { isKnown, take } from '@/network/take';
 import { tellRefusal } from '@/network/tellRefusal';
 import { Actions, type SceneKey } from '@/platform/router';
 import { Toast } from '@/platform/toast';
@@ -42,6 +42,8 @@ class PayNodes {
   }
 
   getNodeJurisdiction = (node: JurisdictionNode) => this.channel?.lacks.includes(node) === false;
+  /** Yes as long as nobody knows the channel. */
+  mayHave = (node: JurisdictionNode) => !(this.walletChannel || isKnown('channel')) || this.getNodeJurisdiction(node);
   /** The bank has an advance from the balance seen through on a page of its own. */
   endsAtBank = ({ payWay, isPlatformPaymentAgent }: { payWay?: PayWay; isPlatformPaymentAgent: boolean }) =>
     payWay === 'balance' && !isPlatformPaymentAgent && !!this.channel?.hasOwnPages;

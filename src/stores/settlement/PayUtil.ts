@@ -3,7 +3,6 @@ import { type PayWay, payWays } from '@/config/money/payWays';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { text } from '@/i18n/TranslateFactory';
-import { isKnown } from '@/network/take';
 import type { ReceivingAccount } from '@/services/bill/settlement';
 import { BillReview } from '@/services/facades';
 import { LoginStore } from '../account/LoginStore';
@@ -32,7 +31,7 @@ export const PayUtil = {
   getPrePayTypes: (): PayWay[] =>
     ServerConfigStore.preMethod.filter((way) => {
       const { prePaySwitch } = payWays[way];
-      return !prePaySwitch || !isKnown('channel') || PayNodeStore.getNodeJurisdiction(prePaySwitch);
+      return !prePaySwitch || PayNodeStore.mayHave(prePaySwitch);
     }),
 
   isForceRepresentativePay(way: PayWay | undefined): boolean {

@@ -97,7 +97,7 @@ export class Crew {
 
   /** What he brought along goes with him, and all that is still being asked about him. */
   @action clearDriver() {
-    this.owner.questions.drop('driver', 'car', 'trailer', 'captains', 'proceeds', 'fuelCard');
+    this.owner.questions.drop('papers', 'driver', 'car', 'trailer', 'captains', 'proceeds', 'fuelCard');
     this.selectDriver = this.selectCarCaptain = this.driverProceedsOutput = undefined;
     this.carCaptainList = [];
     for (const isHeader of [true, false]) if (this.isHis[topicOf(isHeader)]) this.setCar(undefined, isHeader);
@@ -105,7 +105,7 @@ export class Crew {
 
   @action setCar(car: BoundCar | undefined, isHeader: boolean) {
     const { capacity } = this;
-    this.owner.questions.drop('driver', topicOf(isHeader));
+    this.owner.questions.drop('papers', 'driver', topicOf(isHeader));
     if (isHeader) this.selectCar = car;
     else this.selectTruck = car;
     this.isHis[topicOf(isHeader)] = false;

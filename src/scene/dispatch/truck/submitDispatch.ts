@@ -24,10 +24,9 @@ async function certificateExpired({ crew, questions }: DispathStore): Promise<st
     crew.fault = undefined;
     return AuthApi.getDriverServiceProxyService().getImgTops(crew.selectDriver?.driverId, crew.selectCar?.carId);
   };
-  // One that an earlier press has asked in vain holds back no further press.
-  await forAWhile(
-    questions.awaiting('papers') ?? questions.ask('papers', request, (faults) => (crew.fault = faults?.[0])),
-  );
+  // For one that an earlier press has asked, this one has waited already.
+  if (!questions.isOpen('papers'))
+    await forAWhile(questions.ask('papers', request, (faults) => (crew.fault = faults?.[0])));
   return crew.fault && (crew.fault.error || text('appLogisticsHint:toast.minorsituation'));
 }
 

@@ -8,7 +8,6 @@ import { Regular } from '@/config/rules/Regular';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { text } from '@/i18n/TranslateFactory';
-import { isKnown } from '@/network/take';
 import type { CarCaptain } from '@/services/auth/driverTeam';
 import { JurisdictionNode } from '@/stores/pay/channels';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
@@ -104,9 +103,7 @@ export function freightRows(store: DispathStore) {
       label: 'dispathData.disd100',
       placeholder: 'dispathData.disd103',
       // He is sent in any case, so only a bank that is known to do without him hides him.
-      isShown: () =>
-        ServerConfigStore.isOpenAuthTruckTeamWay &&
-        (!isKnown('channel') || PayNodeStore.getNodeJurisdiction(JurisdictionNode.CarCaptain)),
+      isShown: () => ServerConfigStore.isOpenAuthTruckTeamWay && PayNodeStore.mayHave(JurisdictionNode.CarCaptain),
       editable: () => !crew.selectDriver?.isDriverTeam,
       entries: () => [null, ...crew.carCaptainList],
       text: captainText,

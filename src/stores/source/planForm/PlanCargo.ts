@@ -25,6 +25,10 @@ export const lossRulesOf = (rules: LossChecks<Amount>) => ({
 });
 export type LossRuleFields = ReturnType<typeof lossRulesOf>;
 
+interface CargoOwner extends Pick<SideOwner, 'questions' | 'orgCode'> {
+  readonly route: { readonly lineData: unknown };
+}
+
 /** What is carried, how much of it, and what holds when some of it is lost. */
 export class PlanCargo {
   @observableRef accessor goodsType: Goods | undefined;
@@ -38,7 +42,7 @@ export class PlanCargo {
   /** The unit beside the quantity when it was typed, or when its goods were dropped. */
   @observable private accessor countedIn = '';
 
-  constructor(private readonly owner: Pick<SideOwner, 'questions' | 'orgCode'>) {}
+  constructor(private readonly owner: CargoOwner) {}
 
   /** What the quantity counts. */
   get unitName(): string {
@@ -108,6 +112,8 @@ export class PlanCargo {
       'goods price',
       () => fetchFixedPrice('category', id),
       (fixedPrice) => (this.fixedPrice = fixedPrice),
+      // It counts together with that of a line.
+      () => !!this.owner.route.lineData,
     );
   }
 
