@@ -114,7 +114,9 @@ class Sending<Made> {
       if (this.isFromEndedLogin) return false;
       const made = found?.made || (before && before.made);
       if (made) {
-        if (!found?.made) Toast.doubt(wordsFor(this.deed, 'madeBefore'));
+        // A state that is found says nothing of which request has led to it: the server has refused this one.
+        const isEarlier = !found?.made || (isOpen && !isLost && !request.watch);
+        if (isEarlier) Toast.doubt(wordsFor(this.deed, 'madeBefore'));
         else if (doneText) Toast.success(text(doneText));
         return this.remember(made);
       }
