@@ -21,7 +21,7 @@ export type Occasion =
   | 'versionChanged'
   /** What the account has may be other than it was, see `lookAgain`. */
   | 'unseenChange'
-  /** A payment rests on what the server has only excused itself for. */
+  /** A price or a payment rests on what the server has only excused itself for. */
   | 'excused'
   /** The app has come to the front; the phone may have cut its line in the meantime. */
   | 'foreground';
