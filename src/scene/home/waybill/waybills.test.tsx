@@ -109,7 +109,7 @@ test.each([
   const corrected = { ...nodes, acceptance: { ...nodes!.acceptance!, amount: 28, tons: 28 } };
   waybillsOf(documents).put({ ...waybill(), nodes: corrected });
   await notice();
-  await screen.findByText(/28/);
+  await screen.findByText(/28吨/);
   await press('确认', '确定');
   await reaches('ReturnOrderListTab');
   expect(waybill()).toMatchObject({ nodes: corrected, receipt: { status: 'shipperConfirm' } });
