@@ -14,6 +14,7 @@ import { BugsnagHelper } from '@/platform/crashReporter';
 import { SignalrConnect } from '@/platform/hub';
 import { Push } from '@/platform/push';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
+import { HubClient } from '@/stores/message/HubClient';
 import { HubEventDispatcher } from '@/stores/message/HubEventDispatcher';
 import type { ShowPushModal } from '@/stores/message/hubHandlers';
 
@@ -68,7 +69,7 @@ export const AppInitializer = {
       // Without a network there is nothing to wait for.
       if (!isConnected) StartPage.leave();
     });
-    AppState.addEventListener('change', (state) => state === 'active' && resume());
+    AppState.addEventListener('change', (state) => (state === 'active' ? resume() : HubClient.noteLeaving()));
     SignalrConnect.addRootRecvListner({
       receiveEvent: (message) => HubEventDispatcher.handleEvent(message.method, message, showPushModal),
     });

@@ -32,7 +32,7 @@ const isCertified = () => AuthStore.isInBusiness;
 export const loads: Wiring['loads'] = {
   ofPlatform: [
     { on: ['start'], ask: () => StartPage.waitForTexts(TranslateFactory.getNetworkData()), isAside: true },
-    { on: ['start', 'settingsChanged'], ask: () => ServerConfigStore.getServerConfig() },
+    { on: ['start', 'settingsChanged', 'settingsMissed'], ask: () => ServerConfigStore.getServerConfig() },
     {
       on: ['start'],
       ask: () => AdvertisementStore.getAdvertisement((images) => StartPage.showAdvertising(images)),
@@ -49,34 +49,30 @@ export const loads: Wiring['loads'] = {
     { on: ['accountKnown'], ask: () => LoginStore.getPatternSet() },
     { on: ['accountKnown'], ask: () => LoginStore.getRoleLimit() },
     { on: ['record'], ask: () => AuthStore.getAuthInfo() },
-    {
-      on: ['record', 'settingsChanged', 'excused'],
-      ask: () => ServerConfigStore.getRoleSetting(),
-      waitsFor: hasRecord,
-    },
+    { on: ['record', 'settingsChanged'], ask: () => ServerConfigStore.getRoleSetting(), waitsFor: hasRecord },
 
     // Messages
     { on: [...entering, 'foreground'], ask: () => HubClient.connect(ApiTokenService.getToken()), isAside: true },
     { on: entering, ask: () => MessageStore.getNotReadMessageNum(), isAside: true },
 
     // Settings
-    { on: [...configured, 'settingsChanged'], ask: () => BusinessSettingStore.fetchAllSettings() },
+    { on: [...configured, 'settingsChanged', 'settingsMissed'], ask: () => BusinessSettingStore.fetchAllSettings() },
     { on: configured, ask: () => PickerDataStore.getDataDictionaries() },
     { on: configured, ask: () => AppSettingUtils.checkInitialPassword(), isAside: true },
-    { on: [...configured, 'excused'], ask: () => AppSettingUtils.getCustomerTemps() },
+    { on: configured, ask: () => AppSettingUtils.getCustomerTemps() },
     { on: [...configured, 'fieldsChanged'], ask: () => AuthFieldSettingStore.getServerConfig() },
     { on: configured, ask: () => MallSettingStore.getMallSetting() },
     { on: entering, ask: () => CommonRequest.download_city(), isAside: true },
 
     // Money
     {
-      on: [...entering, 'settingsChanged', 'excused'],
+      on: [...entering, 'settingsChanged', 'settingsMissed'],
       ask: () => PayNodeStore.catView(),
       waitsFor: hasRecord,
       isAside: true,
     },
     { on: entering, ask: () => CreditStore.getIsOpenCredit(), waitsFor: isCertified, isAside: true },
-    { on: ['record', 'excused'], ask: () => PayStore.getHasWallet(), waitsFor: isCertified, isAside: true },
+    { on: ['record'], ask: () => PayStore.getHasWallet(), waitsFor: isCertified, isAside: true },
     { on: ['unseenChange'], ask: () => PayStore.getBalance(), waitsFor: () => PayStore.isOpenPay, isAside: true },
   ],
 };

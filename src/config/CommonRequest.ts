@@ -42,7 +42,7 @@ export const CommonRequest = {
   },
 
   /** Refreshes the tree of provinces, cities and districts. The one that is held stays until a new one has come. */
-  download_city(): Promise<boolean> {
+  download_city() {
     const leftOut = text('commons.com_25');
     return take(AuthApi.getAreaService().getTreeArea(), (provinces) => {
       if (provinces) GlobalData.setArea(named(provinces).filter(({ name }) => name !== leftOut));

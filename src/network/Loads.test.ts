@@ -10,7 +10,7 @@ import { NetWorkStore } from './NetWorkStore';
 import { client, get } from './operation';
 import { serviceConfig } from './serviceConfig';
 import { createClient } from './ServiceProxyBase';
-import { take } from './take';
+import { take, type Coming } from './take';
 
 const { faults } = connectPlatform();
 const service = createClient(client('Auth/Login', { getMallSet: get().result<string>() }), serviceConfig);
@@ -61,7 +61,7 @@ test('the user hears of the first failure only', async () => {
   jest.useRealTimers();
   const told = jest.spyOn(Toast, 'fail');
   faults.set({ answer: { status: 502 } });
-  let attempt = Promise.resolve(false);
+  let attempt = Promise.resolve<Coming>(false);
   await start({ ask: () => (attempt = take(service.getMallSet(), () => {})) });
   const first = attempt;
   Loads.hurry();

@@ -5,7 +5,7 @@ import { ApiTokenService } from './ApiTokenService';
 import { onLoginEnd } from './loginSession';
 import { NetWorkStore } from './NetWorkStore';
 import { quietly } from './quietly';
-import { forAWhile, isExcused, isKnown, tellWaiting, type Matter } from './take';
+import { forAWhile, isExcused, isKnown, tellWaiting, type Coming, type Matter } from './take';
 
 export type Occasion =
   | 'start'
@@ -21,8 +21,8 @@ export type Occasion =
   | 'versionChanged'
   /** What the account has may be other than it was, see `lookAgain`. */
   | 'unseenChange'
-  /** A price or a payment rests on what the server has only excused itself for. */
-  | 'excused'
+  /** The hub's line has been down for so long that the settings may have changed. */
+  | 'settingsMissed'
   /** The app has come to the front; the phone may have cut its line in the meantime. */
   | 'foreground';
 
@@ -30,7 +30,7 @@ export type Occasion =
 export interface Load {
   readonly on: readonly Occasion[];
   /** Asks once, and tells whether it has come. */
-  readonly ask: () => Promise<boolean> | boolean;
+  readonly ask: () => Promise<Coming> | boolean;
   /** It isn't asked for before this holds. It reads observables. */
   readonly waitsFor?: () => boolean;
   /** No form waits for it: nothing that is sent rests on it, or it is asked for where it decides. */
@@ -49,6 +49,8 @@ declare module '@/platform/wiring' {
 
 const FIRST_PAUSE = 2000;
 const LONGEST_PAUSE = 10_000;
+/** For what the server excuses itself for, maybe for good. */
+const LONGEST_EXCUSED_PAUSE = 60_000;
 
 /** One load, from its occasion until it has come. */
 class Asking {
@@ -80,20 +82,21 @@ class Asking {
 
   private async tryOnce(): Promise<void> {
     const token = ApiTokenService.getToken();
-    const hasCome = await this.askOnce();
-    this.hasCome ||= hasCome;
-    if (hasCome || this.isStopped) return;
+    const answer = await this.askOnce();
+    this.hasCome ||= !!answer;
+    if (answer === true || this.isStopped) return;
     this.failures++;
     // The answer was dropped with the login that had asked for it.
     if (token !== ApiTokenService.getToken()) return this.ask();
     if (NetWorkStore.isConnected) {
-      this.pause = setTimeout(() => void this.hurry(), Math.min(FIRST_PAUSE * 2 ** (this.failures - 1), LONGEST_PAUSE));
+      const longest = answer ? LONGEST_EXCUSED_PAUSE : LONGEST_PAUSE;
+      this.pause = setTimeout(() => void this.hurry(), Math.min(FIRST_PAUSE * 2 ** (this.failures - 1), longest));
     }
     this.stopWaiting = whenBackOnline(() => void this.askAgain());
   }
 
   /** A store that breaks must not keep the others from loading, nor the user from coming in. */
-  private async askOnce(): Promise<boolean> {
+  private async askOnce(): Promise<Coming> {
     try {
       return await (this.failures > 0 ? quietly(this.load.ask) : this.load.ask());
     } catch (error) {
@@ -195,11 +198,11 @@ export const Loads = {
   /** For a guest there is nothing to wait for. */
   knows: (...matters: readonly Matter[]): boolean => !ApiTokenService.getToken() || isKnown(...matters),
 
-  /** Whether these are known; what isn't is asked for at once, and waited for a moment. */
+  /** Whether these are known; what isn't, or has only been excused, is asked for at once, and waited for a moment. */
   async obtain(...matters: readonly Matter[]): Promise<boolean> {
-    if (isExcused(...matters)) await forAWhile(quietly(() => this.ask('excused')));
-    if (this.knows(...matters)) return true;
-    const known = when(() => this.knows(...matters));
+    const isSure = () => this.knows(...matters) && !isExcused(...matters);
+    if (isSure()) return true;
+    const known = when(isSure);
     await forAWhile(Promise.race([known, catchUp(() => [...askings.values()])]));
     known.cancel();
     return this.knows(...matters);

@@ -61,9 +61,11 @@ class ServiceProxyBase {
     const headers = headersOf(operation, token);
     const goOn = inSameTone();
     const sentFrom = kind === 'write' ? Actions.noteScene() : undefined;
-    const settle = (outcome: Outcome) => goOn(() => transformResult(url, outcome, token, sentFrom, kind === 'login'));
-    const send = (body?: string | FormData, onProgress?: OnProgress) =>
-      this.http.fetch(url, { method, headers, body, onProgress }, kind).then(settle);
+    const send = (body?: string | FormData, onProgress?: OnProgress) => {
+      const settle = (outcome: Outcome) =>
+        goOn(() => transformResult(url, outcome, token, sentFrom, kind === 'login', `${url} ${String(body)}`));
+      return this.http.fetch(url, { method, headers, body, onProgress }, kind).then(settle);
+    };
     switch (operation.sends) {
       case 'json':
         return send(JSON.stringify(args[0]));

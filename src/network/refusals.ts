@@ -24,8 +24,11 @@ export function noneIfRefused(reason: unknown): undefined {
 /** So long a server may be in trouble, and say so in words, before that is taken for its answer. */
 const BREAKDOWN = 15_000;
 
-/** What has been answered with an excuse, and when it was for the first time. */
-const excuses = new Map<string, { readonly time: number; readonly presses: number }>();
+/** An excuse says nothing of one that follows it later than this. */
+const LAPSE = 90_000;
+
+/** What has been answered with an excuse: when it was for the first time, and for the last. */
+const excuses = new Map<string, { readonly time: number; readonly presses: number; readonly latest: number }>();
 
 onLoginEnd(() => excuses.clear());
 
@@ -34,9 +37,10 @@ onLoginEnd(() => excuses.clear());
  * the user's next press, or for a while.
  */
 export function isRepeated(question: string): boolean {
-  const first = excuses.get(question);
-  if (!first) excuses.set(question, { time: Date.now(), presses: NetWorkStore.presses });
-  return !!first && (NetWorkStore.presses > first.presses || Date.now() - first.time >= BREAKDOWN);
+  const [now, { presses }, earlier] = [Date.now(), NetWorkStore, excuses.get(question)];
+  const first = earlier && now - earlier.latest < LAPSE ? earlier : { time: now, presses };
+  excuses.set(question, { ...first, latest: now });
+  return presses > first.presses || now - first.time >= BREAKDOWN;
 }
 
 export const forgetExcuse = (question: string): unknown => excuses.delete(question);

@@ -42,6 +42,9 @@ export const forget = action((...matters: readonly Matter[]) => matters.forEach(
 
 onLoginEnd(action(() => known.clear()));
 
+/** Whether something has come. What the server only excuses itself for is asked for again, but no press waits for it. */
+export type Coming = boolean | 'excused';
+
 /**
  * Applies the answer of a request, in an action, and tells whether it has come. A refusal is an answer, too: the server
  * has nothing for this account, and all stays as it was. Others rest on it by the name `matter`.
@@ -50,7 +53,7 @@ export const take = <Answer>(
   request: Promise<Answer>,
   apply: (answer: Answer) => unknown,
   matter?: Matter,
-): Promise<boolean> => {
+): Promise<Coming> => {
   // What it has been excused with counts no longer.
   if (matter && isExcused(matter)) forget(matter);
   return request.then(
@@ -58,7 +61,11 @@ export const take = <Answer>(
       apply(answer);
       return !matter || learn(matter);
     }),
-    (reason) => isRefusal(reason) && (!matter || learn(matter, !isExcuse(reason))),
+    (reason) => {
+      if (!isRefusal(reason)) return false;
+      if (matter) learn(matter, !isExcuse(reason));
+      return isExcuse(reason) ? 'excused' : true;
+    },
   );
 };
 
@@ -71,12 +78,14 @@ export function tellWaiting(): false {
 /** So long a press, or a scene that opens, waits for what it hasn't been told. */
 const PATIENCE = 3000;
 
-export async function forAWhile(work: Promise<unknown>): Promise<void> {
+export async function forAWhile(work: Promise<unknown>, patience = PATIENCE): Promise<void> {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  await Promise.race([work, new Promise((resolve) => (timer = setTimeout(resolve, PATIENCE)))]);
+  await Promise.race([work, new Promise((resolve) => (timer = setTimeout(resolve, patience)))]);
   clearTimeout(timer);
 }
 
 /** Whether all of them have come. */
-export const allOf = async (...parts: Promise<boolean>[]): Promise<boolean> =>
-  (await Promise.all(parts)).every(Boolean);
+export const allOf = async (...parts: Promise<Coming>[]): Promise<Coming> => {
+  const answers = await Promise.all(parts);
+  return answers.every(Boolean) && (answers.includes('excused') ? 'excused' : true);
+};

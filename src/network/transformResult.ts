@@ -107,15 +107,20 @@ type SentFrom = (() => boolean) | undefined;
 const lose = (sentFrom: SentFrom, message: string): Failure => (sentFrom ? loseAnswer(sentFrom()) : fail(message));
 
 /** Status 200: the result, or the failure that the envelope tells of. */
-function settleSuccess(url: string, envelope: Envelope | undefined, sentFrom: SentFrom): Promise<unknown> {
+function settleSuccess(
+  url: string,
+  envelope: Envelope | undefined,
+  sentFrom: SentFrom,
+  question: string,
+): Promise<unknown> {
   const busy = text('appLogisticsHint:toast.servicebusy');
   if (!envelope) {
     report(url, 200, 'unreadable answer');
     return Promise.reject(lose(sentFrom, busy));
   }
   const { success, result } = envelope;
-  if (!success) return Promise.reject(failInWords(url, 200, envelope, busy, sentFrom));
-  forgetExcuse(url);
+  if (!success) return Promise.reject(failInWords(url, 200, envelope, busy, sentFrom, question));
+  forgetExcuse(question);
   if (isRecord(result)) {
     if (result.ret === -1) return Promise.reject(refuse(fail(String(result.error || busy))));
     if (Number(result.totalCount) > 0 && !COUNTED_PATHS.some((path) => url.includes(path))) {
@@ -139,20 +144,29 @@ const STATUS_TEXTS: Readonly<Record<number, TextKey>> = {
 const EXPLAINED = [403, 500, 999];
 /** The server says no, and not "later": the right is lacking, or the thing. */
 const REFUSED = [403, 404, 998];
-/** The gateway knows no way to the server: nothing has been carried out. */
+/** The gateway knows no way to the server. */
 const UNROUTED = 997;
+/** Turned away before anything was carried out. */
+const TURNED_AWAY = [405, 413, 415, 422, UNROUTED];
 
-function failStatus(url: string, status: number, body: string, sentFrom: SentFrom): Failure {
+function failStatus(url: string, status: number, body: string, sentFrom: SentFrom, question: string): Failure {
   const statusText = text(STATUS_TEXTS[status] ?? 'appLogisticsHint:toast.minorsituation');
   const envelope = EXPLAINED.includes(status) ? parseEnvelope(body) : undefined;
-  if (envelope) return failInWords(url, status, envelope, statusText, sentFrom);
+  if (envelope) return failInWords(url, status, envelope, statusText, sentFrom, question);
   if (!EXPLAINED.includes(status) && status !== UNROUTED && status !== 998) report(url, status, 'no result');
   if (REFUSED.includes(status)) return refuse(fail(statusText));
-  return lose(status === UNROUTED ? undefined : sentFrom, statusText);
+  return lose(TURNED_AWAY.includes(status) ? undefined : sentFrom, statusText);
 }
 
 /** The server has answered, and not done it. Without a word of its own it may do so later, or have done so already. */
-function failInWords(url: string, status: number, { message }: Envelope, busy: string, sentFrom: SentFrom): Failure {
+function failInWords(
+  url: string,
+  status: number,
+  { message }: Envelope,
+  busy: string,
+  sentFrom: SentFrom,
+  question: string,
+): Failure {
   report(url, status, message);
   const isMissing = message === text('appLogisticsHint:toast.api_bas178');
   // That a record doesn't exist is for the screen to show, not for a toast.
@@ -161,7 +175,7 @@ function failInWords(url: string, status: number, { message }: Envelope, busy: s
   if (!message) return lose(sentFrom, busy);
   const failure = fail(message);
   if (sentFrom) excuses.set(failure, message);
-  return !sentFrom && isRepeated(url) ? refuse(failure, false) : failure;
+  return !sentFrom && isRepeated(question) ? refuse(failure, false) : failure;
 }
 
 function failValidation(url: string, body: string): Failure {
@@ -178,7 +192,7 @@ function failValidation(url: string, body: string): Failure {
 
 /**
  * Settles a service call: with the result of the answer, or with a failure that the user has been told of. Of a
- * write, a lost answer is told as such.
+ * write, a lost answer is told as such. `question` is all that a read asks for: its address and its body.
  */
 export function transformResult(
   url: string,
@@ -186,6 +200,7 @@ export function transformResult(
   token: string,
   sentFrom?: SentFrom,
   isLogin = false,
+  question = url,
 ): Promise<unknown> {
   if (isFromEndedLogin(token)) return Promise.reject([]);
   switch (outcome.kind) {
@@ -208,7 +223,7 @@ export function transformResult(
       break;
   }
   const { status, body } = outcome;
-  if (status === 200) return settleSuccess(url, parseEnvelope(body), sentFrom);
+  if (status === 200) return settleSuccess(url, parseEnvelope(body), sentFrom, question);
   if (status === 400) return Promise.reject(refuse(failValidation(url, body)));
   if (status === 401) {
     // What was asked before the present login began says nothing about it.
@@ -219,5 +234,5 @@ export function transformResult(
     endLoginAndAskAgain();
     return Promise.reject([]);
   }
-  return Promise.reject(failStatus(url, status, body, sentFrom));
+  return Promise.reject(failStatus(url, status, body, sentFrom, question));
 }

@@ -1,7 +1,8 @@
 import { runInAction } from 'mobx';
 import { text } from '@/i18n/TranslateFactory';
 import { Loads } from '@/network/Loads';
-import { isRefusal } from '@/network/refusals';
+import { quietly } from '@/network/quietly';
+import { isExcuse, isRefusal } from '@/network/refusals';
 import { forAWhile, tellWaiting, type Matter } from '@/network/take';
 import { Toast } from '@/platform/toast';
 
@@ -11,11 +12,17 @@ interface Question {
   readonly decides: () => boolean;
   /** Absent once it has failed. */
   answer?: Promise<unknown>;
-  /** The server has nothing to tell, also while it is asked again. */
+  /** The server has excused itself, also while it is asked again. */
   isRefused?: boolean;
-  /** A press has waited for it in vain. */
+  /** A press has waited for it in vain, and the user was told. */
   hasHeldBack?: boolean;
 }
+
+/** Whether a press waits for it as long as it can. The user knows of any other: it is asked again in silence. */
+const isAwaited = ({ decides, hasHeldBack, isRefused }: Question) => decides() || !(hasHeldBack || isRefused);
+
+/** So long a press waits for what it goes on without. */
+const A_SECOND = 1000;
 
 type Take<Answer> = (answer: Answer) => void;
 
@@ -80,18 +87,21 @@ export class Questions {
       put: async () => {
         const asked = (question.answer = request().then(
           (answer) => ({ answer }),
-          (reason: unknown) => isRefusal(reason),
+          (reason: unknown) => ({ reason }),
         ));
         const answered = await asked;
         if (this.isOver || this.open.get(topic) !== question || question.answer !== asked) return false;
         question.answer = undefined;
-        if (typeof answered === 'object') {
+        if ('answer' in answered) {
           this.open.delete(topic);
           this.answers++;
           runInAction(() => take(answered.answer));
           return true;
         }
-        question.isRefused = answered;
+        const { reason } = answered;
+        question.isRefused = isRefusal(reason);
+        // That was the server's last word.
+        if (question.isRefused && !isExcuse(reason)) this.open.delete(topic);
         onFailed?.(question);
         return false;
       },
@@ -125,7 +135,15 @@ export class Questions {
   catchUp = async (shown: () => unknown = () => this.answers): Promise<true> => {
     this.shown = shown;
     this.read = shown();
-    await forAWhile(Promise.all([this.settled(), Loads.catchUp(), Loads.obtain(...this.needs())]));
+    for (const question of this.open.values()) {
+      if (!question.answer) void (isAwaited(question) ? question.put() : quietly(question.put));
+    }
+    await Promise.all([
+      forAWhile(this.settled(isAwaited)),
+      forAWhile(this.settled(), A_SECOND),
+      Loads.catchUp(),
+      Loads.obtain(...this.needs()),
+    ]);
     return true;
   };
 
@@ -135,7 +153,7 @@ export class Questions {
    */
   holdsBack(): boolean {
     const missing = [...this.open.values()].filter(({ isRefused }) => !isRefused);
-    const isHeldBack = missing.some(({ decides, hasHeldBack }) => decides() || !hasHeldBack);
+    const isHeldBack = missing.some(isAwaited);
     for (const question of missing) question.hasHeldBack = true;
     if (Loads.holdsBack() || isHeldBack || !Loads.knows(...this.needs())) return !tellWaiting();
     if (this.shown() === this.read) return false;
@@ -144,12 +162,13 @@ export class Questions {
   }
 
   /** An answer may bring further questions. */
-  private async settled(): Promise<void> {
-    for (let answers = this.awaiting(); answers; answers = this.underWay()) await answers;
+  private async settled(isMeant = (_: Question) => true): Promise<void> {
+    const next = () => this.underWay([...this.open.values()].filter(isMeant));
+    for (let answers = next(); answers; answers = next()) await answers;
   }
 
-  private underWay(questions: Iterable<Question> = this.open.values()): Promise<unknown> | undefined {
-    const answers = [...questions].flatMap(({ answer }) => answer ?? []);
+  private underWay(questions: readonly Question[]): Promise<unknown> | undefined {
+    const answers = questions.flatMap(({ answer }) => answer ?? []);
     return answers.length > 0 ? Promise.all(answers) : undefined;
   }
 

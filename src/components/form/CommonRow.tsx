@@ -60,7 +60,7 @@ export class CommonRow extends Component<CommonRowProps> implements FormOfRows {
   }
 
   get shown(): string {
-    const shown = this.rows.filter(isPassShowRules);
+    const shown = this.rows.filter((row) => !row.isAside && isPassShowRules(row));
     return JSON.stringify(shown.map((row) => [row.label, valueOf(row), row.select_a, row.editable]));
   }
 

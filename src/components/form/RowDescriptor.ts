@@ -52,6 +52,7 @@ export interface RowDescriptor {
   compIsVisible?: ShowRule;
   /** The row starts a new card. */
   isGroup?: boolean;
+  isAside?: boolean;
   isRequired?: boolean;
   /** Tests the value: a function, a pattern, or the answer itself. */
   submitReg?: ((value: string) => unknown) | string | boolean;

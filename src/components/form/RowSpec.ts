@@ -32,6 +32,8 @@ export interface AnySpec {
   readonly isShown?: () => unknown;
   /** The row starts a new card. */
   readonly isGroup?: boolean;
+  /** Nobody decides by what it shows: when it comes late, nobody has to read it before the form is sent. */
+  readonly isAside?: true;
   readonly name?: string;
   /** The server's name of the field, in its refusals. */
   readonly serverName?: string;

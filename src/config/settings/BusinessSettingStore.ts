@@ -109,7 +109,7 @@ class BusinessSettings {
   readonly storeObj = observable(initialValues(storeTable));
 
   /** Each part is applied when it arrives; a part that fails keeps what it had. */
-  fetchAllSettings(): Promise<boolean> {
+  fetchAllSettings() {
     return allOf(
       take(this.dealSettingByTopFetch(), (settings) => this.applySettings(settings), 'settings'),
       ...this.getSettingReqDictionaries().map(({ type, localArges }) =>
@@ -155,7 +155,7 @@ class BusinessSettings {
   }
 
   /** The server's enumerations, which the global data keep. */
-  getEnums(): Promise<boolean> {
+  getEnums() {
     return take(AuthApi.getDataDictionaryService().getEnums(), (answer) => answer && GlobalData.setEnums(answer));
   }
 

@@ -73,7 +73,7 @@ export class GetAppInfoUtils {
   }
 
   /** Asks for the operator's settings. Those in force stay until new ones arrive. */
-  static getAppInfo(): Promise<boolean> {
+  static getAppInfo() {
     this.initInfoData();
     return allOf(
       take(BillReview.getPatternSetService().getAppInfo(), (answer) => this.initInfoData(answer)),
@@ -99,7 +99,7 @@ export class GetAppInfoUtils {
     return this.appInfoSet !== undefined;
   }
 
-  static getDecimalPointData(): Promise<boolean> {
+  static getDecimalPointData() {
     return take(BillReview.getSettingService().getFormatSetting(), (answer) => this.initDecimalPointData(answer));
   }
 

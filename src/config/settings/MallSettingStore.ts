@@ -6,7 +6,7 @@ class MallSetting {
   /** The points mall is open. */
   @observable accessor isOpenMall = false;
 
-  getMallSetting(): Promise<boolean> {
+  getMallSetting() {
     return take(AuthApi.getLoginService().getMallSet(), (mall) => {
       if (mall) this.isOpenMall = mall === 'IntegralMall';
     });

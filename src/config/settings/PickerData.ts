@@ -49,12 +49,12 @@ class PickerData {
     ];
   }
 
-  getDataDictionaries(): Promise<boolean> {
+  getDataDictionaries() {
     this.getBankList();
     return this.getOperatorList();
   }
 
-  getOperatorList(): Promise<boolean> {
+  getOperatorList() {
     return allOf(
       take(AuthApi.getEnterpriseService().getOperatorList(true), (tree) => {
         this.organizeList = tree;

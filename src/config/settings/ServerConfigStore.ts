@@ -76,7 +76,7 @@ class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisti
   /** The kinds of user that may evaluate cars, between commas. */
   @observable accessor carEvaluateTarget = '';
 
-  getServerConfig(): Promise<boolean> {
+  getServerConfig() {
     const service = BillReview.getSettingService();
     return allOf(
       this.getAddValueClientConfig(),
@@ -85,7 +85,7 @@ class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisti
     );
   }
 
-  getAddValueClientConfig(): Promise<boolean> {
+  getAddValueClientConfig() {
     return take(
       BillReview.getSettingService().getAddValueClientConfig(),
       (answer) => (this.isOpenStorage = answer?.isOpenStorage ?? false),
@@ -117,7 +117,7 @@ class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisti
   }
 
   /** What the account's enterprise has chosen. A driver has none. */
-  async getRoleSetting(): Promise<boolean> {
+  async getRoleSetting() {
     if (GlobalData.getIsDriver()) return true;
     const service = BillReview.getSettingService();
     const { AuthStore, LoginStore } = connectedStores;

@@ -14,7 +14,7 @@ export class SysConfigUtils {
   @observable static accessor sysVersion = '';
   static clientID = '';
 
-  static async getSysConfig(callback?: (answer: SysConfig) => void): Promise<boolean> {
+  static async getSysConfig(callback?: (answer: SysConfig) => void) {
     let answer: SysConfig | null | undefined;
     const hasCome = await take(AuthApi.getSysConfigService().getSysConfig(), (config) => (answer = config));
     if (answer) callback?.(answer);

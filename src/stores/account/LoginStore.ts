@@ -189,7 +189,7 @@ class Login {
   }
 
   /** Asks once for the record and the permissions, and tells whether both have come. */
-  async reloadAccount(): Promise<boolean> {
+  async reloadAccount() {
     const goOn = inSameTone();
     const record = await AuthApi.getAccountService()
       .getUserInfo()
@@ -222,7 +222,7 @@ class Login {
   }
 
   /** Loads how the account does business, from which its start tab follows. */
-  async getPatternSet(): Promise<boolean> {
+  async getPatternSet() {
     const isKnown =
       this.getAuthType() === RoleEnum.None
         ? learn('patternSet')
@@ -238,7 +238,7 @@ class Login {
     return isKnown;
   }
 
-  getRoleLimit(): Promise<boolean> {
+  getRoleLimit() {
     return take(AuthApi.getRoleService().getCurrentRoleLimit(), (limit) => (this.roleLimit = limit ?? {}), 'role');
   }
 

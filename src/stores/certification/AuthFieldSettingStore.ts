@@ -49,7 +49,7 @@ class FieldSettings extends withFields(nothingApplied) {
   private loads = 0;
 
   /** Takes these groups, or asks the server for its own. What an open form shows stays until the answer is there. */
-  async getServerConfig(groups?: readonly FieldSettingGroup[] | null): Promise<boolean> {
+  async getServerConfig(groups?: readonly FieldSettingGroup[] | null) {
     if (groups) {
       this.refreshData(groups);
       return true;

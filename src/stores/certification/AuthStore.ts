@@ -147,7 +147,7 @@ class Certification {
   }
 
   /** Tells whether the certification is known now; an account without an enterprise has none. */
-  async getAuthInfo(): Promise<boolean> {
+  async getAuthInfo() {
     if (!this.enterpriseId) return isKnown('account') && learn('certification');
     const hasCome = await take(
       AuthApi.getEnterpriseService().getEnterpriseDetail(this.enterpriseId, ''),

@@ -9,12 +9,19 @@ import { buildSettings } from '@/platform/buildSettings';
 import { RetryInterval, SignalrConnect } from '@/platform/hub';
 import { MessageStore } from './MessageStore';
 
-/** What the events would have told: the account, its balance, the settings and the bank. */
+/** Who leaves the app for less than this comes back to the same settings. */
+const MOMENT = 60_000;
+
+/** When the user left the app, until its line stands again. */
+let leftAt = -Infinity;
+
+/** What the events would have told: the account, its balance and, after a while, the settings and the bank. */
 const askForChanges = () => {
-  forget('channel');
   void Loads.ask('accountChanged');
   void Loads.ask('unseenChange');
-  void Loads.ask('settingsChanged');
+  if (Date.now() - leftAt < MOMENT) return;
+  forget('channel');
+  void Loads.ask('settingsMissed');
 };
 
 /** The server's live events for the account that is logged in. */
@@ -28,6 +35,7 @@ export const HubClient = {
       onOpen: (hasBeenDown) => {
         void MessageStore.catchUp();
         if (hasBeenDown) quietly(askForChanges);
+        leftAt = -Infinity;
       },
       // The login may have ended while the phone did not listen: the answer to any request says so.
       onRefused: () => void MessageStore.getNotReadMessageNum(),
@@ -36,6 +44,11 @@ export const HubClient = {
       () => true,
       () => false,
     );
+  },
+
+  /** The app goes behind others, and hears nothing there. */
+  noteLeaving(): void {
+    leftAt = Date.now();
   },
 
   stop(): void {

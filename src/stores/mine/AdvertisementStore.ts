@@ -9,7 +9,7 @@ class Advertising {
   @observableRef accessor bannerList: readonly Advertisement[] = [];
 
   /** Keeps the banners, and hands on the pictures of the start page. A failure tells nobody: the start goes on by its clock. */
-  getAdvertisement(callback: (images: readonly Advertisement[]) => void): Promise<boolean> {
+  getAdvertisement(callback: (images: readonly Advertisement[]) => void) {
     const request = AuthApi.getAdvertisementService().getAdverMentInfoByType(AdvertisementPortTypeEnum.Enterprise);
     return take(request, (nodes) => {
       const entriesOf = (placement: AdvertisementNodeTypeEnum) =>

@@ -99,7 +99,7 @@ class PayNodes {
   });
 
   /** Learns the enterprise's channel. */
-  catView(): Promise<boolean> {
+  catView() {
     return take(this.getView(EPayCenterViewNode.支付通道), () => {}, 'channel');
   }
 

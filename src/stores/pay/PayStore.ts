@@ -79,7 +79,7 @@ class Wallet {
     return true;
   }
 
-  async getHasWallet(): Promise<boolean> {
+  async getHasWallet() {
     const { enterpriseId } = LoginStore.userInfo;
     if (!enterpriseId || !AuthStore.isInBusiness) return true;
     // The balance may have been wanted before the certification was known.
@@ -92,7 +92,7 @@ class Wallet {
     );
   }
 
-  getMyBankEx(): Promise<boolean> {
+  getMyBankEx() {
     return PayNodeStore.catView();
   }
 

@@ -11,7 +11,7 @@ class Credit {
   @observableRef accessor enterPriseCredit: EnterpriseCredit = {};
 
   /** What can't be had stays as it was. */
-  async getIsOpenCredit(): Promise<boolean> {
+  async getIsOpenCredit() {
     if (!AuthStore.isInBusiness) return true;
     const service = AuthApi.getEnterpriseCreditService();
     const isKnown = await take(service.getIsOpenCredit(), (isOpen) => (this.isOpenCredit = !!isOpen));

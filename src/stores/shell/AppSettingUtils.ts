@@ -22,13 +22,13 @@ export const AppSettingUtils = {
     if (ApiTokenService.getToken()) void CommonRequest.download_city();
   },
 
-  checkInitialPassword: (): Promise<boolean> =>
+  checkInitialPassword: () =>
     take(AuthApi.getLoginService().validInitPwd(), (answer) =>
       GlobalModalStore.setIsShowSureModifyPwd(answer === INITIAL_PASSWORD),
     ),
 
   /** The switches that the stores of other subjects hold. */
-  getCustomerTemps(): Promise<boolean> {
+  getCustomerTemps() {
     const { AuthFieldSettingStore: fields, SettlementPayStore: pay } = connectedStores;
     const plans = BillReview.getSourceOrderService();
     const statement = AgreementTemplateTypeEnum.DriverStatementAgreement;

@@ -51,6 +51,7 @@ export const crewRows = ({ crew, dispathInterface }: DispathStore) => ({
 
 export const driverTips = (crew: Crew) =>
   row('custom', {
+    isAside: true,
     isShown: () => crew.driverProceedsOutput,
     render: () => <Proceeds proceeds={crew.driverProceedsOutput} />,
   });

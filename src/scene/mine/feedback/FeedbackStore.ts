@@ -29,7 +29,7 @@ class Feedback {
     return this.hasReply ? text('stores.fee_71') : '';
   }
 
-  hasNewFeedMessage = (): Promise<boolean> =>
+  hasNewFeedMessage = () =>
     take(AuthApi.getFeedBackService().hasNewFeedMessage(), (hasReply) => (this.hasReply = !!hasReply));
 
   draftOf(feedBackID: string): Draft {

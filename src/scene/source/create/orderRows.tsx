@@ -112,6 +112,7 @@ export function orderRows(draft: PlanDraft, showDistance: () => unknown) {
       isShown: () =>
         deliver.unit && receive.unit && (distance.fixedPriceNumber || (distance.isEstimated && distance.way)),
       editable: false,
+      isAside: true,
       value: () => distance.chosen.receivingDistance,
       endView: () => distanceButton(showDistance),
     }),
