@@ -14,7 +14,7 @@ import { take, type Coming } from './take';
 
 const { faults } = connectPlatform();
 const service = createClient(client('Auth/Login', { getMallSet: get().result<string>() }), serviceConfig);
-const ask = jest.fn<boolean, []>();
+const ask = jest.fn<Promise<Coming> | boolean, []>();
 const askedAfter = async (milliseconds: number) => {
   await jest.advanceTimersByTimeAsync(milliseconds);
   return ask.mock.calls.length;
@@ -43,6 +43,12 @@ test('asks at growing pauses, while there is a network, until it has come', asyn
   ask.mockReturnValue(true);
   NetWorkStore.updateConnectStatus(true);
   expect([await askedAfter(0), await askedAfter(60_000)]).toEqual([7, 7]);
+});
+
+test('what the server only excuses itself for holds nobody up, and is asked for ever more seldom', async () => {
+  ask.mockResolvedValue('excused');
+  await start();
+  expect([Loads.isComplete, await askedAfter(62_000), await askedAfter(600_000)]).toEqual([true, 6, 16]);
 });
 
 test('waits for what it needs, runs once however often it is called for, and ends with the login', async () => {

@@ -1,10 +1,11 @@
 import { connectPlatform } from 'backend/inProcess';
+import { endLogin } from '@/network/loginSession';
 import { NetWorkStore } from '@/network/NetWorkStore';
 import { Toast } from '@/platform/toast';
-import { AuthApi } from '@/services/facades';
+import { AuthApi, BillReview } from '@/services/facades';
 import { Questions } from './Questions';
 
-const { faults } = connectPlatform();
+const { faults, queriesOf } = connectPlatform();
 const ask = () => AuthApi.getLoginService().getMallSet();
 const inWords = { status: 500, body: '{"success":false,"error":{"message":"服务器内部错误"}}' };
 
@@ -47,4 +48,42 @@ test('what a press waits for is read before it is sent, where it shows', async (
   expect(await press(questions, 1, () => shown)).toEqual([false]);
   expect(Toast.current?.text).toBe('内容已更新，请核对后再提交');
   expect(await press(questions, 1, () => shown)).toEqual([true]);
+});
+
+test.each([
+  ['a last word', { status: 403 }, [1, 1]],
+  ['silence', { status: 502 }, [3, 2]],
+] as const)('%s is told, and asked for again, only while a press waits for it', async (_, answer, expected) => {
+  const fail = jest.spyOn(Toast, 'fail').mockClear();
+  const before = queriesOf('GetMallSet').length;
+  faults.set({ on: 'GetMallSet', answer });
+  const questions = new Questions();
+  await questions.ask('mall', ask, () => {});
+  await press(questions, 2);
+  faults.clear();
+  expect([queriesOf('GetMallSet').length - before, fail.mock.calls.length]).toEqual(expected);
+});
+
+test.each([
+  ['the same order', 'order', 0, true],
+  ['another order', 'other', 0, false],
+  ['the same order an hour ago', 'order', 3_600_000, false],
+])('an excuse for the price of %s makes the next one a no: %j', async (_, earlier, age, isNo) => {
+  const priceOf = (carrierOrderId: string) =>
+    BillReview.getCarrierOrderService().getCarrierLinePrice({ carrierOrderId });
+  faults.set({ on: 'GetCarrierLinePrice', answer: inWords });
+  await priceOf(earlier).catch(() => {});
+  const now = Date.now() + age;
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now);
+  NetWorkStore.notePress();
+  const questions = new Questions();
+  await questions.insist(
+    'price',
+    () => priceOf('order'),
+    () => {},
+  );
+  expect(questions.isOpen('price')).toBe(!isNo);
+  clock.mockRestore();
+  faults.clear();
+  endLogin();
 });
