@@ -40,6 +40,19 @@ const excuses = new WeakMap<Failure, string>();
 /** What the user reads of a write that the server excuses itself for. */
 export const excuseFor = (reason: unknown): string | undefined => excuses.get(reason as Failure);
 
+/** Tells the server's excuse for a write; the failure to reject with. */
+export function excuse(message: string): Failure {
+  const failure = fail(message);
+  excuses.set(failure, message);
+  return failure;
+}
+
+/** The server's `false` is an excuse, too, without a word of its own. */
+export function orExcuse(answer: unknown): true {
+  if (answer === false) throw excuse(text('appLogisticsHint:toast.notcarriedout'));
+  return true;
+}
+
 /** Tells that nobody knows whether a write was carried out; the failure to reject with. */
 export function loseAnswer(isStillHere = true): Failure {
   const failure: Failure = [];
@@ -122,7 +135,10 @@ function settleSuccess(
   if (!success) return Promise.reject(failInWords(url, 200, envelope, busy, sentFrom, question));
   forgetExcuse(question);
   if (isRecord(result)) {
-    if (result.ret === -1) return Promise.reject(refuse(fail(String(result.error || busy))));
+    if (result.ret === -1) {
+      const message = String(result.error || busy);
+      return Promise.reject(sentFrom ? excuse(message) : refuse(fail(message)));
+    }
     if (Number(result.totalCount) > 0 && !COUNTED_PATHS.some((path) => url.includes(path))) {
       return Promise.reject(fail(`${url} :totalCount${text('appLogisticsHint:toast.not')}0`, 5));
     }
@@ -173,9 +189,9 @@ function failInWords(
   if (isMissing && status !== 200 && status !== 999) return refuse([]);
   if (isMissing || REFUSED.includes(status)) return refuse(fail(message || busy));
   if (!message) return lose(sentFrom, busy);
+  if (sentFrom) return excuse(message);
   const failure = fail(message);
-  if (sentFrom) excuses.set(failure, message);
-  return !sentFrom && isRepeated(question) ? refuse(failure, false) : failure;
+  return isRepeated(question) ? refuse(failure, false) : failure;
 }
 
 function failValidation(url: string, body: string): Failure {

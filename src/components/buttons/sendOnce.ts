@@ -4,6 +4,7 @@ import { ApiTokenService } from '@/network/ApiTokenService';
 import { isFromEndedLogin, onLoginEnd } from '@/network/loginSession';
 import { NetWorkStore } from '@/network/NetWorkStore';
 import { quietly } from '@/network/quietly';
+import { isExcuse, isRefusal } from '@/network/refusals';
 import { excuseFor, isOutcomeUnknown, takeDoubtBack } from '@/network/transformResult';
 import { lookAgain } from '@/network/unseenChange';
 import { Actions } from '@/platform/router';
@@ -21,8 +22,11 @@ export interface GuardedRequest<Made> {
   readonly subject: Subject;
   /** What the user confirms before it goes: a password, a question. */
   readonly authorise?: () => Promise<unknown>;
-  /** Answers what it has made; nothing when it hasn't, and then it has told the user why. */
-  readonly send: () => Promise<Made | false | undefined>;
+  /**
+   * Answers what it has made. A no in the answer is thrown as an `excuse`, which is looked into at once; or it answers
+   * nothing and has told the user why, and the next press looks.
+   */
+  readonly send: () => Promise<Made | undefined>;
   /** For what would be carried out a second time: reads how things stand before it, and gives the way to find it. */
   readonly watch?: () => Promise<Look<Made>>;
   /** For what does no harm when it is sent again: finds it by the state that it leads to, where anything shows that. */
@@ -39,8 +43,11 @@ interface Earlier<Made = unknown> {
   readonly outdated?: readonly number[];
   /** What the user reads meanwhile: the next press answers it. */
   readonly doubt?: ToastHandle;
-  /** The server has said that it wasn't made: nobody is asked unless a look finds it all the same. */
-  readonly isExcused?: true;
+  /**
+   * The opening of the scene in which the server has said that it wasn't made. There the next press looks all the same,
+   * and nobody is asked unless it is found.
+   */
+  readonly excusedIn?: number;
 }
 
 const inFlight = new Map<Subject, object>();
@@ -77,6 +84,8 @@ class Sending<Made> {
   private readonly token = ApiTokenService.getToken();
   private readonly scene = Actions.stack.at(-1)?.id ?? 0;
   private readonly isStillHere = Actions.noteScene();
+  /** The account may not read what a look needs. */
+  private isBarred = false;
 
   constructor(
     private readonly request: GuardedRequest<Made>,
@@ -99,8 +108,18 @@ class Sending<Made> {
   private async send(lookUp: Look<Made> | undefined): Promise<Made | false> {
     const { request, earlier } = this;
     const { doneText = 'appLogisticsHint:toast.submittedsuccessfully' } = request;
+    const isOpen = earlier && !earlier.outdated && earlier.excusedIn === undefined;
+    /** The next press looks for it, and for an earlier one that nobody has seen yet. */
+    const leave = (rest: Partial<Earlier>) => {
+      const unseen = earlier?.outdated ? undefined : earlier?.lookUp;
+      const either = lookUp && unseen ? async () => (await lookUp()) || unseen() : lookUp;
+      earlierOnes.set(request.subject, { lookUp: either, ...rest });
+    };
+    const excused = isOpen ? {} : { excusedIn: this.scene };
     try {
-      return this.remember(await request.send());
+      const made = await request.send();
+      if (!made) leave(excused);
+      return this.remember(made);
     } catch (reason) {
       const isLost = isOutcomeUnknown(reason);
       // A server that excuses itself may have done it all the same.
@@ -108,7 +127,6 @@ class Sending<Made> {
       takeDoubtBack(reason);
       const found = lookUp && (isLost || excuse) ? await this.look(lookUp) : undefined;
       // It may refuse this one because an earlier one had come through.
-      const isOpen = earlier && !earlier.outdated && !earlier.isExcused;
       const before = !isLost && !found?.made && isOpen && earlier.lookUp && (await this.look(earlier.lookUp));
       // The doubt of one account is nothing to the next.
       if (this.isFromEndedLogin) return false;
@@ -120,17 +138,14 @@ class Sending<Made> {
         else if (doneText) Toast.success(text(doneText));
         return this.remember(made);
       }
-      // The next press looks for all of them that nobody has seen yet.
-      const unseen = earlier?.outdated ? undefined : earlier?.lookUp;
-      const either = lookUp && unseen ? async () => (await lookUp()) || unseen() : lookUp;
-      if (isLost || (excuse && !found)) {
+      if (isLost || (excuse && !found && !this.isBarred)) {
         const words = [excuse, wordsFor(this.deed, 'unknown')].filter(Boolean).join('；');
-        earlierOnes.set(request.subject, { lookUp: either, doubt: Toast.doubt(words) });
+        leave({ doubt: Toast.doubt(words) });
         return false;
       }
       if (excuse) {
         // The look has taken its time, and the server's list may take more: the next press looks once more.
-        earlierOnes.set(request.subject, { lookUp: either, ...(!isOpen && { isExcused: true }) });
+        if (found) leave(excused);
         Toast.fail(excuse);
       }
       throw reason;
@@ -141,7 +156,7 @@ class Sending<Made> {
   private async askAgain(lookUp: Look<Made> | undefined): Promise<{ isWanted: boolean; made: Made | false }> {
     const found = lookUp && (await this.look(lookUp));
     if (!this.mayGoOn()) return { isWanted: false, made: false };
-    if (found && !found.made && this.earlier?.isExcused) return { isWanted: true, made: false };
+    if (found && !found.made && this.earlier?.excusedIn !== undefined) return { isWanted: true, made: false };
     const made = this.remember(found?.made);
     if (made) lookAgain();
     const isWanted = await ask({
@@ -160,7 +175,10 @@ class Sending<Made> {
     if (this.isFromEndedLogin) return undefined;
     return Toast.during(wordsFor(this.deed, 'checking'), quietly(lookUp)).then(
       (made) => ({ made }),
-      () => undefined,
+      (reason: unknown) => {
+        this.isBarred = isRefusal(reason) && !isExcuse(reason);
+        return undefined;
+      },
     );
   }
 
@@ -177,7 +195,8 @@ class Sending<Made> {
 
   /** All requests for one subject make the same. */
   private get earlier() {
-    return earlierOnes.get(this.request.subject) as Earlier<Made> | undefined;
+    const earlier = earlierOnes.get(this.request.subject) as Earlier<Made> | undefined;
+    return (earlier?.excusedIn ?? this.scene) === this.scene ? earlier : undefined;
   }
 
   private get isFromEndedLogin(): boolean {

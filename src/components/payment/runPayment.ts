@@ -5,14 +5,13 @@ import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Loads } from '@/network/Loads';
 import type { Matter } from '@/network/take';
-import { loseAnswer } from '@/network/transformResult';
+import { loseAnswer, orExcuse } from '@/network/transformResult';
 import { isRecord } from '@/platform/isRecord';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { askPayPassword, type PayPasswordEntry } from '@/stores/pay/askPayPassword';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import type { PayForm } from '@/stores/settlement/PayForm';
-import { demand } from '../form/demand';
 import { ask } from '../buttons/ask';
 import type { Deed } from '../buttons/doubtWords';
 import { type Look, sendOnce } from '../buttons/sendOnce';
@@ -56,7 +55,7 @@ export async function runPayment(payment: Payment): Promise<boolean> {
   let isReported = !payment.mayEndAtBank;
   const send = async () => {
     const answer = await Toast.during(text('appLogisticsHint:toast.pleasewait'), payment.send(entry?.payPassword));
-    if (!demand(answer !== false, 'appLogisticsHint:toast.notcarriedout')) return false;
+    orExcuse(answer);
     const url = isRecord(answer) && typeof answer.redirectUrl === 'string' && answer.redirectUrl;
     isReported = !url || (await payAtBank(url, payment));
     if (!isReported && !payment.unreportedText) throw loseAnswer();

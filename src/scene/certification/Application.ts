@@ -1,6 +1,7 @@
 import { action, computed, when } from 'mobx';
 import { sendOnce } from '@/components/buttons/sendOnce';
 import { CertificationRecord } from '@/components/certification/CertificationRecord';
+import { shows } from '@/components/list/findRow';
 import { AuditState, CreateChannel } from '@/config/enums/certification';
 import { text } from '@/i18n/TranslateFactory';
 import { Loads } from '@/network/Loads';
@@ -46,11 +47,14 @@ interface Submitted {
   readonly enterpriseId?: string;
 }
 
-/** Looks whether the staff have one, although no answer has said so. */
-async function findSubmitted(): Promise<Submitted | undefined> {
+/** Looks whether the staff have this one, although no answer has said so. Another phone may have sent another. */
+async function findSubmitted({ name, legalpersonIDNo, contactPhone }: Certification): Promise<Submitted | undefined> {
   const isKnown = (await LoginStore.reloadAccount()) && (await AuthStore.getAuthInfo());
   if (!isKnown) return Promise.reject([]);
-  return AuthStore.status === AuditState.Auditing ? {} : undefined;
+  const { enterpriseDetail, shipperDetail, carrierDetail } = AuthStore.authData ?? {};
+  const held: Partial<Certification> = { ...enterpriseDetail, ...shipperDetail, ...carrierDetail };
+  const isThis = shows(held, { name, legalpersonIDNo, contactPhone });
+  return AuthStore.status === AuditState.Auditing && isThis ? {} : undefined;
 }
 
 /** The account's own certification, of whatever kind. */
@@ -116,7 +120,7 @@ export abstract class Application<Fields extends Certification> extends Certific
         Toast.success(text('appLogisticsHint:toast.submittedsuccessfully'));
         return { enterpriseId };
       },
-      lookUp: findSubmitted,
+      lookUp: () => findSubmitted(record),
     });
   }
 

@@ -9,6 +9,7 @@ import { amountText, decimal, figure } from '@/config/money/decimal';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { text } from '@/i18n/TranslateFactory';
 import { Loads } from '@/network/Loads';
+import { orExcuse } from '@/network/transformResult';
 import type { LinkMan } from '@/services/auth/staff';
 import type { Bid, BiddingOrder } from '@/services/bill/bidding';
 import { AuthApi, BillReview } from '@/services/facades';
@@ -128,12 +129,18 @@ export class BiddingStore {
     const done = 'seekGoods.bid_37';
     const isDone = await sendOnce<unknown>({
       subject: `bid on ${orderId}`,
-      send: () => change((stands ? update : place)(body), { done }),
-      ...(!stands && { watch: watchForNew(() => bidsLike(body)) }),
+      send: () => change((stands ? update : place)(body).then(orExcuse), { done }),
+      ...(stands ? { lookUp: () => this.isChangedTo(body) } : { watch: watchForNew(() => bidsLike(body)) }),
       doneText: done,
     });
     return !!isDone;
   };
+
+  /** Only the price of a bid can be read: whether it has changed otherwise, nobody knows. */
+  private async isChangedTo(body: Bid): Promise<boolean> {
+    if (body.price === this.dataSource.bddingPrice) return Promise.reject([]);
+    return (await bidsLike(body)).length > 0;
+  }
 
   private get body(): Bid {
     const { carrierBiddingId, orderId, agreementStatus } = this.dataSource;

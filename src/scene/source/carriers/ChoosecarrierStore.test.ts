@@ -76,7 +76,7 @@ describe('a shipper', () => {
     for (const share of store.chooseCarrierList) store.setCarrierDetail(share, { quantity: '1', price: '1' });
     platform.faults.set({ on: 'AssignCarrier', answer: { body: '{"success":true,"result":false}' } });
     const callback = jest.fn();
-    await send(store, callback);
+    await expect(send(store, callback)).rejects.toEqual([]);
     expect([Toast.current?.text, callback.mock.calls]).toEqual(['操作未成功，请刷新后重试', []]);
   });
 

@@ -182,13 +182,14 @@ test('a plan that has never arrived is not taken for the same one, made by anoth
   await act(async () => expect(await first).toBe(false));
 });
 
-test('a plan that was made without a word of its id is found, and a change whose answer was lost taken back', async () => {
+test('a plan that was made without a word of its id is found, and so is a change whose answer was lost', async () => {
   const first = planBody(await open());
   const saving = new PlanSaving();
   faults.set({ on: 'CreateOrder', times: 1, carriedOut: true, answer: answerOf(null) });
   const made = await act(() => saving.save(first));
   faults.set({ on: 'EditOrder', times: 1, answer: 'cut off' });
-  await act(async () => expect(await saving.save({ ...first, comment: '改过' })).toBe(false));
+  const changed = { ...first, comment: '改过' };
+  await act(async () => expect(await saving.save(changed)).toEqual({ id: made && made.id, plan: changed }));
   await act(() => saving.save(first));
   expect(bodiesOf('EditOrder').at(-1)).toMatchObject({ billId: made && made.id, comment: first.comment });
 });

@@ -95,7 +95,11 @@ export class SendCarStore {
         Toast.success(text(doneText));
         return true;
       },
-      watch: () => Promise.resolve(() => this.isSent()),
+      watch: async () => {
+        // Then a colleague has sent it, maybe at another price.
+        const wasSent = await this.isSent().catch(() => false);
+        return async () => !wasSent && this.isSent();
+      },
       deed: 'dispatch',
       doneText,
     });

@@ -1,5 +1,4 @@
 import { sendOnce } from '@/components/buttons/sendOnce';
-import { demand } from '@/components/form/demand';
 import { Gate } from '@/components/Gate';
 import { shows } from '@/components/list/findRow';
 import { CommonUtil } from '@/config/CommonUtil';
@@ -7,6 +6,7 @@ import { OrderIdentityEnum } from '@/config/enums/documents';
 import { ReceiptStatusEnum } from '@/config/enums/receipts';
 import { TransportStatusEnum } from '@/config/enums/waybills';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
+import { orExcuse } from '@/network/transformResult';
 import type { ReceiptConfirmation, ReceiptDetail, ReceiptRefusal } from '@/services/bill/receipt';
 import { BillReview } from '@/services/facades';
 import { readReceipt } from './receipts';
@@ -44,18 +44,24 @@ async function holds(sent: ReceiptConfirmation): Promise<boolean> {
   });
 }
 
+/** A colleague may have refused it for another reason. The server ends its own with a comma. */
+async function isRefusedFor({ consignmentId, refusedReason }: ReceiptRefusal): Promise<boolean> {
+  const detail = await BillReview.getReceiptService().getDetail(consignmentId);
+  return detail?.refusedReason?.replace(/,$/, '') === refusedReason.replace(/,$/, '');
+}
+
 /** A request that takes a receipt to one of these states, as this side sees it. */
 const moving =
   <Body extends { consignmentId: string }>(
     side: OrderIdentityEnum,
     leadsTo: readonly ReceiptStatusEnum[],
     send: (body: Body) => Promise<unknown>,
-    isHeld: (body: Body) => Promise<boolean> = () => Promise.resolve(true),
+    isHeld: (body: Body) => Promise<boolean>,
   ) =>
   (body: Body) =>
     sendOnce({
       subject: `receipt of ${body.consignmentId}`,
-      send: async () => demand((await send(body)) !== false, 'appLogisticsHint:toast.notcarriedout'),
+      send: () => send(body).then(orExcuse),
       lookUp: async () => {
         const now = await readReceipt(body.consignmentId, side);
         return leadsTo.some((status) => status === now?.receiptStatus) && isHeld(body);
@@ -73,8 +79,11 @@ const carrier: ReceiptSide = {
     (body) => BillReview.getReceiptService().updateStatusToCarrierConfirm(body),
     holds,
   ),
-  refuse: moving(Carrier, [CarrierRefused], (body) =>
-    BillReview.getReceiptService().updateStatusToCarrierRefusing(body),
+  refuse: moving(
+    Carrier,
+    [CarrierRefused],
+    (body) => BillReview.getReceiptService().updateStatusToCarrierRefusing(body),
+    isRefusedFor,
   ),
 };
 
@@ -89,8 +98,11 @@ const shipper: ReceiptSide = {
     (body) => BillReview.getReceiptService().updateStatusToShipperConfirm(body),
     holds,
   ),
-  refuse: moving(Shipper, [ShipperRefused], (body) =>
-    BillReview.getReceiptService().updateStatusToShipperRefusing(body),
+  refuse: moving(
+    Shipper,
+    [ShipperRefused],
+    (body) => BillReview.getReceiptService().updateStatusToShipperRefusing(body),
+    isRefusedFor,
   ),
 };
 
