@@ -1,4 +1,5 @@
 import { runInAction, when } from 'mobx';
+import { answerOf } from 'backend/faults';
 import { connectPlatform } from 'backend/inProcess';
 import { grabsOf, ordersOf, plansOf, waybillsOf } from 'backend/model/freight/documents';
 import { openOffer } from 'backend/model/freight/grabs';
@@ -226,6 +227,7 @@ describe.each(Object.entries(writes))('%s', (_, write) => {
   test.each([
     ['whose answer alone is lost', 'cut off'],
     ['that the server has made, and excuses itself for', excuse],
+    ['that the server has made, and answers with a no', answerOf(false)],
   ] as const)('%s is found, and told as done', async (_case, answer) => {
     const { press, made } = await write.begin();
     faults.set({ on: write.operation, times: 1, answer, carriedOut: true });
