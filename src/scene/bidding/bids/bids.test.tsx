@@ -71,6 +71,13 @@ test.each([
   await contact();
   expect(valueOf('竞标价')).toBe(again ? '105' : '');
   fill('竞标价', '100');
+  // It is stored all the same.
+  faults.set({
+    on: operation,
+    times: 1,
+    answer: { body: '{"success":false,"error":{"message":"系统异常"}}' },
+    carriedOut: true,
+  });
   await tap('确认');
   await waitFor(() => expect(biddingCallBack).toHaveBeenCalled());
   expect(bodiesOf(operation)).toEqual([
