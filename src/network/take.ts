@@ -20,7 +20,8 @@ export type Matter =
   | 'fuelCard'
   | 'channel'
   | 'settings'
-  | 'pricing';
+  | 'autoPricing'
+  | 'fixedPricing';
 
 /** Whether the server has had the last word on each. */
 const known = observable.map<Matter, boolean>();

@@ -26,7 +26,7 @@ const holds = ({ lineType, isSifangDoBusiness }: LinePrice) =>
   (!isSifangDoBusiness || AuthStore.enterpriseAuthType === EnterpriseAuthTypeEnum.Business);
 
 async function lookUp(request: () => Promise<LinePrice | null>): Promise<LineLookup> {
-  await Loads.need('pricing');
+  await Loads.need('autoPricing', 'fixedPricing');
   if (!AuthFieldSettingStore.isAutoDenominated && !AuthFieldSettingStore.isFixedPrice) return {};
   const answer = await request();
   if (answer?.isSifangDoBusiness) await Loads.need('certification');

@@ -1,5 +1,5 @@
 import { answerOf } from 'backend/faults';
-import { observable, when } from 'mobx';
+import { observable, runInAction, when } from 'mobx';
 import { sessionsOf } from 'backend/model/accounts';
 import { connectPlatform } from 'backend/inProcess';
 import type { ConnectedStores } from '@/config/connectedStores';
@@ -30,4 +30,10 @@ test('an account gets its switches, and is asked to replace its initial password
 
   AppSettingUtils.getAppSetting();
   await when(() => Object.values(held).every(Boolean) && GlobalModalStore.isShowSureModifyPwd);
+
+  // One that is refused takes no other along.
+  faults.set({ on: 'GetSettingIsAutoDenominated', answer: { status: 403, body: '' } });
+  runInAction(() => (held.isFixedPrice = false));
+  await AppSettingUtils.getCustomerTemps();
+  expect(held.isFixedPrice).toBe(true);
 });

@@ -37,11 +37,8 @@ export const AppSettingUtils = {
         quietly(() => BillReview.getAgreementService().getAgreementTemps(undefined, statement, IsOpen.All)),
         (templates) => (fields.isExistDirverStatement = !!templates?.totalCount),
       ),
-      take(
-        Promise.all([plans.getSettingIsAutoDenominated(), plans.getSettingIsOpenFixedPrice()]),
-        ([isAutoDenominated, isFixedPrice]) => Object.assign(fields, { isAutoDenominated, isFixedPrice }),
-        'pricing',
-      ),
+      take(plans.getSettingIsAutoDenominated(), (isOn) => (fields.isAutoDenominated = isOn), 'autoPricing'),
+      take(plans.getSettingIsOpenFixedPrice(), (isOn) => (fields.isFixedPrice = isOn), 'fixedPricing'),
       take(AuthApi.getEnterpriseService().getIsOpenManagementExpense(), (isOn) => (pay.isOpenManagementExpense = isOn)),
     );
   },

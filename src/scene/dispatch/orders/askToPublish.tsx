@@ -17,7 +17,7 @@ import { showPriceUnitText } from '@/config/money/unitTexts';
 import { Regular } from '@/config/rules/Regular';
 import { text } from '@/i18n/TranslateFactory';
 import { Colors } from '@/platform/colors';
-import { hasReferencePrice, highestPriceFault } from '@/scene/bidding/publishing/offerRules';
+import { highestPriceFault } from '@/scene/bidding/publishing/offerRules';
 import { OfferDraft, type PublishUnit } from '@/scene/bidding/publishing/OfferDraft';
 import { OFFER_LABEL_WIDTH, offerRows, priceRuleOf } from '@/scene/bidding/publishing/offerRows';
 import { sendOrderOffer } from '@/scene/bidding/publishing/orderOffer';
@@ -149,7 +149,6 @@ export async function askToPublish(order: CarrierOrder): Promise<boolean> {
       (await draft.questions.catchUp(() => form?.shown)) &&
       demand(!!draft.terms.scrambleClass, 'appLogisticsHint:toast.pleaseselectorderextension') &&
       !!form?.checkParam() &&
-      demand(hasReferencePrice(draft), 'appLogisticsHint:toast.pleaseenterthecorrectprice') &&
       !draft.questions.holdsBack(),
     send: () =>
       change(sendOrderOffer(draft, order), { waiting: 'appLogisticsHint:toast.pleasewait', done: 'stores.car_192' }),

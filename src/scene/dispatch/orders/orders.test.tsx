@@ -227,21 +227,29 @@ describe('the detail', () => {
   });
 });
 
-test('an order in no known state of the pool is published from a dialog', async () => {
-  const order = acceptedOrder(platform, shipper, carrier, 8.7, 100);
-  const item = { ...orderRow(platform, order, carrier), publicMode: undefined };
-  const onDone = jest.fn();
-  await logInAs('13800000002');
-  runInAction(() => (BusinessSettingStore.storeObj.IsOpenAppointment = '0'));
-  render(
-    <ModalLayer>
-      <CardActions actions={[{ ...orderActions.publish, isShown: undefined }]} {...{ item, onDone }} />
-    </ModalLayer>,
-  );
-  await press('公开');
-  fireEvent.changeText(await screen.findByPlaceholderText('请输入参考价格'), '1.15');
-  screen.getByDisplayValue('10.01');
-  await press('确定');
-  await waitFor(() => expect(onDone).toHaveBeenCalled());
-  expect(offerOn(platform.documents, order.id)).toMatchObject({ qty: 8.7, price: 1.15 });
-});
+test.each([
+  ['0', { 请输入参考价格: '1.15' }, 1.15],
+  // Drivers name theirs.
+  ['2', { 请输入最低单价: '1', 请输入最高单价: '1.2' }, 0],
+])(
+  'an order in no known state of the pool is published from a dialog (class %s)',
+  async (scrambleClass, typed, price) => {
+    const order = acceptedOrder(platform, shipper, carrier, 8.7, 100);
+    const item = { ...orderRow(platform, order, carrier), publicMode: undefined, publicPrice: undefined };
+    const onDone = jest.fn();
+    await logInAs('13800000002');
+    runInAction(() => (BusinessSettingStore.storeObj.IsOpenAppointment = scrambleClass));
+    render(
+      <ModalLayer>
+        <CardActions actions={[{ ...orderActions.publish, isShown: undefined }]} {...{ item, onDone }} />
+      </ModalLayer>,
+    );
+    await press('公开');
+    for (const [row, value] of Object.entries(typed))
+      fireEvent.changeText(await screen.findByPlaceholderText(row), value);
+    if (price) screen.getByDisplayValue('10.01');
+    await press('确定');
+    await waitFor(() => expect(onDone).toHaveBeenCalled());
+    expect(offerOn(platform.documents, order.id)).toMatchObject({ qty: 8.7, price });
+  },
+);

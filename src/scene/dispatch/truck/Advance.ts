@@ -1,12 +1,14 @@
 import { action, computed, observable, observableRef } from 'mobx';
 import { PreMoneySplitPointEnum } from '@/config/enums/prepayment';
 import { SettleAccountPayWayEnum, SettleTypeEnum } from '@/config/enums/settlement';
+import { decimal } from '@/config/money/decimal';
 import { GlobalData } from '@/config/settings/GlobalData';
 import type { ServerEnumItem } from '@/services/auth/dataDictionary';
 import type { LinePrice } from '@/services/bill/order';
 import { BillReview, PayCenter } from '@/services/facades';
 import { linePayableOf } from '@/stores/dispatch/priceLookups';
 import type { Questions } from '@/stores/Questions';
+import { PayStore } from '@/stores/pay/PayStore';
 import { PayForm } from '@/stores/settlement/PayForm';
 import { type Payee, PayUtil } from '@/stores/settlement/PayUtil';
 
@@ -24,7 +26,8 @@ export class Advance {
   @observableRef private accessor chosenNode: ServerEnumItem | undefined;
   /** The operator's node, by its value. */
   @observable private accessor usualNode = '';
-  @observable private accessor typedMoney = '';
+  /** With the freight that it was typed for: for another one it is typed anew. */
+  @observableRef private accessor typed = { money: '', total: '' };
 
   readonly form = new PayForm({
     payee: () => this.owner.payee,
@@ -53,14 +56,20 @@ export class Advance {
   }
 
   @computed get preMoney(): string {
-    return this.linePreMoney ?? this.typedMoney;
+    const { money, total } = this.typed;
+    return this.linePreMoney ?? (decimal(total).equals(decimal(this.owner.total)) ? money : '');
   }
 
   /** Begins as the operator has set it, as far as the user hasn't chosen by then. */
   getSetting(): void {
     const { questions } = this.owner;
     const read = (key: string) => () => BillReview.getSettingService().getSetting('业务设置', key);
-    void questions.insist('AdvancePayOpened', read('AdvancePayOpened'), (value) => this.setPrePay(value === '2'));
+    void questions.insist(
+      'AdvancePayOpened',
+      read('AdvancePayOpened'),
+      (value) => this.setPrePay(value === '2'),
+      () => PayStore.isOpenPay,
+    );
     void questions.ask('AdvancePayTransferNode', read('AdvancePayTransferNode'), (value) => (this.usualNode = value));
   }
 
@@ -76,7 +85,7 @@ export class Advance {
   }
 
   @action setPreMoney(amount: string) {
-    this.typedMoney = amount;
+    this.typed = { money: amount, total: this.owner.total };
   }
 
   /** A driver who is to be paid onto a fuel card needs one. */

@@ -33,13 +33,11 @@ export class Crew {
   @observableRef accessor carCaptainList: readonly CarCaptain[] = [];
   /** What the driver has received this month. */
   @observableRef accessor driverProceedsOutput: DriverProceeds | undefined;
-  /** Of their papers, as the last press has found it. */
-  fault?: { readonly error?: string };
 
   /** Whether the vehicle or the trailer was last chosen by hand: the drivers are listed for that one. */
   private isCar = true;
-  /** What came with the driver, and goes with him. */
-  private readonly isHis = { car: false, trailer: false };
+  /** With which driver vehicle and trailer came, unless they were chosen by hand. */
+  private readonly cameWith: { car?: string; trailer?: string } = {};
 
   constructor(private readonly owner: CrewOwner) {}
 
@@ -77,7 +75,7 @@ export class Crew {
     this.setDriver(driver, true);
     for (const isHeader of [true, false]) {
       const own = isHeader ? driver.carInfo : driver.guaCarInfo;
-      if (own) this.setHisCar(own, isHeader);
+      if (own) this.setHisCar(own, isHeader, driver.driverId);
       else this.getTrucks(driver, isHeader);
     }
     if (driver.isDriverTeam) this.selectCarCaptain = null;
@@ -95,21 +93,16 @@ export class Crew {
     this.selectCarCaptain = captain;
   }
 
-  /** What he brought along goes with him, and all that is still being asked about him. */
+  /** His captain goes with him, and all that is still being asked about him. Vehicle and trailer stay for the next one. */
   @action clearDriver() {
-    this.owner.questions.drop('papers', 'driver', 'car', 'trailer', 'captains', 'proceeds', 'fuelCard');
+    this.owner.questions.drop('driver', 'car', 'trailer', 'captains', 'proceeds', 'fuelCard');
     this.selectDriver = this.selectCarCaptain = this.driverProceedsOutput = undefined;
     this.carCaptainList = [];
-    for (const isHeader of [true, false]) if (this.isHis[topicOf(isHeader)]) this.setCar(undefined, isHeader);
   }
 
   @action setCar(car: BoundCar | undefined, isHeader: boolean) {
-    const { capacity } = this;
-    this.owner.questions.drop('papers', 'driver', topicOf(isHeader));
-    if (isHeader) this.selectCar = car;
-    else this.selectTruck = car;
-    this.isHis[topicOf(isHeader)] = false;
-    if (this.capacity !== capacity) this.owner.onCapacityChanged();
+    this.owner.questions.drop('driver', topicOf(isHeader));
+    this.putCar(car, isHeader);
   }
 
   @action clear() {
@@ -121,9 +114,19 @@ export class Crew {
     return isHeader ? this.selectCar : this.selectTruck;
   }
 
-  private setHisCar(car: BoundCar, isHeader: boolean) {
-    this.setCar(car, isHeader);
-    this.isHis[topicOf(isHeader)] = true;
+  private putCar(car: BoundCar | undefined, isHeader: boolean, driverId?: string) {
+    const { capacity } = this;
+    if (isHeader) this.selectCar = car;
+    else this.selectTruck = car;
+    this.cameWith[topicOf(isHeader)] = driverId;
+    if (this.capacity !== capacity) this.owner.onCapacityChanged();
+  }
+
+  /** Who brings his own takes the place of what came with the driver before him. */
+  private setHisCar(car: BoundCar, isHeader: boolean, driverId: string) {
+    this.putCar(car, isHeader, driverId);
+    const other = this.cameWith[topicOf(!isHeader)];
+    if (other && other !== driverId) this.putCar(undefined, !isHeader);
   }
 
   private setDriver(driver: AssignableDriver, isByHand: boolean) {
@@ -147,7 +150,7 @@ export class Crew {
       (cars) => {
         // Those that he may not drive come last.
         const found = cars.find((car) => !car.isBind || car.driverId === driverId);
-        if (found?.isBind) this.setHisCar(found, isHeader);
+        if (found?.isBind) this.setHisCar(found, isHeader, driverId);
       },
     );
   }

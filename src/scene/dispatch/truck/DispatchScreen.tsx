@@ -1,14 +1,10 @@
-import { observer } from 'mobx-react';
-import { StyleSheet, View } from 'react-native';
-import { BaseScreen } from '@/components/BaseScreen';
 import type { DealData } from '@/components/buttons/DealData';
 import { wordsFor } from '@/components/buttons/doubtWords';
 import { FormPage } from '@/components/form/FormPage';
 import { row } from '@/components/form/row';
 import type { RowDescriptor } from '@/components/form/RowDescriptor';
 import { ModalEnum } from '@/components/modal/ModalConfig';
-import { NavBar } from '@/components/NavBar';
-import { PageFailed } from '@/components/PageFailed';
+import { RecordScreen } from '@/components/RecordScreen';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { text } from '@/i18n/TranslateFactory';
 import { Actions } from '@/platform/router';
@@ -34,20 +30,18 @@ interface DispatchScreenProps {
 }
 
 /** The form behind every dispatch of a truck. */
-@observer
-export class DispatchScreen extends BaseScreen<DispatchScreenProps> {
+export class DispatchScreen extends RecordScreen<DispatchScreenProps, readonly RowDescriptor[]> {
   private readonly store = new DispathStore(this.props.strategy, (id) => this.offerOilCard(id), this.props.order);
   private readonly rows = this.buildRows();
+  override state = { record: this.props.order && this.rows, hasFailed: false };
   private isAdd = false;
   /** Holds for both buttons. */
   private isSubmitting = false;
 
-  override initData() {
+  protected override async load() {
     if (this.props.presetsAdvance) this.store.advance.getSetting();
-  }
-
-  override fetchData() {
-    return this.store.getDetail();
+    await this.store.getDetail();
+    return this.store.dataSource.id ? this.rows : undefined;
   }
 
   override clearData() {
@@ -55,22 +49,13 @@ export class DispatchScreen extends BaseScreen<DispatchScreenProps> {
     if (this.isAdd) this.props.onDispatched?.();
   }
 
-  override renderView() {
-    const { title } = this.props;
-    if (!this.store.hasFailed) return <FormPage title={title} rows={this.rows} />;
-    return (
-      <View style={styles.screen}>
-        <NavBar title={title} />
-        <PageFailed onRetry={this.retry} />
-      </View>
-    );
+  protected override navigation() {
+    return { title: this.props.title };
   }
 
-  private retry = () => {
-    this.store.questions.drop('order');
-    void this.store.questions.awaiting();
-    return this.reload();
-  };
+  protected override renderRecord(rows: readonly RowDescriptor[]) {
+    return <FormPage rows={rows} />;
+  }
 
   private buildRows() {
     const { store } = this;
@@ -144,5 +129,3 @@ export class DispatchScreen extends BaseScreen<DispatchScreenProps> {
     else this.close();
   }
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -49,7 +49,8 @@ beforeEach(() => {
   platform.actAs('13800000002');
   PayNodeStore.setChannel('Brasmor');
   allowOverWeight('0');
-  learn('pricing');
+  learn('autoPricing');
+  learn('fixedPricing');
   runInAction(() => (PayStore.isOpenPay = true));
 });
 
@@ -58,6 +59,7 @@ interface Case {
   quantity?: string;
   price?: string;
   ahead?: string;
+  isBankUnknown?: boolean;
   isPlan?: boolean;
   isOverWeight?: boolean;
 }
@@ -83,7 +85,9 @@ it.each<[Case, string | undefined]>([
   [{ ahead: '900.01' }, '预付款金额不能大于预估总价'],
   [{ ahead: '91', order: { unitType: 'cube' } }, '预付款金额不能大于运输单价'],
   [{ ahead: '901', order: { unitType: 'square' } }, undefined],
-])('%j is told %s', ({ order, quantity = '10', price = '90', ahead, isPlan, isOverWeight }, message) => {
+  [{ ahead: '500', isBankUnknown: true }, undefined],
+])('%j is told %s', ({ order, quantity = '10', price = '90', ahead, isPlan, isOverWeight, isBankUnknown }, message) => {
+  if (isBankUnknown) PayNodeStore.setChannel(undefined);
   if (isOverWeight) allowOverWeight('1');
   const store = storeOf(order, isPlan ? SourceOrderDispatchStrategy : undefined);
   runInAction(() => Object.assign(store.crew, { selectDriver: chen, selectCar: tractor }));
@@ -169,31 +173,51 @@ it('lets no late answer undo a choice, and never pays the driver chosen before',
   const { crew, advance } = store;
   advance.form.choosePayWay('balance');
   const release = platform.faults.holdUp('AssignAvailableCarByOrgCode');
+  const settle = platform.faults.holdUp('AdvancePayOpened', { answer: answerOf('2') });
+  advance.getSetting();
+  advance.setPrePay(false);
   crew.chooseBack(chen);
   crew.chooseCarBack({ carId: 'car-A10002', plateNumber: '渝A10002' }, true);
   release();
+  settle();
+  await store.questions.awaiting();
   await when(() => !!advance.form.account && !!crew.selectTruck);
-  expect(getBaseInfo(store).truckList[0]).toMatchObject({ carId: 'car-A10002', realReceiverId: chen.driverId });
+  const truck = { carId: 'car-A10002', realReceiverId: chen.driverId, isPrePay: false };
+  expect(getBaseInfo(store).truckList[0]).toMatchObject(truck);
   crew.chooseBack(other);
   expect(getBaseInfo(store).truckList[0]?.realReceiverId).toBeUndefined();
 });
 
-it('takes away with a driver what came with him, and leaves what was chosen by hand', async () => {
+it('takes away what came with a driver as soon as the next one brings his own, and with it no advance', async () => {
   answerWith('AssignAvailableCarByOrgCode', null);
   const store = storeOf({ publishUnitType: 'cube', proportion: 2 });
   const { crew } = store;
   const trailer = { carId: 'trailer', plateNumber: '渝A1001挂', approvedLoadCapacity: 31 };
   crew.chooseBack({ ...chen, carInfo: tractor, guaCarInfo: trailer });
   expect(store.freight.quantity).toBe('15.5');
-  crew.chooseBack({ ...other, carInfo: { ...tractor, carId: 'car-2' } });
+  store.changeFreight({ price: '100' });
+  store.advance.setPreMoney('500');
+  crew.chooseBack({ ...other, carInfo: tractor, guaCarInfo: trailer });
+  expect([store.total, store.advance.preMoney]).toEqual(['1550', '500']);
+  crew.chooseBack({ ...chen, carInfo: { ...tractor, carId: 'car-2' } });
+  expect(store.advance.preMoney).toBe('');
   expect(getBaseInfo(store).truckList[0]).toMatchObject({ carId: 'car-2', trailerCarId: '', planQty: 20 });
 
   crew.chooseCarBack(trailer, false);
-  crew.chooseBack(chen);
-  expect(getBaseInfo(store).truckList[0]).toMatchObject({ carId: '', trailerCarId: 'trailer', planQty: 15.5 });
-  crew.chooseBack({ ...chen, carInfo: tractor, guaCarInfo: trailer });
+  crew.chooseBack(other);
   crew.clearDriver();
-  expect([getBaseInfo(store).truckList[0]?.trailerCarId, store.freight.quantity]).toEqual(['', '']);
+  const left = { driverId: '', carId: 'car-2', trailerCarId: 'trailer', planQty: 15.5 };
+  expect(getBaseInfo(store).truckList[0]).toMatchObject(left);
+});
+
+it.each([true, false])('sends no truck before the preset of an advance is known, with a wallet: %s', async (is) => {
+  runInAction(() => (PayStore.isOpenPay = is));
+  platform.faults.set({ on: 'AdvancePayOpened', answer: { status: 502, body: '' } });
+  const { advance, questions } = storeOf();
+  advance.getSetting();
+  await questions.awaiting('AdvancePayTransferNode');
+  const press = async () => (await questions.catchUp()) && questions.holdsBack();
+  expect([await press(), await press()]).toEqual([true, is]);
 });
 
 it("names the driver's default account for an advance that is paid offline, too", async () => {

@@ -1,4 +1,4 @@
-import { action, computed, observable, observableRef, runInAction } from 'mobx';
+import { action, computed, observable, observableRef } from 'mobx';
 import type { ContainerEntry } from '@/components/form/rows/ContainerListView';
 import { serviceChargeOf, type ServiceCharge } from '@/components/form/rows/ServiceChargeDetail';
 import { needsOf } from '@/components/payment/runPayment';
@@ -32,7 +32,6 @@ const linePriceOf = async ({ id, sourceOrderId }: DispatchSource) =>
 export class DispathStore {
   /** Has no id until the order is known. */
   @observableRef accessor dataSource: DispatchSource;
-  @observable accessor hasFailed = false;
   @observableRef accessor autoPrice: LinePrice | undefined;
   @observableRef accessor freight = noFreight;
   @observable accessor comment = '';
@@ -98,9 +97,9 @@ export class DispathStore {
     return { driverId: this.crew.selectDriver?.driverId, belong: this.dataSource.belong ?? undefined };
   }
 
-  async getDetail(): Promise<void> {
+  getDetail(): Promise<boolean> {
     const { dispathInterface: strategy } = this;
-    await Toast.during(
+    return Toast.during(
       text('appLogisticsHint:toast.pleasewait'),
       this.questions.insist(
         'order',
@@ -108,14 +107,10 @@ export class DispathStore {
         (answer) => answer && this.takeOrder(answer),
       ),
     );
-    runInAction(() => (this.hasFailed = !this.dataSource.id));
   }
 
-  /** An advance is typed anew for another freight. */
   @action changeFreight(change: Partial<Freight>) {
-    const before = this.total;
     this.freight = changeOpenFreight(this.freight, change);
-    if (!decimal(before).equals(decimal(this.total))) this.advance.setPreMoney('');
   }
 
   /** What was typed holds over the quantity that order or line suggests, however late that comes. */

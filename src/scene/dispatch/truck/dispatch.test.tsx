@@ -122,6 +122,10 @@ describe('a carrier order', () => {
     await tap(/刘小车/);
     await toastIs('载重超过4.5吨的车辆不能选择C类驾驶证司机');
     await tap(/13900000023/);
+    fillAt('请分配数量', '20');
+    const mend = platform.faults.set({ on: 'GetImgTops', answer: 'no connection' });
+    for (const _ of [1, 2]) await tap('提交');
+    mend();
     await tap('提交');
     await waitFor(() => expect(Toast.current?.text).toMatch('已过期'));
     await act(async () => Actions.pop());
@@ -174,18 +178,21 @@ describe('a carrier order', () => {
     expect(sent()[0]?.truck.captain?.name).toBe('何队长');
   });
 
-  it('offers another try when it could not be read, and then shows the containers that it will send', async () => {
+  it('is drawn when its record is there, with another try where that fails, and keeps its containers', async () => {
     await begin();
     const release = platform.faults.holdUp('CarrierOrder/GetDetail', { answer: 'no connection' });
     await act(async () => Actions.open('Dispatch', { orderId }));
+    expect(screen.queryByPlaceholderText('运费单价')).toBeNull();
+    release();
+    await tap(/重试|重新/);
+    await screen.findByText(/^剩余60吨/);
     expect(screen.queryByText('集装箱信息')).toBeNull();
     setSettings({ IsOpenConteiner: true });
     await tap('请选择类型');
     await press('40尺高柜', '确定');
     fillAt('请输入数量', '2');
-    release();
-    await tap(/重试|重新/);
-    await screen.findByText(/^剩余60吨/);
+    setSettings({ IsOpenConteiner: false });
+    setSettings({ IsOpenConteiner: true });
     expect(screen.getByPlaceholderText('请输入数量')).toHaveDisplayValue('2');
     await button('40尺高柜');
   });

@@ -51,7 +51,7 @@ function advanceChecks({ advance, total, dataSource: order, isByTruck }: Dispath
   if (!PayStore.isOpenPay) return [hasWay];
   const isTooMuch = figure(preMoney) > figure(total);
   const channelPays = [JurisdictionNode.BankPrePay, JurisdictionNode.SupportPrePay].some((node) =>
-    PayNodeStore.getNodeJurisdiction(node),
+    PayNodeStore.mayHave(node),
   );
   return [
     hasWay,

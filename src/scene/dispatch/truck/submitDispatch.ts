@@ -7,7 +7,7 @@ import { figure } from '@/config/money/decimal';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { text } from '@/i18n/TranslateFactory';
 import { NetWorkStore } from '@/network/NetWorkStore';
-import { forAWhile } from '@/network/take';
+import { noneIfRefused } from '@/network/refusals';
 import { now } from '@/platform/chinaTime';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
@@ -18,16 +18,11 @@ import { filterData } from './filterData';
 import { getBaseInfo } from './getBaseInfo';
 
 /** What is wrong with the papers of driver or vehicle, where the operator has them checked. */
-async function certificateExpired({ crew, questions }: DispathStore): Promise<string | undefined> {
+async function certificateExpired(driverId?: string, carId?: string): Promise<string | undefined> {
   if (BusinessSettingStore.storeObj.CertificateExpired) return undefined;
-  const request = () => {
-    crew.fault = undefined;
-    return AuthApi.getDriverServiceProxyService().getImgTops(crew.selectDriver?.driverId, crew.selectCar?.carId);
-  };
-  // For one that an earlier press has asked, this one has waited already.
-  if (!questions.isOpen('papers'))
-    await forAWhile(questions.ask('papers', request, (faults) => (crew.fault = faults?.[0])));
-  return crew.fault && (crew.fault.error || text('appLogisticsHint:toast.minorsituation'));
+  const papers = AuthApi.getDriverServiceProxyService().getImgTops(driverId, carId);
+  const [problem] = (await papers.catch(noneIfRefused)) ?? [];
+  return problem && (problem.error || text('appLogisticsHint:toast.minorsituation'));
 }
 
 /** Waybills that look like this dispatch. The order's quantities can't tell of it: a colleague's moves them too. */
@@ -56,7 +51,7 @@ const subjectOf = ({ dispathInterface: { isReplacement, orderId }, dataSource: o
  */
 export async function submitDispatch(store: DispathStore): Promise<boolean> {
   if (NetWorkStore.refusesPress()) return false;
-  const { dispathInterface: strategy, advance } = store;
+  const { dispathInterface: strategy, crew, advance } = store;
   const [subject, body, fault] = [subjectOf(store), getBaseInfo(store), filterData(store)];
   const { payWay, isPlatformPaymentAgent } = advance.form;
   const amount = figure(advance.preMoney);
@@ -64,7 +59,7 @@ export async function submitDispatch(store: DispathStore): Promise<boolean> {
   const watch = watchWaybills(store);
 
   const isStillHere = Actions.noteScene();
-  const expired = await certificateExpired(store);
+  const expired = await certificateExpired(crew.selectDriver?.driverId, crew.selectCar?.carId);
   if (!isStillWanted(isStillHere, 'dispatch')) return false;
   if (expired) Toast.fail(expired);
   else if (fault) Toast.info(fault);

@@ -158,7 +158,7 @@ export const chargeRows = (store: DispathStore) => [
     name: 'container',
     serverName: 'orderDetails.container',
     isShown: () => BusinessSettingStore.storeObj.IsOpenConteiner,
-    // A form that is drawn anew goes on from what it has.
+    // A row that is drawn anew goes on from what it had.
     selectItem: () => containersToSend(store.containerList),
     onChange: (entries) => (store.containerList = entries),
     onClear: (clear) => (store.clearContainer = clear),
