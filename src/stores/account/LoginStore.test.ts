@@ -272,6 +272,14 @@ test('where the login needs a code, a new account is left to log in by itself', 
   expect([toast(), LoginStore.mobile, sent]).toEqual(['注册成功', phone, []]);
 });
 
+test('no head picture is sent before it is known whose it is', async () => {
+  ApiTokenService.setToken('token');
+  LoginStore.setHeadUrl('file:///head.png');
+  await LoginStore.uploadHead('file:///head.png', 'head.png');
+  expect([LoginStore.headUrl, toast()]).toEqual(['', '请等待数据获取完成']);
+  expect(platform.bodiesOf('UpdateAccountHeadPicture')).toEqual([]);
+});
+
 test('a head picture that cannot be kept gives way to the old one, and a slow one to the later', async () => {
   await login('13800000009');
   const pick = (address: string) => {

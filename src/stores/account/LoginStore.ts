@@ -330,8 +330,11 @@ class Login {
     const isLast = () => this.headPick === pick;
     // One after the other, or a slow one would replace what was picked after it.
     this.headSaving = this.headSaving.then(async () => {
+      // The server has to be told whose it is.
+      await Loads.obtain('account');
       if (!isLast()) return;
-      const headPicture = await saveHeadPicture(this.userInfo.accountId ?? '', imagePath, fileName);
+      const headPicture =
+        Loads.demand('account') && (await saveHeadPicture(this.userInfo.accountId ?? '', imagePath, fileName));
       if (headPicture) runInAction(() => (this.userInfo = { ...this.userInfo, headPicture }));
       if (!isLast()) return;
       this.headPick = undefined;
