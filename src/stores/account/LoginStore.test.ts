@@ -114,6 +114,7 @@ test.each([
   ['any record', 'GetUserInfo', { body: '{"success":true,"result":null}' }, '服务器繁忙，请稍后重试'],
   ['a token that holds', 'CheckUserPasswordExpire', { status: 401 }, '登录已失效，请重新登录'],
   ['the permissions', 'GetUserAppLimit', refusal('角色已停用'), '角色已停用'],
+  ['any permission', 'GetUserAppLimit', { status: 403 }, '当前没有操作权限'],
 ])('when %s cannot be had, the user reads why and may try again', async (_what, on, answer, message) => {
   await moment();
   faults.set({ on, times: 1, answer });

@@ -9,7 +9,6 @@ import { ApiTokenService } from '@/network/ApiTokenService';
 import { Loads } from '@/network/Loads';
 import { endLogin, onLoginEnd } from '@/network/loginSession';
 import { inSameTone } from '@/network/quietly';
-import { noneIfRefused } from '@/network/refusals';
 import { learn, take } from '@/network/take';
 import { tellRefusal } from '@/network/tellRefusal';
 import { TimeoutRetry } from '@/network/TimeoutRetry';
@@ -127,15 +126,22 @@ class Login {
     const goOn = () => void this.getUserInfoAfter(tokenValue);
     this.getUserInfo(() => {
       this.setMobile(phone || this.mobile);
+      let hasFailed = false;
       TimeoutRetry.handleRetry({
-        requestPromise: () => AuthApi.getLoginService().checkUserPasswordExpire().catch(noneIfRefused),
+        requestPromise: () =>
+          AuthApi.getLoginService()
+            .checkUserPasswordExpire()
+            .catch((reason: unknown) => {
+              // An expired password serves once more: not to be reminded of it keeps nobody out.
+              if (hasFailed) return undefined;
+              hasFailed = true;
+              throw reason;
+            }),
         callback: (answer) => {
           if (!answer?.passwordIsExpire) return goOn();
           this.setLoggingIn(false);
           this.showPasswordIsExpireModal?.({ onCancel: goOn });
         },
-        // An expired password serves once more: not to be reminded of it keeps nobody out.
-        retrytime: 1,
         errorCallback: goOn,
       });
     }, stop);
