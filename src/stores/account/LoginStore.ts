@@ -205,8 +205,10 @@ class Login {
       return false;
     }
     goOn(() => this.applyUserInfo(record));
-    const hasPermissions = await take(goOn(loadPermissions), () => goOn(() => Loads.ask('accountKnown')));
-    if (!hasPermissions) StartPage.endTabChoice();
+    const hasPermissions = await take(goOn(loadPermissions), () => {});
+    // Who has been refused them may still have a role.
+    if (hasPermissions) void goOn(() => Loads.ask('accountKnown'));
+    else StartPage.endTabChoice();
     return hasPermissions;
   }
 
