@@ -168,6 +168,12 @@ test('a role has no rights until its limit has come', async () => {
   await waitFor(() => expect(LoginStore.roleLimit.limitPoints).toContain('CarrierOrderLimit.CreateSourceOrder'));
 });
 
+test('who is refused the permissions for this app has a role all the same', async () => {
+  faults.set({ on: 'GetUserAppLimit', answer: { status: 403 } });
+  await start('13800000001');
+  await waitFor(() => expect(LoginStore.roleLimit.limitPoints).not.toEqual([]));
+});
+
 test('what a guest may have is asked for again when the stored login has run out', async () => {
   settings.changePlatform({ login: { validType: '1' } });
   const answer = faults.holdUp('GetSysConfig');

@@ -1,5 +1,6 @@
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { ApiTokenService } from './ApiTokenService';
+import { isExcuse, isRefusal } from './refusals';
 
 const PAUSE = 3500;
 
@@ -12,7 +13,9 @@ interface Retry<Result> {
   errorCallback?: (reason: unknown) => void;
 }
 
-const isWithoutReason = (reason: unknown) => !reason || (Array.isArray(reason) && reason.length === 0);
+/** What the server refuses for good has its reason, though only the user has been told of it. */
+const isWithoutReason = (reason: unknown) =>
+  isRefusal(reason) ? isExcuse(reason) : !reason || (Array.isArray(reason) && reason.length === 0);
 
 /** A call that fails before it has sent anything ends the run; from a timer it would take the app down. */
 function start<Result>(requestPromise: Retry<Result>['requestPromise']) {
@@ -30,9 +33,11 @@ export class TimeoutRetry {
     const token = ApiTokenService.getToken();
     const attempt = (retriesLeft: number) => {
       start(requestPromise)?.then(callback, (reason: unknown) => {
-        if (retriesLeft === 0 || !isWithoutReason(reason)) return errorCallback?.(reason);
+        if (!isWithoutReason(reason)) return errorCallback?.(reason);
         setTimeout(() => {
-          if (ApiTokenService.getToken() === token) attempt(retriesLeft - 1);
+          if (ApiTokenService.getToken() !== token) return;
+          if (retriesLeft > 0) attempt(retriesLeft - 1);
+          else errorCallback?.(reason);
         }, PAUSE);
       });
     };

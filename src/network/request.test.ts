@@ -9,6 +9,7 @@ import { onLoginEnd } from './loginSession';
 import { NetWorkStore } from './NetWorkStore';
 import { client, get, post } from './operation';
 import { createClient } from './ServiceProxyBase';
+import { refuse } from './refusals';
 import { serviceConfig } from './serviceConfig';
 import { TimeoutRetry } from './TimeoutRetry';
 
@@ -297,6 +298,7 @@ describe('the login', () => {
 test.each([
   ['without a reason three times', [], 3],
   ['with a reason of its own once', [{ errorMessage: '有误' }], 1],
+  ['because the server refuses it once', refuse([]), 1],
 ])('a request that fails %s is given up', async (_, reason, times) => {
   const requestPromise = jest.fn(() => Promise.reject(reason));
   const errorCallback = jest.fn();

@@ -114,6 +114,7 @@ test.each([
   ['any record', 'GetUserInfo', { body: '{"success":true,"result":null}' }, '服务器繁忙，请稍后重试'],
   ['a token that holds', 'CheckUserPasswordExpire', { status: 401 }, '登录已失效，请重新登录'],
   ['the permissions', 'GetUserAppLimit', refusal('角色已停用'), '角色已停用'],
+  ['any permission', 'GetUserAppLimit', { status: 403 }, '当前没有操作权限'],
 ])('when %s cannot be had, the user reads why and may try again', async (_what, on, answer, message) => {
   await moment();
   faults.set({ on, times: 1, answer });
@@ -270,6 +271,14 @@ test('where the login needs a code, a new account is left to log in by itself', 
     isCheckAgree: true,
   });
   expect([toast(), LoginStore.mobile, sent]).toEqual(['注册成功', phone, []]);
+});
+
+test('no head picture is sent before it is known whose it is', async () => {
+  ApiTokenService.setToken('token');
+  LoginStore.setHeadUrl('file:///head.png');
+  await LoginStore.uploadHead('file:///head.png', 'head.png');
+  expect([LoginStore.headUrl, toast()]).toEqual(['', '请等待数据获取完成']);
+  expect(platform.bodiesOf('UpdateAccountHeadPicture')).toEqual([]);
 });
 
 test('a head picture that cannot be kept gives way to the old one, and a slow one to the later', async () => {

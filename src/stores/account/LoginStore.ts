@@ -9,7 +9,6 @@ import { ApiTokenService } from '@/network/ApiTokenService';
 import { Loads } from '@/network/Loads';
 import { endLogin, onLoginEnd } from '@/network/loginSession';
 import { inSameTone } from '@/network/quietly';
-import { noneIfRefused } from '@/network/refusals';
 import { learn, take } from '@/network/take';
 import { tellRefusal } from '@/network/tellRefusal';
 import { TimeoutRetry } from '@/network/TimeoutRetry';
@@ -127,15 +126,22 @@ class Login {
     const goOn = () => void this.getUserInfoAfter(tokenValue);
     this.getUserInfo(() => {
       this.setMobile(phone || this.mobile);
+      let hasFailed = false;
       TimeoutRetry.handleRetry({
-        requestPromise: () => AuthApi.getLoginService().checkUserPasswordExpire().catch(noneIfRefused),
+        requestPromise: () =>
+          AuthApi.getLoginService()
+            .checkUserPasswordExpire()
+            .catch((reason: unknown) => {
+              // An expired password serves once more: not to be reminded of it keeps nobody out.
+              if (hasFailed) return undefined;
+              hasFailed = true;
+              throw reason;
+            }),
         callback: (answer) => {
           if (!answer?.passwordIsExpire) return goOn();
           this.setLoggingIn(false);
           this.showPasswordIsExpireModal?.({ onCancel: goOn });
         },
-        // An expired password serves once more: not to be reminded of it keeps nobody out.
-        retrytime: 1,
         errorCallback: goOn,
       });
     }, stop);
@@ -199,8 +205,10 @@ class Login {
       return false;
     }
     goOn(() => this.applyUserInfo(record));
-    const hasPermissions = await take(goOn(loadPermissions), () => goOn(() => Loads.ask('accountKnown')));
-    if (!hasPermissions) StartPage.endTabChoice();
+    const hasPermissions = await take(goOn(loadPermissions), () => {});
+    // Who has been refused them may still have a role.
+    if (hasPermissions) void goOn(() => Loads.ask('accountKnown'));
+    else StartPage.endTabChoice();
     return hasPermissions;
   }
 
@@ -330,8 +338,11 @@ class Login {
     const isLast = () => this.headPick === pick;
     // One after the other, or a slow one would replace what was picked after it.
     this.headSaving = this.headSaving.then(async () => {
+      // The server has to be told whose it is.
+      await Loads.obtain('account');
       if (!isLast()) return;
-      const headPicture = await saveHeadPicture(this.userInfo.accountId ?? '', imagePath, fileName);
+      const headPicture =
+        Loads.demand('account') && (await saveHeadPicture(this.userInfo.accountId ?? '', imagePath, fileName));
       if (headPicture) runInAction(() => (this.userInfo = { ...this.userInfo, headPicture }));
       if (!isLast()) return;
       this.headPick = undefined;

@@ -100,10 +100,12 @@ class Certification {
   }
 
   /**
-   * One of its sides is certified, as the account's record has it. A review of the other takes nothing away from what the
-   * enterprise has and owes.
+   * One of its sides is certified. A review of the other takes nothing away from what the enterprise has and owes. The
+   * role of the account, which outlives its certification, counts only where there is no record of the enterprise.
    */
   get isInBusiness(): boolean {
+    const { shipperDetail, carrierDetail } = this.authData ?? {};
+    if (this.authData) return [shipperDetail, carrierDetail].some((side) => side?.auditState === AuditState.Audited);
     const role = GlobalData.getAudited();
     return role !== '' && role !== RoleEnum.None;
   }

@@ -172,7 +172,7 @@ describe('a jump', () => {
   });
 });
 
-it('keeps who is not certified out of the wallet, and nobody whose second side is under review', async () => {
+it('keeps who is not certified, or no longer, out of the wallet, and nobody whose second side is under review', async () => {
   await begin('13800000006');
   await Promise.all([PayNodeStore.jump2Wallet(), PayStore.getBalance()]);
   expect([outcome(), PayStore.payBalance]).toEqual(['请先进行资料认证', 0]);
@@ -182,6 +182,11 @@ it('keeps who is not certified out of the wallet, and nobody whose second side i
   viewIs('Brasmor', '支付中心管理');
   await PayNodeStore.jump2Wallet();
   expect(outcome()).toBe('MineWallet');
+
+  Actions.pop();
+  runInAction(() => (AuthStore.authData = { ...AuthStore.authData!, shipperDetail: { auditState: 'auditRepulse' } }));
+  await PayNodeStore.jump2Wallet();
+  expect(outcome()).toBe('请先进行资料认证');
 });
 
 it('holds balance and fuel card through a failed request, and forgets all at logout', async () => {

@@ -68,6 +68,7 @@ test('logs in once the agreements are accepted, and locks what was sent', async 
   faults.set({ on: 'PostLogin', delay: 20 });
   login();
   expect(phone()).toHaveProp('readOnly', true);
+  screen.getByRole('progressbar');
   await waitFor(() => expect(Actions.currentScene).toBe('MainScreen'));
 });
 

@@ -1,6 +1,6 @@
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react';
-import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
@@ -98,7 +98,16 @@ export class LoginScreen extends BaseScreen<LoginScreenProps> {
             style={[ButtonStyles.oneCircularButtonMain, styles.button]}
             onPress={form.login}
           >
-            <Text style={[ButtonStyles.maxMainText, styles.buttonText]}>{text('account.log372')}</Text>
+            {LoginStore.isLoggingIn ? (
+              <ActivityIndicator
+                accessible
+                role="progressbar"
+                aria-label={text('appLogisticsHint:toast.loggingin')}
+                color={Colors.white}
+              />
+            ) : (
+              <Text style={[ButtonStyles.maxMainText, styles.buttonText]}>{text('account.log372')}</Text>
+            )}
           </OnceTouch>
           <Links form={form} />
           <WeChat form={form} />
