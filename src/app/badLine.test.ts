@@ -9,6 +9,7 @@ import { adjustmentsOf, settlementRow } from 'backend/model/fees/fees';
 import { advancesOn, paymentsOn } from 'backend/model/fees/payments';
 import { confirmAsSent } from 'backend/seed/waybills';
 import { acceptedOrder, both, carrier, draft, planInput, sendDriver, shipper } from 'backend/seed/freightSteps';
+import { feeTermsOf } from 'backend/model/fees/terms';
 import { ask } from '@/components/buttons/ask';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { HttpClient } from '@/network/HttpClient';
@@ -152,7 +153,9 @@ const writes: Readonly<Record<string, Write>> = {
     list: 'GetTransportFeeRelationList',
     begin: async () => {
       const itemData = settlementRow(documents, owing());
-      const store = new AdjustmentStore(await loadAdjustmentTerms(itemData));
+      const store = new AdjustmentStore(
+        await loadAdjustmentTerms({ itemData, strategy: feeTermsOf(documents, both).strategy }),
+      );
       store.addFee({ transportFeeId: 'fee-kind-1', m_Type: 'add', fee: 45 });
       return {
         press: (edit) => {

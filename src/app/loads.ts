@@ -19,6 +19,7 @@ import { AdvertisementStore } from '@/stores/mine/AdvertisementStore';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import { PayStore } from '@/stores/pay/PayStore';
 import { CreditStore } from '@/stores/settlement/CreditStore';
+import { TaxStore } from '@/stores/settlement/TaxStore';
 import { AppSettingUtils } from '@/stores/shell/AppSettingUtils';
 import { HotUpdateStore } from '@/stores/update/HotUpdateStore';
 
@@ -65,6 +66,7 @@ export const loads: Wiring['loads'] = {
     { on: entering, ask: () => CommonRequest.download_city(), isAside: true },
 
     // Money
+    { on: entering, ask: () => TaxStore.refreshTaxSetting(), waitsFor: hasRecord, isAside: true },
     {
       on: [...entering, 'settingsChanged', 'settingsMissed'],
       ask: () => PayNodeStore.catView(),

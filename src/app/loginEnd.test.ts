@@ -30,7 +30,7 @@ const outlives: Readonly<Record<string, 'whole' | readonly string[]>> = {
   PayStore: ['isOpenPay', 'asked', 'outdated'],
   ServerConfigStore: [
     ...['isOpenAuthTruckTeamWay', 'defaultFindGoodsOrder', 'hasAgreement', 'isShowIdCardNo', 'isShowShortArea'],
-    ...['paymentMethod', 'preMethod', 'acceptance', 'loadable', 'isOpenStorage'],
+    ...['paymentMethod', 'preMethod', 'isFetchLogisticsSetting', 'acceptance', 'loadable', 'isOpenStorage'],
     'isOpenAdvertise',
   ],
   SourceOrderDetailStore: ['isShowBtn'],

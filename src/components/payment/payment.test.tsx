@@ -159,7 +159,10 @@ describe('a payment form', () => {
     await late;
     expect(form.account?.bankId).toBe('chosen');
 
+    form.setPlatformPay(true);
+    expect(form.isPlatformPaymentAgent).toBe(true);
     form.choosePayWay('oilcard');
+    expect(form.isPlatformPaymentAgent).toBe(false);
     form.choosePayWay('bankcard');
     expect(form.account).toBeUndefined();
     await when(() => !!form.proceeds);

@@ -21,8 +21,8 @@ export interface FeeInput {
   readonly strategy?: ValuationStrategy | null;
   /** The partner's management fee, which holds in place of the row's. */
   readonly expense?: ManagementExpense | null;
-  /** In percent, where the platform names one. */
-  readonly platformRate?: number;
+  /** In percent. */
+  readonly platformRate: number;
   readonly chargingMode: BalanceTypeEnum;
   readonly quantity: Amount;
   readonly unitPrice: Amount;
@@ -150,8 +150,8 @@ export function splitPrice(terms: TaxTerms, price: Amount): { net: number; fee: 
   return { net, fee: chargeable(fee) };
 }
 
-/** In percent: the waybill's own rate where it has a special one or is invoiced, else the platform's if that is known. */
-export const getTaxRate = (row: FeeTerms, platformRate = figure(row.taxRate)): number =>
+/** In percent: the waybill's own rate where it has one or is invoiced, else the platform's. */
+export const getTaxRate = (row: FeeTerms, platformRate: number): number =>
   row.taxRateType === FeeRateTypeEnum.Consignment || row.resuestNo ? figure(row.taxRate) : platformRate;
 
 export const getManagerFeeData = ({ row, expense }: Pick<FeeInput, 'row' | 'expense'>) => ({

@@ -61,12 +61,14 @@ const roleTable = {
   haveSourceTax: { key: TAX_MODE, reading: contains('2') },
   /** Prices without it. */
   notSourceTax: { key: TAX_MODE, reading: contains('1') },
-  /** "2" settles with the service fee, "1" without. As long as nothing forbids it, both are open. */
-  driverSettleType: { key: SETTLE_TYPE, reading: text('1,2') },
+  /** "2" settles with the service fee, "1" without. */
+  driverSettleType: { key: SETTLE_TYPE, reading: text() },
 };
 
 /** What the server configures beside the business settings. */
 class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisticsTable, ...roleTable })) {
+  /** The operator's settings, its pay ways among them, have come. */
+  @observable accessor isFetchLogisticsSetting = false;
   /** The enterprise has an oil card; the wallet store writes it. */
   @observable accessor oilCard = false;
   /** The pictures that signing off takes, and those of loading. */
@@ -103,6 +105,7 @@ class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisti
         applySetting(logisticsTable, this, key, value);
         applySetting(certificationTable, connectedStores.AuthStore, key, value);
       }
+      this.isFetchLogisticsSetting = true;
     });
   }
 
@@ -126,11 +129,7 @@ class ServerConfig extends withFields(initialValues({ ...driverTable, ...logisti
     const roleItem = (key: string) => service.getRoleSettingItemByEnterpriseId(enterpriseId, key);
     return allOf(
       take(roleItem(TAX_MODE), (item) => this.setTaxMode(item), 'taxMode'),
-      take(
-        roleItem(SETTLE_TYPE),
-        (item) => applySetting(roleTable, this, SETTLE_TYPE, item?.value ?? ''),
-        'settleType',
-      ),
+      take(roleItem(SETTLE_TYPE), (item) => applySetting(roleTable, this, SETTLE_TYPE, item?.value), 'settleType'),
       take(
         service.getSettingByOrgcode(
           (userFlag === UserFlag.Agency ? orgCode : parentOrgCode) ?? '',

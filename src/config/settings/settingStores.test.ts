@@ -229,7 +229,7 @@ describe('server configuration', () => {
     ]);
 
     endLogin();
-    expect(ServerConfigStore).toMatchObject({ haveTaxList: [], notSourceTax: false, driverSettleType: '1,2' });
+    expect(ServerConfigStore).toMatchObject({ haveTaxList: [], notSourceTax: false, driverSettleType: '' });
   });
 });
 

@@ -191,6 +191,7 @@ export const toast = {
     'toast.pleasescanthebankcardfirst': '请先扫描银行卡',
     'toast.withdrawalhasbeenapplied': '提现已申请!',
     'toast.withdrawalcompleted': '提现已完成!',
+    'toast.getconfiguring': '获取配置中，请刷新重试!',
     'toast.paymentmethodnotobtained': '未获取到支付方式，请刷新重试!',
     'toast.paymentamountcannotbenegative': '支付金额不能为负数,请调账!',
     'toast.abnormalcardnumber': '卡号异常，请刷新数据后再试',

@@ -8,6 +8,7 @@ import { invoiceableBy, requestInvoice } from 'backend/model/fees/invoices';
 import { advancesOn, feeIdOf, paymentsOn } from 'backend/model/fees/payments';
 import { prePayWaybillRow } from 'backend/model/fees/advances';
 import { settle } from 'backend/model/fees/settling';
+import { feeTermsOf } from 'backend/model/fees/terms';
 import { driveTo } from 'backend/model/freight/driving';
 import { createPlan } from 'backend/model/freight/plans';
 import { digestOf } from 'backend/model/payPassword';
@@ -23,6 +24,7 @@ import { Images } from '@/config/pictures/images';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { text } from '@/i18n/TranslateFactory';
 import { endLogin } from '@/network/loginSession';
+import { forget, learn } from '@/network/take';
 import { now } from '@/platform/chinaTime';
 import { isRecord } from '@/platform/isRecord';
 import { Actions } from '@/platform/router';
@@ -34,6 +36,7 @@ import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingSt
 import { HomeStatisticsStore } from '@/stores/home/HomeStatisticsStore';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import { PayUtil } from '@/stores/settlement/PayUtil';
+import { TaxStore } from '@/stores/settlement/TaxStore';
 import { AdjustmentStore } from './adjustment/AdjustmentStore';
 import { loadAdjustmentTerms } from './adjustment/adjustmentTerms';
 import { PrePaymentRecord } from './advances/PrePaymentRecord';
@@ -62,7 +65,7 @@ async function begin(changes: Changes = {}) {
   platform = connectPlatform();
   platform.settings.changeAccount(phone, changes);
   await logInAs(phone);
-  await ServerConfigStore.getServerConfig();
+  await Promise.all([ServerConfigStore.getServerConfig(), TaxStore.refreshTaxSetting()]);
   await when(() => !!PayNodeStore.walletChannel);
   sent = jest.spyOn(globalThis, 'fetch');
   Actions.reset('MainScreen');
@@ -129,7 +132,7 @@ describe('the card of a freight', () => {
     expect(['调账', '支付'].filter((name) => screen.queryByText(name))).toEqual(buttons);
   });
 
-  test('opens no payment below 0 or without a way to pay, and asks for that again', async () => {
+  test('opens no payment below 0 or without the settings, which it then asks for', async () => {
     await begin();
     const { row } = owe(100);
     const pay = async (fields: Partial<SettlementRow>) => {
@@ -138,13 +141,33 @@ describe('the card of a freight', () => {
     };
     await pay({ alreadyPayMoney: 2950.01 });
     await toast('支付金额不能为负数');
+    TaxStore.clearData();
+    // That there is none is an answer, too.
+    platform.faults.answerNext('GetDriverTaxSetting', null);
+    await pay({});
+    await toast('获取配置中');
+    await when(() => TaxStore.taxStoreSuccess);
     runInAction(() => (ServerConfigStore.paymentMethod = []));
-    platform.faults.set({ on: 'GetLogisticsSetting', times: 1, answer: 'no connection' });
     await pay({});
     await toast('未获取到支付方式');
-    expect(Actions.currentScene).toBe('MainScreen');
+    await when(() => ServerConfigStore.paymentMethod.length > 0);
+    forget('account');
     await pay({});
-    await waitFor(() => expect(Actions.currentScene).toBe('AdjustmentPay'));
+    await toast('请等待数据获取完成');
+    learn('account');
+    platform.faults.set({ on: 'GetValuationStrategyDetail', times: 1, answer: { status: 403 } });
+    await pay({});
+    await waitFor(() => expect(platform.faults.list()).toEqual([]));
+    expect(Actions.currentScene).toBe('MainScreen');
+    const answer = platform.faults.holdUp('GetValuationStrategyDetail');
+    await pay({});
+    await waitFor(() => expect(platform.faults.list()).toEqual([]));
+    // Another card has been pressed, too.
+    platform.faults.answerNext('GetTaxRate', { taxRate: 9 });
+    await TaxStore.getTaxRateByPlatform(row.belong, 'another');
+    answer();
+    const opened = { key: 'AdjustmentPay', props: { platformRate: 6 } };
+    await waitFor(() => expect(Actions.stack.at(-1)).toMatchObject(opened));
   });
 
   test('that a colleague has paid since the list was loaded opens no payment, and loads the list anew', async () => {
@@ -162,13 +185,19 @@ describe('the card of a freight', () => {
 describe('an adjustment', () => {
   const loading = { transportFeeId: 'fee-kind-1', m_Type: 'add', fee: '45' } as const;
   const late = { transportFeeId: 'fee-kind-4', m_Type: 'reduce', fee: 20.5 } as const;
-  const open = async (row: SettlementRow) => new AdjustmentStore(await loadAdjustmentTerms(row));
+  const open = async (itemData: SettlementRow) =>
+    new AdjustmentStore(
+      await loadAdjustmentTerms({ itemData, strategy: feeTermsOf(platform.documents, both).strategy }),
+    );
 
   test('saves the freight that it shows, and opens with what was saved', async () => {
     await begin({ fees: { strategy: { isStepMetering: true } } });
     const { row, waybill } = owe(100);
+    platform.faults.set({ on: 'GetLastAvailableSetpWeithtRule', times: 1, answer: { status: 403 } });
+    await expect(open(row)).rejects.toEqual([]);
     const store = await open(row);
     expect([store.basicFreight, store.checkStepMetering]).toEqual([2950, false]);
+    expect(platform.queriesOf('GetLastAvailableSetpWeithtRule').at(-1)).toMatch('Loading_Weight=30&Sign_Weight=29.5');
 
     store.edit({ freightUnitPrice: '7' });
     store.chooseMode('pricing');
@@ -221,7 +250,7 @@ describe('the payment of a freight', () => {
   test('takes from the wallet what the bar shows, once, though the field was never left', async () => {
     const management = { managerFeeType: 'fixMoney', managementExpense: 5 } as const;
     await begin({ fees: { smallChangeRange: '抹零个位数及小数位金额', management } });
-    const { row } = owe(100);
+    const { row, waybill } = owe(100);
     const update = jest.fn();
     const answer = platform.faults.holdUp('GetMySmallChangeSetting');
     render(
@@ -256,6 +285,11 @@ describe('the payment of a freight', () => {
       },
     ]);
     expect(update).toHaveBeenCalled();
+
+    // The fee is paid by now: the driver gets the rest to the fen.
+    const rest = await AdjustmentPayStore.load(settlementRow(platform.documents, waybill));
+    rest.setAmount('234.56');
+    expect(rest.figures).toMatchObject({ paid: 234.56, smallChange: 0, taxFee: 0 });
   });
 
   // 29.5 t at 100 and 6 %. A fixed fee goes by the 30 t that were agreed.
@@ -374,13 +408,17 @@ describe('the payment of a freight', () => {
     const row = { ...owe(100).row, taxValueMode: 'haveTax' } as const;
     const own = await AdjustmentPayStore.load(row);
     expect([own.withServiceFee, own.paymentMethod]).toEqual([true, ['balance', 'bankcard', 'offonline']]);
+    // The platform may take none for this very waybill.
+    platform.faults.answerNext('GetStatementPlatformTaxRate', 0);
+    const free = await AdjustmentPayStore.load(row, 6);
+    expect([free.withServiceFee, free.figures.taxFee]).toEqual([true, 0]);
     const other = await AdjustmentPayStore.load({ ...row, isDirectAssign: false });
     expect([other.withServiceFee, other.figures.taxFee]).toEqual([false, 0]);
     await toast('非直发运单不允许操作服务费');
   });
 
   test('waits with a fee that the freight holds until the enterprise says how it settles, and follows that', async () => {
-    await begin({ role: { DriverSettleType: '1' } });
+    await begin();
     const { row } = owe(100, 'haveTax');
     endLogin();
     platform.faults.set({ on: 'SettingKey=DriverSettleType', answer: 'no connection' });
@@ -388,12 +426,12 @@ describe('the payment of a freight', () => {
     const store = await AdjustmentPayStore.load(row);
     const standing = () => [store.figures.taxFee, store.questions.holdsBack()];
     expect([standing(), standing()]).toEqual([
-      [166.98, true],
-      [166.98, true],
+      [0, true],
+      [0, true],
     ]);
     platform.faults.clear();
-    await store.questions.catchUp();
-    expect(standing()).toEqual([0, false]);
+    await store.questions.catchUp(() => {});
+    expect(standing()).toEqual([166.98, false]);
   });
 });
 
@@ -415,6 +453,16 @@ test('an offline advance alone takes the amount of its line, however late, and i
   platform.faults.set({ on: 'AdditionalPrePay', answer: 'cut off' });
   expect(await store.pay()).toBe(true);
   expect(advancesOn(platform.documents, waybill).map(({ amount }) => amount)).toEqual([300]);
+
+  // From the balance it may be for the bank's page to pay it, and that has never opened.
+  platform.settings.changeAccount(phone, { wallet: { channel: '宝付' } });
+  PayNodeStore.setChannel('宝付');
+  store.form.choosePayWay('balance');
+  await store.form.getDefaultPayData();
+  const unpaid = store.pay();
+  await enterPassword();
+  expect([await unpaid, Toast.current?.text]).toEqual([false, expect.stringMatching('结果未知')]);
+  store.form.choosePayWay('offonline');
 
   platform.settings.changePlatform({ pricing: { line: { linePayable: 'no', linePayableVal: 0 } } });
   await store.getOrderAutoPrice();

@@ -3,6 +3,7 @@ import { AuditState } from '@/config/enums/certification';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { GlobalData } from '@/config/settings/GlobalData';
 import { Loads } from '@/network/Loads';
+import { inSameTone } from '@/network/quietly';
 import { forget, learn, take } from '@/network/take';
 import type { UserInfo } from '@/services/auth/account';
 import type { PatternSet } from '@/services/bill/patternSet';
@@ -26,8 +27,11 @@ export function handOnRecord(record: UserInfo): void {
   GlobalData.setAudited(roleOf(record));
   learn('account');
   if (isDriver) return void learn('certification');
-  void AuthStore.setEnterpriseId(record.enterpriseId || AuthStore.enterpriseId);
-  void Loads.ask('record');
+  const goOn = inSameTone();
+  // What follows needs the enterprise. A record that names none leaves the one that the phone has kept.
+  void AuthStore.setEnterpriseId(record.enterpriseId || AuthStore.enterpriseId).then(() =>
+    goOn(() => Loads.ask('record')),
+  );
 }
 
 /** Resolves once the permissions of the account are in force. Drivers have none, nor has who isn't certified. */

@@ -80,7 +80,7 @@ class Wallet {
   }
 
   async getHasWallet() {
-    const { enterpriseId } = LoginStore.userInfo;
+    const enterpriseId = LoginStore.userInfo.enterpriseId || AuthStore.enterpriseId;
     if (!enterpriseId || !AuthStore.isInBusiness) return true;
     // The balance may have been wanted before the certification was known.
     if (this.isOpenPay && !this.hasBalance) void this.getBalance();

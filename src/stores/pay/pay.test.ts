@@ -191,6 +191,9 @@ it('keeps who is not certified, or no longer, out of the wallet, and nobody whos
 
 it('holds balance and fuel card through a failed request, and forgets all at logout', async () => {
   await begin('13800000002');
+  // A record may name no enterprise; the one that was known before stands in.
+  runInAction(() => (LoginStore.userInfo = { ...LoginStore.userInfo, enterpriseId: undefined }));
+  PayStore.clearPay();
   const held = () => [
     PayStore.payBalance,
     PayStore.walletOpenSuccess,

@@ -22,7 +22,7 @@ interface Form {
 /** Changes what a freight is reckoned from, before it is paid. */
 export class Adjustment extends RecordScreen<FreightProps, Form> {
   protected override async load() {
-    const store = new AdjustmentStore(await loadAdjustmentTerms(this.props.itemData));
+    const store = new AdjustmentStore(await loadAdjustmentTerms(this.props));
     return { store, rows: adjustmentRows(store, this.saved) };
   }
 

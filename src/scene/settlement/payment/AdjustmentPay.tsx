@@ -27,7 +27,7 @@ interface Form {
 /** Pays a driver his freight, or a part of it. */
 export class AdjustmentPay extends RecordScreen<FreightProps, Form> {
   protected override async load() {
-    const store = await AdjustmentPayStore.load(this.props.itemData);
+    const store = await AdjustmentPayStore.load(this.props.itemData, this.props.platformRate);
     return { store, rows: paymentRows(store) };
   }
 

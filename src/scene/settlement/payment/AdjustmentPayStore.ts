@@ -17,6 +17,7 @@ import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import { Questions } from '@/stores/Questions';
 import { PayForm } from '@/stores/settlement/PayForm';
 import { PayUtil } from '@/stores/settlement/PayUtil';
+import { TaxStore } from '@/stores/settlement/TaxStore';
 import { loadPlatformRate, readFreight } from '../freight/freightLookups';
 import { type BankTransfer, noTransfer, paymentBody } from './paymentBody';
 
@@ -32,36 +33,43 @@ export class AdjustmentPayStore {
   });
   readonly questions = new Questions(() => [
     ...needsOf(this.form.payWay),
-    ...(this.withServiceFee ? ['settleType' as const] : []),
+    ...(this.wantsServiceFee ? ['settleType' as const] : []),
   ]);
   /** Before small change is dropped. */
   @observable accessor amount: string;
   @observableRef accessor transfer = noTransfer;
   @observableRef accessor oilData: OilCard | undefined;
   @observableRef accessor settleAccountMoney: SmallChangeSetting | null = null;
-  @observable private accessor platformRate: number | undefined;
-  @observable private accessor chosenMode: boolean | undefined;
+  @observable private accessor platformRate: number;
+  /** As the freight has it, until the user chooses. */
+  @observable private accessor wantsServiceFee: boolean;
 
   /** Waits a moment for what decides the amounts. */
-  static async load(row: SettlementRow): Promise<AdjustmentPayStore> {
-    const store = new AdjustmentPayStore(row);
+  static async load(row: SettlementRow, known = TaxStore.taxRateByPlatform): Promise<AdjustmentPayStore> {
+    const store = new AdjustmentPayStore(row, known);
     await store.questions.catchUp();
+    if (store.holdsFee && offersMode(true)) store.demandDirect();
     return store;
   }
 
-  private constructor(readonly itemData: SettlementRow) {
+  private constructor(
+    readonly itemData: SettlementRow,
+    known: number,
+  ) {
     this.amount = amountText(itemData.nonSettleMoney);
-    if (this.holdsFee && offersMode(true)) this.demandDirect();
+    this.platformRate = known;
+    this.wantsServiceFee = this.holdsFee && !!itemData.isDirectAssign;
     void this.questions.insist(
       'rate',
-      () => loadPlatformRate(itemData),
+      () => loadPlatformRate(itemData, known),
       (rate) => (this.platformRate = rate),
-      () => this.withServiceFee,
+      () => this.withServiceFee && !itemData.isContainTax,
     );
     void this.questions.insist(
       'small change',
       () => BillReview.getSettingService().getMySmallChangeSetting(SettleTypeEnum.DriverSettle, false),
       (setting) => (this.settleAccountMoney = setting),
+      () => !this.isPaidInFull,
     );
   }
 
@@ -70,9 +78,13 @@ export class AdjustmentPayStore {
     return getTaxRate(this.itemData, this.platformRate);
   }
 
-  /** As the freight has it, until the user chooses. */
   get withServiceFee(): boolean {
-    return this.chosenMode ?? (this.holdsFee && !!this.itemData.isDirectAssign && offersMode(true));
+    return this.wantsServiceFee && offersMode(true);
+  }
+
+  /** What is invoiced, or has borne its service fee: nothing of it is dropped or written off. */
+  private get isPaidInFull(): boolean {
+    return !!(this.itemData.resuestNo || this.itemData.isContainTax);
   }
 
   private get holdsFee(): boolean {
@@ -94,7 +106,7 @@ export class AdjustmentPayStore {
   /** Answers whether the mode was taken. */
   @action checkTaxMode(withServiceFee: boolean): boolean {
     const isAllowed = !withServiceFee || this.demandDirect();
-    if (isAllowed) this.chosenMode = withServiceFee;
+    if (isAllowed) this.wantsServiceFee = withServiceFee;
     return isAllowed;
   }
 
@@ -118,8 +130,7 @@ export class AdjustmentPayStore {
 
   /** Tells the user when a write-off is chosen for a freight that can't have one. */
   checkWriteOff(): boolean {
-    const { resuestNo, isContainTax } = this.itemData;
-    return demand(!this.form.isWriteOff || !(resuestNo || isContainTax), 'appLogisticsHint:toast.nowriteoff', 'plain');
+    return demand(!this.form.isWriteOff || !this.isPaidInFull, 'appLogisticsHint:toast.nowriteoff', 'plain');
   }
 
   /** Answers whether the money has left. */
