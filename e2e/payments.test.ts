@@ -187,7 +187,9 @@ test('a delegated freight is paid once, although the answer never comes', async 
   await plan.getByRole('button', { name: '发布计划' }).click();
   await see('抢单扩展').waitFor();
   await page.getByRole('radio', { name: '直抢' }).click();
-  await field('公开价格').fill('80');
+  // It holds a 0, which goes with the first key wherever the finger was.
+  await field('公开价格').click({ position: { x: 3, y: 20 } });
+  await page.keyboard.type('80');
   await button('确认').click();
   await button('确定').click();
   await plan.getByText('委托价').waitFor();

@@ -204,6 +204,8 @@ export function TextField({
         placeholder={placeholder}
         placeholderTextColor={Colors.faintText}
         keyboardType={keyboardType}
+        // Else a 95 that is typed before a 0 becomes 950.
+        selectTextOnFocus={Number(text) === 0}
         multiline={multiline}
         blurOnSubmit={!hasLines}
         numberOfLines={numberOfLines}

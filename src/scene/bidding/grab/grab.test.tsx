@@ -6,7 +6,7 @@ import { usualTruckOf } from 'backend/model/freight/trucks';
 import { both, carrier, draft } from 'backend/seed/freightSteps';
 import { Linking, Platform } from 'react-native';
 import QRCode from 'react-native-qrcode-svg';
-import { renderScenes, toastIs } from '@/components/scenes.testing';
+import { isGone, renderScenes, toastIs } from '@/components/scenes.testing';
 import type { ScrambleClassEnum } from '@/config/enums/grabbing';
 import { endLogin } from '@/network/loginSession';
 import { phoneCalls, type CallEvent } from '@/platform/phoneCalls';
@@ -202,6 +202,17 @@ test('the publisher sorts bids, refuses one with a reason that outlasts a failur
   await firstDriver('杨大路');
   await press('筛选', '按价格排序降序');
   await firstDriver('陈师傅');
+
+  // He changes his bid behind the dialog: the new one has to be read before it is confirmed.
+  for (const change of [{ qty: 20 }, { qty: 20, price: 94 }]) {
+    await press('确认');
+    await screen.findByText('确认抢单');
+    driverGrabs(platform, { phone: YANG, price: 95, ...change });
+    await press('确定');
+    await isGone('确认抢单');
+    await toastIs('该承运商的报价已变化，请重新确认');
+    await aMomentLater();
+  }
 
   await press('拒绝', '请选择处理原因', '确定');
   await screen.findByRole('button', { name: /车辆未在规定时间到位/ });

@@ -1,8 +1,8 @@
-import { BaseScreen } from '@/components/BaseScreen';
 import { ask } from '@/components/buttons/ask';
 import type { DealData } from '@/components/buttons/DealData';
 import { FormPage } from '@/components/form/FormPage';
 import { row } from '@/components/form/row';
+import { RecordScreen } from '@/components/RecordScreen';
 import { AssignMode } from '@/config/enums/plans';
 import { text } from '@/i18n/TranslateFactory';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
@@ -23,7 +23,7 @@ declare module '@/platform/router' {
 }
 
 /** Puts a plan or a carrier order on the market, for grabs or for bids. */
-export class PublicSource extends BaseScreen<PublicSourceProps> {
+export class PublicSource extends RecordScreen<PublicSourceProps, boolean> {
   private readonly visit = new PublishVisit(this.props);
 
   private readonly rows = [
@@ -43,16 +43,20 @@ export class PublicSource extends BaseScreen<PublicSourceProps> {
     }),
   ];
 
-  override fetchData() {
-    this.visit.load();
+  protected override load() {
+    return this.visit.load();
   }
 
   override clearData() {
     this.visit.draft.questions.end();
   }
 
-  override renderView() {
-    return <FormPage title={text(this.visit.isBidding ? 'source.pub_886' : 'source.ord_557')} rows={this.rows} />;
+  protected override navigation() {
+    return { title: text(this.visit.isBidding ? 'source.pub_886' : 'source.ord_557') };
+  }
+
+  protected override renderRecord() {
+    return <FormPage rows={this.rows} />;
   }
 
   private async sure(next: () => void) {

@@ -9,7 +9,6 @@ import { Toast } from '@/platform/toast';
 import type { CollectionTemplate } from '@/services/auth/collectionTemplate';
 import type { SourceOrderDetail } from '@/services/bill/sourceOrder';
 import { AuthApi, BillReview } from '@/services/facades';
-import { whileWaiting } from '@/stores/change';
 import { getAutoPriceData } from '@/stores/dispatch/priceLookups';
 import { CreateSourceStore } from '@/stores/source/CreateSourceStore';
 import { loadBiddingNotices, loadGrabNotices, getBiddingData } from './audience';
@@ -32,20 +31,17 @@ export interface PublishJob {
 
 const MOST = 9_999_999;
 const PRICE_LIMIT = 100_000;
-const NOT_LOADED = 'appLogisticsHint:toast.waitingfordataacquisition';
 
 /** What one visit of the publishing screen loads and checks. */
 export class PublishVisit {
   readonly draft: OfferDraft;
   readonly isBidding: boolean;
   @observable accessor isOpenOrderPayment = false;
-  /** Until then the draft may hold the row of a list, whose line hasn't been asked for its price. */
-  private hasPlan = false;
 
   constructor(readonly job: PublishJob) {
-    const { orderId, order, isBidding } = job;
+    const { order, isBidding } = job;
     this.isBidding = !!isBidding || (!this.isOpening && order?.assignMode === AssignMode.Bidding);
-    this.draft = new OfferDraft((!orderId && order) || {});
+    this.draft = new OfferDraft({});
     this.draft.suggestFreight({ price: 0 });
   }
 
@@ -54,9 +50,14 @@ export class PublishVisit {
     return !!(this.job.isOpen || this.job.isSourceOpen);
   }
 
-  load(): void {
+  /** Whether the plan has come. All else may follow while the form is filled in. */
+  async load(): Promise<boolean> {
     const { draft, job } = this;
-    void this.getSourceDetail(job.orderId || (job.order?.id ?? ''));
+    const plan = draft.questions.ask(
+      'plan',
+      () => BillReview.getSourceOrderService().getDetail(job.orderId || (job.order?.id ?? '')),
+      (detail) => detail && this.takePlan(detail),
+    );
     void CreateSourceStore.getUnitList();
     void draft.getIntegralType();
     void draft.questions.ask(
@@ -66,6 +67,8 @@ export class PublishVisit {
     );
     void (this.isBidding ? loadBiddingNotices : loadGrabNotices)(draft);
     if (this.isBidding) void getBiddingData(draft, job.order?.id ?? job.orderId ?? '');
+    await plan;
+    return !!draft.bill.id;
   }
 
   selectTemplateBack = ({ id }: CollectionTemplate): Promise<boolean> =>
@@ -90,24 +93,17 @@ export class PublishVisit {
       [exceedsPlan, 'appLogisticsHint:toast.cannotexceedtheplannednumber', bill.planQty],
       [figure(freight.price) >= PRICE_LIMIT, 'appLogisticsHint:toast.referencepricemustbewithin100000'],
       [isOrder && !hasReferencePrice(this.draft), 'appLogisticsHint:toast.pleaseenterthecorrectprice'],
-      [!this.hasPlan || !bill.unitType_Text || lacksInvited, NOT_LOADED],
+      [lacksInvited, 'appLogisticsHint:toast.waitingfordataacquisition'],
       [!this.isBidding && !terms.scrambleClass, 'appLogisticsHint:toast.pleaseselectorderextension'],
     ];
     const [, message, detail = ''] = faults.find(([isSo]) => isSo) ?? [];
-    if (message === NOT_LOADED) this.load();
     if (message) Toast.fail(text(message, { text: detail }));
     return !message;
-  }
-
-  private getSourceDetail(id: string): Promise<boolean> {
-    const request = () => BillReview.getSourceOrderService().getDetail(id);
-    return whileWaiting(this.draft.questions.insist('plan', request, (plan) => plan && this.takePlan(plan)));
   }
 
   @action private takePlan(plan: SourceOrderDetail) {
     const { draft } = this;
     const { assignableQty, autoEndTime } = this.job.order ?? {};
-    this.hasPlan = true;
     draft.bill = plan;
     draft.suggest({ autoEndTime: readTime(autoEndTime).isValid() ? autoEndTime : '' });
     draft.suggestFreight({ quantity: assignableQty || plan.publishQty, price: plan.publicPrice });

@@ -78,7 +78,7 @@ export function getBiddingData(draft: OfferDraft, biddingOn: string) {
     );
     return (all ?? []).filter(({ id }) => ids.includes(id));
   };
-  return draft.questions.insist('invited', invited, (selectEnterpriseList) => draft.suggest({ selectEnterpriseList }));
+  return draft.questions.ask('invited', invited, (selectEnterpriseList) => draft.suggest({ selectEnterpriseList }));
 }
 
 export const chooseEnterprises = (draft: OfferDraft): void =>

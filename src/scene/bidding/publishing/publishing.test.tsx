@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 import { connectPlatform } from 'backend/inProcess';
 import { confirmBid, openOrderBidding, openPlanBidding, placeBid } from 'backend/model/freight/bids';
 import { biddingsOf, orderWith, planWith } from 'backend/model/freight/documents';
@@ -6,7 +6,7 @@ import { closeOffer, openOffer } from 'backend/model/freight/grabs';
 import { closeMarket } from 'backend/model/freight/markets';
 import { ownOrderOf } from 'backend/model/freight/parties';
 import { acceptedOrder, both, carrier, draft, shipper } from 'backend/seed/freightSteps';
-import { fill, isClosed, mark, setSettings, showScene, tap, told, valueOf } from '@/components/scenes.testing';
+import { fill, isClosed, mark, setSettings, showScene, tap, toastIs, told, valueOf } from '@/components/scenes.testing';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { AppEventBus } from '@/platform/AppEventBus';
 import { now } from '@/platform/chinaTime';
@@ -20,7 +20,7 @@ import { PublicSource } from './PublicSource';
 import { ScrambleClassPicker } from './ScrambleClassPicker';
 
 const platform = connectPlatform();
-const { documents, faults, bodiesOf } = platform;
+const { documents, faults, bodiesOf, queriesOf } = platform;
 const planOf = (id: string) => BillReview.getSourceOrderService().getDetail(id);
 const orderOf = (id: string) => BillReview.getCarrierOrderService().getDetail(id);
 const loaded = () => waitFor(() => expect(valueOf('公开数量')).not.toBe(''));
@@ -30,7 +30,7 @@ beforeAll(async () => {
   await waitFor(() => expect(GetUserAppLimitStore.SourceOrderLimitEdit).toBe(true));
 });
 
-beforeEach(() => setSettings({ IsOpenAppointment: '0,1,2,3' }));
+beforeEach(() => setSettings({ IsOpenAppointment: '0,1,2,3', isDriverScrambleCustomCount: false }));
 
 test.each([
   ['0', ['直抢'], [['none']]],
@@ -111,6 +111,7 @@ describe('the rules of an offer', () => {
 
 describe('publishing a plan', () => {
   test('for grabs: each fault is told in turn, then lists hear of it', async () => {
+    setSettings({ isDriverScrambleCustomCount: true });
     const callBack = jest.fn();
     const heard = jest.fn();
     const listener = AppEventBus.addListener('updateList', heard);
@@ -140,6 +141,8 @@ describe('publishing a plan', () => {
     await tap('确认');
     expect(mark()).toHaveTextContent('最高单价必须大于等于最低单价');
     fill('最高单价', '95');
+    fill('预抢最高数量', '30');
+    fill('预抢最低数量', '5');
     await tap('确认');
     await tap('确定');
     await waitFor(() => expect(isClosed()).toBe(true));
@@ -150,7 +153,10 @@ describe('publishing a plan', () => {
         price: 0,
         scrambleType: 'none',
         scrambleClass: 'biddingPrice',
+        scrambleHighestPrice: 95,
         scrambleLowestPrice: 80,
+        scrambleHighestQty: 30,
+        scrambleLowestQty: 5,
         publishUnitType: 'ton',
       }),
     ]);
@@ -182,14 +188,16 @@ describe('publishing a plan', () => {
     ]);
   });
 
-  test('what is typed survives a late plan and a refusal', async () => {
+  test('nothing is claimed of a late plan, and what is typed survives a refusal', async () => {
     const { id } = draft(platform, both, 'bidding', 100);
     const answer = faults.holdUp('SourceOrder/GetDetail');
     showScene(<PublicSource orderId={id} isBidding />);
-    fill('公开数量', '40');
-    fill('竞标参考价', '75');
+    await waitFor(() => expect(queriesOf('SourceOrder/GetDetail')).not.toEqual([]));
+    expect([screen.queryByText(/^当前承运数量及单价/), screen.queryByLabelText('公开数量')]).toEqual([null, null]);
     answer();
     await screen.findByText(/^当前承运数量及单价：100吨/);
+    fill('公开数量', '40');
+    fill('竞标参考价', '75');
 
     faults.set({ on: 'SourceOrderPublishBidding', times: 1, answer: { status: 500 } });
     await tap('确认');
@@ -204,13 +212,17 @@ describe('publishing a plan', () => {
     faults.set({ on: 'SourceOrder/GetDetail', times: 1, answer: { status: 500 } });
     showScene(<PublicSource order={order} />);
     await waitFor(() => expect(told()).toMatch('繁忙'));
-    fill('公开数量', '40');
+    expect(screen.queryByText('确认')).toBeNull();
+    // Nobody has been invited before.
+    faults.set({ on: 'GetBiddingDetail', answer: { status: 502 } });
+    await tap('重试');
+    await loaded();
     fill('竞标参考价', '75');
-    const answer = faults.holdUp('SourceOrder/GetDetail');
     await tap('确认');
-    expect(screen.queryByText('确定')).toBeNull();
-    await act(async () => answer());
+    await toastIs('请等待数据获取完成');
+    await tap('确认');
     await screen.findByText('确定');
+    faults.clear();
   });
 
   test('a bidding that is opened again keeps its layout and those who were invited', async () => {

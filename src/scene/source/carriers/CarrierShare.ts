@@ -49,4 +49,6 @@ export class CarrierShare {
   }
 
   awaitContacts = () => this.questions.awaiting(this.topic);
+
+  dropContacts = () => this.questions.drop(this.topic);
 }

@@ -11,10 +11,16 @@ it('adds no carrier to an assignment that is on its way, and one as soon as it h
   await logInAs('13800000001');
   const plan = await BillReview.getSourceOrderService().getDetail(draft(platform, shipper, 'assign', 100).id);
   const store = new ChoosecarrierStore(plan);
-  store.itemClick((await store.getCarrierList(''))[0]!);
+  const [kept, removed] = await store.getCarrierList('');
+  store.itemClick(kept!);
   const [share] = store.chooseCarrierList;
   store.setCarrierDetail(share!, { quantity: '50', price: '90' });
   await share!.getContacts();
+  // The contacts of one who has been removed hold nothing back.
+  platform.faults.set({ on: `EnterpriseId=${removed!.id}`, answer: { status: 502 } });
+  store.itemClick(removed!);
+  await store.chooseCarrierList[1]!.getContacts();
+  store.deleteCarrier(removed!.id);
   showScene(<ChooseCarrier store={store} />);
 
   const refuse = platform.faults.holdUp('AssignCarrier', { answer: { status: 400 } });

@@ -95,6 +95,7 @@ export class ChoosecarrierStore {
   }
 
   @action deleteCarrier(carrierId: string): void {
+    this.chooseCarrierList.find(({ carrier }) => carrier.id === carrierId)?.dropContacts();
     this.chooseCarrierList = this.chooseCarrierList.filter(({ carrier }) => carrier.id !== carrierId);
   }
 

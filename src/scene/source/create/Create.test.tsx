@@ -59,8 +59,11 @@ async function open(changes: Partial<SourceOrderTemplate> = {}, props: Partial<C
 const scenes = () => Actions.stack.map(({ key }) => key);
 
 test('a key redraws one row; a wrong row stops the save; a right form changes the plan and closes', async () => {
-  await open({ orderRequire: { ...record.orderRequire, emissionTypeNameStr: '国Ⅵ,国Ⅴ' } }, { status: 'update' });
-  screen.getByText('国Ⅵ (国六),国Ⅴ (国五)');
+  await open(
+    { orderRequire: { ...record.orderRequire, emissionTypeNameStr: '国Ⅵ,国Ⅴ,国Ⅳ,国Ⅲ,国Ⅱ,国Ⅰ' } },
+    { status: 'update' },
+  );
+  screen.getByText('国Ⅵ (国六),国Ⅴ (国五),国Ⅳ (国四),国Ⅲ (国三),国Ⅱ (国二),国Ⅰ(国一)');
   globalThis.__draws = 0;
   fireEvent.changeText(screen.getByLabelText('计划数量'), '10000000');
   expect(globalThis.__draws).toBe(1);

@@ -4,7 +4,7 @@ import { connectPlatform } from 'backend/inProcess';
 import { ordersOf } from 'backend/model/freight/documents';
 import { createPlan } from 'backend/model/freight/plans';
 import { planInput, shipper } from 'backend/seed/freightSteps';
-import { isClosed, showScene, tap } from '@/components/scenes.testing';
+import { isClosed, showScene, tap, toastIs } from '@/components/scenes.testing';
 import { logInAs } from '@/stores/account/logIn.testing';
 import { DelegatePlatform } from './DelegatePlatform';
 
@@ -27,6 +27,7 @@ test.each([
 
   fireEvent.changeText(screen.getByLabelText('运输单价'), '80');
   await tap('确认');
+  await toastIs('请等待数据获取完成');
   expect(ordersOf(platform.documents).find(({ planId }) => planId === id)).toBeUndefined();
   release();
   await screen.findByText('元/吨');

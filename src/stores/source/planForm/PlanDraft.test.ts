@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import { answerOf } from 'backend/faults';
 import { connectPlatform } from 'backend/inProcess';
 import { runInAction } from 'mobx';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
@@ -142,25 +143,43 @@ describe('a shipper', () => {
     expect(copy.receive.address?.address).toBe('港城东路 18 号');
   });
 
-  test('goes from a copy to the people and places that its line names now, and keeps its publish mode', async () => {
-    const first = await filled();
-    const line = (await AuthApi.getLineInfoService().getAppLineInfoList('', 0, 1)).items![0]!;
-    first.route.chooseAddressLine(line);
-    await until(() => first.deliver.contacts.length && first.deliver.addresses.length && first.receive.contact);
-    const [detail, record] = [first.route.lineData!, await saved(first)];
-    const [contact, address] = [first.deliver.contacts, first.deliver.addresses].map((list) =>
-      list.find(({ id }) => id !== detail.deliveryContactPersonId && id !== detail.deliveryContactAddressId),
-    );
-    const moved = { ...detail, deliveryContactPersonId: contact!.id, deliveryContactAddressId: address!.id };
-    faults.answerNext('GetLineInfoDetails', moved);
-    const copy = new PlanDraft(false, askFor);
-    copyData(copy, { ...record, sourceOrderTrend: 'carrierOrder', assignMode: 'bidding' }, 'new');
-    CreateSourceStore.initSource(copy);
-    await until(() => copy.deliver.contact?.id === contact!.id && copy.deliver.address?.id === address!.id);
-    expect(copy.receive.contact).toMatchObject({ id: first.receive.contact?.id });
-    await until(() => copy.publishing.modes);
-    expect([copy.publishing.modes, copy.publishing.assignMode]).toEqual([['assign'], 'bidding']);
-  });
+  test.each([
+    ['at once', false],
+    ['last', true],
+  ])(
+    'goes from a copy to the people and places of its line, which answers %s, and keeps its choices',
+    async (_, isLate) => {
+      const first = await filled();
+      const line = (await AuthApi.getLineInfoService().getAppLineInfoList('', 0, 1)).items![0]!;
+      first.route.chooseAddressLine(line);
+      await until(() => first.deliver.contacts.length && first.deliver.addresses.length && first.receive.contact);
+      const [detail, record] = [first.route.lineData!, await saved(first)];
+      const [contact, address] = [first.deliver.contacts, first.deliver.addresses].map((list) =>
+        list.find(({ id }) => id !== detail.deliveryContactPersonId && id !== detail.deliveryContactAddressId),
+      );
+      const moved = { ...detail, deliveryContactPersonId: contact!.id, deliveryContactAddressId: address!.id };
+      const answer = faults.holdUp('GetLineInfoDetails', { answer: answerOf(moved) });
+      // The only project isn't the plan's, which has none.
+      faults.answerNext('GetProjectBox', [{ id: 'project-1', name: '秋粮调运' }]);
+      const copy = new PlanDraft(false, askFor);
+      const choices = {
+        sourceOrderTrend: 'carrierOrder',
+        assignMode: 'bidding',
+        projectId: '',
+        projectName: '',
+      } as const;
+      copyData(copy, { ...record, ...choices }, 'new');
+      CreateSourceStore.initSource(copy);
+      if (isLate) await until(() => copy.deliver.contacts.length && copy.deliver.addresses.length);
+      answer();
+      await until(() => copy.deliver.contact?.id === contact!.id && copy.deliver.address?.id === address!.id);
+      expect(copy.receive.contact).toMatchObject({ id: first.receive.contact?.id });
+      await until(() => copy.publishing.modes);
+      expect([copy.publishing.modes, copy.publishing.assignMode]).toEqual([['assign'], 'bidding']);
+      await until(() => copy.route.getProjectNameFilter.length);
+      expect(copy.route.project).toBeUndefined();
+    },
+  );
 
   test('keeps a quantity only as long as it counts the same', async () => {
     const draft = await filled();
@@ -336,4 +355,14 @@ test("an agent works with its shipper's books and rights, and an edit keeps its 
   ]);
   await until(() => publishing.targets && publishing.taxModes);
   expect([publishing.sourceOrderTrend, publishing.taxType]).toEqual(['platformAppoint', 'haveTax']);
+
+  // Whether its prices may have the fee is asked of the shipper.
+  faults.set({ on: 'GetAgentShipper', answer: { status: 502 } });
+  const copy = open({ ...record!, sourceOrderTrend: 'carrierOrder', assignMode: 'bidding' }, 'new');
+  for (const _ of ['first press', 'second press']) {
+    await copy.questions.catchUp();
+    expect(copy.questions.holdsBack()).toBe(true);
+  }
+  copy.chooseShipperBack();
+  expect(copy.publishing).toMatchObject({ sourceOrderTrend: 'carrierOrder', assignMode: 'bidding' });
 });

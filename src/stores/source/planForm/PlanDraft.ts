@@ -94,7 +94,7 @@ export class PlanDraft {
     this.publishing.load();
     this.route.load();
     this.cargo.verify();
-    for (const side of [this.deliver, this.receive]) side.verify(this.route.lineData?.id);
+    for (const side of [this.deliver, this.receive]) side.verify();
     void this.questions.ask(
       'tracking device',
       () => BillReview.getConsignmentService().getVelmoraDeviceIsOpen(),

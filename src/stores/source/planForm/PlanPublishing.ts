@@ -54,6 +54,8 @@ export class PlanPublishing {
   /** Absent while the account publishes for itself. */
   @observableRef accessor shipperInfo: AgentShipper | undefined;
   @observable accessor wishes: Wishes = {};
+  /** The form began with a saved record, whose mode stays when the account publishes for itself again. */
+  isCopy = false;
   /** The platform's service fee for the shipper, in per cent; absent where none is set. */
   @observable accessor taxRateByPlatform: number | undefined;
   @observableRef private accessor shipperRights: Rights | undefined;
@@ -157,7 +159,9 @@ export class PlanPublishing {
     this.questions.drop('shipper', 'rights', 'tax modes');
     this.shipperInfo = shipper;
     this.shipperRights = this.shipperTaxList = this.taxRateByPlatform = undefined;
-    this.wish({ assignMode: undefined, taxType: undefined, ...(shipper && { sourceOrderTrend: undefined }) });
+    this.wish({ taxType: undefined });
+    if (shipper) this.wish({ sourceOrderTrend: undefined });
+    if (shipper || !this.isCopy) this.wish({ assignMode: undefined });
     this.getTaxRateByPlatform();
     if (shipper) this.loadRights(shipper);
   }
@@ -167,7 +171,7 @@ export class PlanPublishing {
     const named = this.shipperInfo;
     this.getTaxRateByPlatform();
     if (!named) return;
-    void this.questions.ask(
+    void this.questions.insist(
       'shipper',
       () => AuthApi.getEnterpriseService().getAgentShipper(named.enterPriseName, 0, 20),
       (page) => {

@@ -43,14 +43,26 @@ export class PlanRoute {
   }
 
   load(): void {
+    const saved = this.lineData;
     void this.owner.questions.ask(
       'projects',
       () => AuthApi.getProjectsServiceProxyService().getProjectBox(this.owner.shipperId),
       (projects) => {
         this.projectList = projects ?? [];
-        if (!this.project) this.takeProjectOfLine();
+        // Only a line that was chosen meanwhile brings its project.
+        if (!this.project && this.lineData !== saved) this.takeProjectOfLine();
       },
     );
+    if (saved) {
+      void this.owner.questions.ask(
+        'saved line',
+        () => AuthApi.getLineInfoService().getLineInfoDetails(saved.id),
+        (line) => {
+          this.owner.deliver.followLine(line);
+          this.owner.receive.followLine(line);
+        },
+      );
+    }
     this.getFixedPrice();
   }
 
@@ -100,13 +112,14 @@ export class PlanRoute {
 
   /** Its mileage and its limit of the projects go with it. */
   @action dropLine(): void {
-    this.owner.questions.drop('line', 'line price');
+    this.owner.questions.drop('line', 'saved line', 'line price');
     this.lineData = this.fixedPrice = undefined;
   }
 
   private takeLine(line: LineDetail, from: readonly ContactUnit[], to: readonly ContactUnit[]) {
+    this.dropLine();
     this.lineData = line;
-    this.typedDistance = this.fixedPrice = undefined;
+    this.typedDistance = undefined;
     if (!line.projectId?.includes(this.project?.id ?? '')) this.project = undefined;
     this.takeProjectOfLine();
     this.owner.deliver.takeUnit(

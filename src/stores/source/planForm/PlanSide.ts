@@ -2,7 +2,6 @@ import { action, actionBound, observable, observableRef, runInAction } from 'mob
 import { ContactUnitTypeEnum } from '@/config/enums/contacts';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { text } from '@/i18n/TranslateFactory';
-import { noneIfRefused } from '@/network/refusals';
 import { Toast } from '@/platform/toast';
 import type { ContactAddress, ContactPerson, ContactUnit } from '@/services/auth/contact';
 import type { LineDetail } from '@/services/auth/line';
@@ -50,6 +49,8 @@ export class PlanSide {
   @observable accessor vlmRadius = '10000';
   /** The contact and the address of the record that the form began with. For their unit they are the usual ones. */
   recordIds: readonly (string | undefined)[] = [];
+  /** What the line of that record names. */
+  private named: { contactId?: string; addressId?: string } = {};
 
   constructor(
     readonly type: SideType,
@@ -101,25 +102,30 @@ export class PlanSide {
     this.getContactAddr(line ? (list) => withId(list, addressId) : this.usual);
   }
 
-  /**
-   * Compares a side that was saved earlier with the books, and goes to the contact and the address that its line names
-   * by now. What it holds stays until they have answered.
-   */
-  verify(lineId?: string): void {
+  /** Compares a side that was saved earlier with the books. What it holds stays until they have answered. */
+  verify(): void {
     if (!this.unit) return;
-    const fetchLine = (id: string) => AuthApi.getLineInfoService().getLineInfoDetails(id).catch(noneIfRefused);
     const known = <Entry extends { id: string }>(list: readonly Entry[], now?: Entry, named?: string) =>
       named ? withId(list, named) : (withId(list, now?.id) ?? this.usual(list));
-    const take = ([units, line]: readonly [readonly ContactUnit[], LineDetail | null | undefined]) => {
+    const take = (units: readonly ContactUnit[]) => {
       this.unit = withId(units, this.unit?.id);
       if (!this.unit) return this.clear();
       this.demand('idCardNo');
-      const { contactId, addressId } = this.namedBy(line);
-      this.getContactWay((list) => known(list, this.contact, contactId));
-      this.getContactAddr((list) => (list.length > 0 ? known(list, this.address, addressId) : this.address));
+      this.getContactWay((list) => known(list, this.contact, this.named.contactId));
+      this.getContactAddr((list) => (list.length > 0 ? known(list, this.address, this.named.addressId) : this.address));
     };
-    const request = () => Promise.all([this.fetchUnits(), lineId ? fetchLine(lineId) : undefined]);
-    void this.owner.questions.ask(`${this.type} unit`, request, take);
+    void this.owner.questions.ask(`${this.type} unit`, () => this.fetchUnits(), take);
+  }
+
+  /** Goes to the contact and the address that the line of a saved plan names by now. What the user has chosen stays. */
+  followLine(line: LineDetail | null): void {
+    this.named = this.namedBy(line);
+    const { contactId, addressId } = this.named;
+    const hasMoved = (now: { id: string } | undefined, named: string | undefined) =>
+      named && now?.id !== named && this.recordIds.includes(now?.id);
+    if (this.contacts.length > 0 && hasMoved(this.contact, contactId)) this.contact = withId(this.contacts, contactId);
+    if (this.addresses.length > 0 && hasMoved(this.address, addressId))
+      this.takeAddress(withId(this.addresses, addressId));
   }
 
   private namedBy(line: LineDetail | null | undefined): { contactId?: string; addressId?: string } {
@@ -223,11 +229,15 @@ export class PlanSide {
       () => AuthApi.getContactAddressService().getCombox.byKey(this.listQuery),
       (page) => {
         this.addresses = page?.items ?? [];
-        this.address = choose(this.addresses);
-        this.demand('shortAddress');
-        this.checkAndTipsRoom();
+        this.takeAddress(choose(this.addresses));
       },
     );
+  }
+
+  private takeAddress(address: ContactAddress | undefined) {
+    this.address = address;
+    this.demand('shortAddress');
+    this.checkAndTipsRoom();
   }
 
   private checkAndTipsRoom() {

@@ -55,6 +55,7 @@ function copyPublishing({ publishing }: PlanDraft, record: SourceOrderTemplate) 
   if (dropShipId && shipperId && LoginStore.userInfo.isBusiness) {
     publishing.shipperInfo = { id: shipperId, enterPriseName: shipperName ?? '', orgCode: shipperOrgcode ?? '' };
   }
+  publishing.isCopy = true;
   const taxOfText = { [text('stores.cre_362')]: TaxValueMode.HaveTax, [text('stores.cre_1480')]: TaxValueMode.NoTax };
   publishing.wishes = {
     businessModel: chosen(record.orderPattern),

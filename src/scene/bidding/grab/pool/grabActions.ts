@@ -40,14 +40,13 @@ const conFirm: CardAction<PoolEntry> = {
   text: 'source.sub_368',
   isShown: isWaiting,
   effect: (grab) =>
-    askReason(
-      memo,
-      async (actionReasonMemo) =>
-        (await standsAsRead(grab)) &&
-        BillReview.getScrambleService()
-          .driverScrambleConFirm({ driverScrambleId: grab.id, actionReasonMemo })
-          .then(done),
-    ),
+    askReason(memo, async (actionReasonMemo) => {
+      // The dialog closes: the new bid has to be read in the list.
+      if (!(await standsAsRead(grab))) return undefined;
+      return BillReview.getScrambleService()
+        .driverScrambleConFirm({ driverScrambleId: grab.id, actionReasonMemo })
+        .then(done);
+    }),
 };
 
 const sendCar = (showPrice: boolean): CardAction<PoolEntry> => ({
