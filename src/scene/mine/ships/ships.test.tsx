@@ -108,8 +108,18 @@ test('an owner needs an ID card with both its days, and a job of his class', asy
   ]);
 });
 
+const visit = { close() {}, commonRowRef: null, isUnmount: false, signal: new AbortController().signal };
+
+test('a ship is held to the largest load only once that is known', async () => {
+  await askFor(FieldGroup.Ship, 'LoadCapacity');
+  const data = { id: 'ship', loadCapacity: '5001', shipCertificateUrl: 'a', shipProjectUrl: 'b' };
+  const store = new CreateVesselStore(visit, { data });
+  expect(store.checkImageUrl()).toBe(false);
+  forget('settings');
+  expect(store.checkImageUrl()).toBe(true);
+});
+
 test('a loaded ship gets nothing that it lacked, and the days of an owner count however they are written', () => {
-  const visit = { close() {}, commonRowRef: null, isUnmount: false, signal: new AbortController().signal };
   const ship = new CreateVesselStore(visit, { data: { id: 'ship' } }).authData;
   expect([ship.cockpitType, ship.createChannel]).toEqual([undefined, undefined]);
   expect(new CreateVesselStore(visit, {}).authData).toMatchObject({ cockpitType: 'front' });
