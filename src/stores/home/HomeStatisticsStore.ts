@@ -61,11 +61,6 @@ export const countedDays = () => ListDateUtils.getDetaultDate(DateType.半年);
 class HomeStatistics extends withFields(nothing) {
   private round = 0;
 
-  /** As the dashboard shows it. */
-  textOf(counter: Counter): string {
-    return String(this[counter] ?? '--');
-  }
-
   /** A group that can't be had keeps its counts; the answer to an earlier refresh is dropped. */
   refreshCounters(): void {
     const round = ++this.round;

@@ -3,6 +3,7 @@ import { connectPlatform } from 'backend/inProcess';
 import { acceptedOrder, carrier, sendDriver, shipper } from 'backend/seed/freightSteps';
 import { ModalLayer } from '@/components/modal/ModalLayer';
 import { endLogin } from '@/network/loginSession';
+import { forget } from '@/network/take';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
@@ -76,4 +77,17 @@ test('a driver is not counted for, and is stopped at the gate', async () => {
   expect(Toast.current).toBeUndefined();
   fireEvent.press(tile('司机结算'));
   expect([Actions.currentScene, Toast.current?.text]).toEqual(['MainScreen', '司机账号无法查看相关信息!']);
+  expect(tile('待接单')).toHaveTextContent('待接单0 单');
+  act(() => endLogin());
+  expect(tile('待接单')).toHaveTextContent('待接单0 单');
+});
+
+test.each([
+  ['运输中', 'WayBillListTab'],
+  ['共', 'ReturnOrderListTab'],
+])('%s opens its list before the certification is known', async (name, scene) => {
+  await open('13800000001');
+  forget('certification');
+  fireEvent.press(tile(name));
+  expect(Actions.currentScene).toBe(scene);
 });

@@ -11,10 +11,10 @@ import { TimeUtil } from '@/config/time/TimeUtil';
 import { text } from '@/i18n/TranslateFactory';
 import { Colors } from '@/platform/colors';
 import type { Receipt } from '@/services/bill/receipt';
-import { countedDays, HomeStatisticsStore } from '@/stores/home/HomeStatisticsStore';
+import { countedDays } from '@/stores/home/HomeStatisticsStore';
 import { fetchReceipts, openReceipt } from '../waybill/receipt/receipts';
 import { blockStyles } from './blockStyles';
-import { receiptTiles, type BlockProps } from './tiles';
+import { countOf, receiptTiles, type BlockProps } from './tiles';
 
 const firstReceipts = (status: ReceiptFilterStatus) =>
   fetchReceipts(
@@ -56,7 +56,7 @@ function ReceiptRow({ receipt, refreshData }: BlockProps & { receipt: Receipt })
 export const ReturnOrderManager = observer(({ refreshData, round }: BlockProps & { round: number }) => {
   const [chosen, choose] = useState(receiptTiles[0]);
   const rows = useReceipts(chosen.status, round);
-  const total = `${HomeStatisticsStore.textOf(chosen.counter)}${text('manage.ord_132')}${text(chosen.title)}`;
+  const total = `${countOf(chosen.counter)}${text('manage.ord_132')}${text(chosen.title)}`;
   return (
     <View style={blockStyles.card}>
       <Image source={Images.manageer_return_bg} resizeMode="stretch" style={styles.picture} />

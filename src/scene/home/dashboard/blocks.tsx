@@ -8,14 +8,13 @@ import { text } from '@/i18n/TranslateFactory';
 import { Colors } from '@/platform/colors';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { AuthStore } from '@/stores/certification/AuthStore';
-import { HomeStatisticsStore } from '@/stores/home/HomeStatisticsStore';
 import { blockStyles } from './blockStyles';
-import { fleetTiles, isPermitted, pendingTiles, waybillTiles, type BlockProps, type Tile } from './tiles';
+import { countOf, fleetTiles, isPermitted, pendingTiles, waybillTiles, type BlockProps, type Tile } from './tiles';
 
 const Count = observer(({ counter, tips, unit }: Pick<Tile, 'counter'> & { tips?: TextKey; unit: TextKey }) => (
   <Text style={styles.note}>
     {tips && `${text(tips)} `}
-    <Text style={styles.count}>{HomeStatisticsStore.textOf(counter)}</Text> {text(unit)}
+    <Text style={styles.count}>{countOf(counter)}</Text> {text(unit)}
   </Text>
 ));
 

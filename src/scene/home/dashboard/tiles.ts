@@ -1,5 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
-import { Gate } from '@/components/Gate';
+import { Gate, isEnterprise } from '@/components/Gate';
 import { TestBill } from '@/components/TestIds';
 import { EnterpriseAuthTypeEnum } from '@/config/enums/certification';
 import { ReceiptFilterStatus } from '@/config/enums/receipts';
@@ -13,7 +13,7 @@ import { text } from '@/i18n/TranslateFactory';
 import { Loads } from '@/network/Loads';
 import { Actions } from '@/platform/router';
 import { AuthStore } from '@/stores/certification/AuthStore';
-import type { Counter } from '@/stores/home/HomeStatisticsStore';
+import { HomeStatisticsStore, type Counter } from '@/stores/home/HomeStatisticsStore';
 
 const { home, bill, newui } = Images;
 
@@ -41,6 +41,10 @@ export interface BlockProps {
   /** Counts anew. */
   refreshData: () => void;
 }
+
+/** Nothing is counted for guests, drivers and whoever isn't certified. What is still to come is no 0. */
+export const countOf = (counter: Counter): string =>
+  String(HomeStatisticsStore[counter] ?? (isEnterprise() || !Loads.knows('account') ? '--' : 0));
 
 export const isPermitted = (tile: Tile): boolean => tile.hasPermission?.() ?? true;
 
@@ -160,8 +164,7 @@ const waybills = (status: ConsignmentSearchStatus, ...[title, counter, image, ic
   counter,
   image,
   icon,
-  open: (refreshData) =>
-    Loads.demand('certification') && Actions.open('WayBillListTab', { ...listProps(title, refreshData), status }),
+  open: (refreshData) => Actions.open('WayBillListTab', { ...listProps(title, refreshData), status }),
 });
 
 const { WaitAccept, GoingLoad, Loadable, OnRoad, Refused, Acceptance } = ConsignmentSearchStatus;
@@ -184,8 +187,7 @@ const receipts = (status: ReceiptFilterStatus, ...[title, counter, image, icon]:
   counter,
   image,
   icon,
-  open: (refreshData?: () => void) =>
-    Loads.demand('certification') && Actions.open('ReturnOrderListTab', { ...listProps(title, refreshData), status }),
+  open: (refreshData?: () => void) => Actions.open('ReturnOrderListTab', { ...listProps(title, refreshData), status }),
 });
 
 export const receiptTiles = [

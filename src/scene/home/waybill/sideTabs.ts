@@ -4,6 +4,7 @@ import { OrderIdentityEnum } from '@/config/enums/documents';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { DateType, TimeViewType } from '@/platform/ListDateUtils';
+import { AuthStore } from '@/stores/certification/AuthStore';
 
 /** From which sides an enterprise sees its waybills and receipts. */
 export interface Sides {
@@ -33,5 +34,8 @@ export function sideTabs(title: TextKey, sides: Sides, listFor: (side: OrderIden
   };
 }
 
-/** What a driver is paid is no business of an enterprise that only ships. */
-export const hiddenPrice = ({ orderIdentity }: Sides) => orderIdentity === OrderIdentityEnum.Shipper && { price: '/' };
+/** What a driver is paid is no business of an enterprise that only ships. A list may open before that is known. */
+export function hiddenPrice({ orderIdentity }: Sides) {
+  const isShipper = [orderIdentity, AuthStore.orderIdentity].includes(OrderIdentityEnum.Shipper);
+  return (isShipper || AuthStore.isAwaited) && { price: '/' };
+}

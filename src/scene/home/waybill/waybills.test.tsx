@@ -7,10 +7,12 @@ import { press, reaches, renderScenes, toastIs } from '@/components/scenes.testi
 import { CommonWebView } from '@/components/web/CommonWebView';
 import { CommonUtil } from '@/config/CommonUtil';
 import { endLogin } from '@/network/loginSession';
+import { forget } from '@/network/take';
 import { lookAgain } from '@/network/unseenChange';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { logInAs } from '@/stores/account/logIn.testing';
+import { AuthStore } from '@/stores/certification/AuthStore';
 import { WayBillProgress } from './progress/WayBillProgress';
 import { ReturnOrderEdit } from './receipt/ReturnOrderEdit';
 import { ReturnOrderListTab } from './receipt/ReturnOrderListTab';
@@ -65,6 +67,20 @@ test('a shipper sees no prices, hands a waybill to the evaluation, and tells the
   expect(refreshData).toHaveBeenCalledTimes(1);
 });
 
+test.each([
+  ['a shipper', S, false],
+  ['a carrier', C, true],
+])('a list that opened before it was known to be that of %s', async (_, phone, showsPrice) => {
+  await start(phone, () => {
+    forget('certification');
+    Actions.open('WayBillListTab', { status: 'acceptance', orderIdentity: 'none' });
+  });
+  await screen.findAllByText(/^提货:/);
+  expect(screen.queryByText('77')).toBeNull();
+  await act(() => AuthStore.getAuthInfo());
+  expect(screen.queryByText('77') !== null).toBe(showsPrice);
+});
+
 test('a carrier goes from its list to the detail, and on to the track', async () => {
   const { waybill, handle } = await start(C, () =>
     Actions.open('WayBillListTab', { status: 'acceptance', orderIdentity: 'carrier' }),
@@ -94,6 +110,18 @@ test('a shipper confirms a receipt as it is stored', async () => {
   await press(/^提货:/, '确认', '确定');
   await reaches('ReturnOrderListTab');
   expect(waybill()).toMatchObject({ nodes, receipt: { status: 'shipperConfirm' } });
+});
+
+test('the timeline shows before the stored nodes have come; a press waits for them', async () => {
+  const { waybill, faults } = await start(S, openReceipts('shipper'));
+  const release = faults.holdUp('GetTransportInfo');
+  await press(/^提货:/);
+  await screen.findByText(/29\.5/);
+  await press('确认');
+  await act(async () => release());
+  await press('确定');
+  await reaches('ReturnOrderListTab');
+  expect(waybill().receipt?.status).toBe('shipperConfirm');
 });
 
 test.each([
@@ -172,9 +200,9 @@ test('a carrier corrects a receipt; a removed picture is deleted only after the 
   await waitFor(() => expect(filesOf(documents).get(picture)).toBeUndefined());
 });
 
-test('editing needs the right to confirm', async () => {
+test.each([['编辑'], ['确认', '确定']])('%s needs the right to confirm', async (...buttons) => {
   await start(C, openReceipts('carrier'), { 'ReceiptLimit.UpdateStatusToCarrierConfirm': false });
-  await press(/^提货:/, '编辑');
+  await press(/^提货:/, ...buttons);
   await screen.findByText('你没有权限确认回单');
   expect(Actions.currentScene).toBe('WayBillProgress');
 });

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { waybillsOf } from 'backend/model/freight/documents';
 import { acceptedOrder, carrier, sendDriver, shipper } from 'backend/seed/freightSteps';
-import { press, start, tap, toast } from '@/components/scenes.testing';
+import { press, reaches, start, tap, toast } from '@/components/scenes.testing';
 import { Actions } from '@/platform/router';
 import { BillReview } from '@/services/facades';
 import { beginFleet } from '../units/fleet.testing';
@@ -76,4 +76,13 @@ test('no truck is let go before the items to look at have come', async () => {
   expect(stored().inspections).toBeUndefined();
   await tap('检查通过');
   await waitFor(() => expect(stored().inspections?.[0]?.evaluateInfo).toHaveLength(4));
+});
+
+test('a truck is rejected without them', async () => {
+  const { platform, id, stored } = await withTruck('onRoad');
+  platform.faults.set({ on: 'GetEvaluateInfoSettingList', answer: { status: 502 } });
+  await start(() => Actions.open('VehicleEstimate', { consignmentId: id, typeMode: 'shou' }));
+  await tap('检查驳回');
+  await reaches('MainScreen');
+  expect(stored().inspections).toHaveLength(1);
 });

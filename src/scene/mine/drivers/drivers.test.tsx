@@ -194,10 +194,13 @@ describe('the promoter code', () => {
 
   test('is asked for again, and no driver is created without it', async () => {
     fleet.platform.faults.answerNext('ValidateCurrentUser', '8888');
-    fleet.platform.faults.set({ on: 'ValidateCurrentUser', answer: { status: 500, body: '' }, times: 1 });
+    fleet.platform.faults.set({ on: 'ValidateCurrentUser', answer: { status: 500, body: '' }, times: 3 });
     await create();
-    await tap('保存');
-    await toast('内容已更新');
+    for (const words of ['请等待数据获取完成', '请等待数据获取完成', '内容已更新']) {
+      Toast.hide();
+      await tap('保存');
+      await toast(words);
+    }
     await save();
     await reaches('DriverScene');
     expect(fleet.bodiesOf('CreateEnterpriseDriver').at(-1)?.code).toBe('8888');

@@ -1,6 +1,7 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { fill, isGone, photograph, press, reaches, setSettings, start, tap, toast } from '@/components/scenes.testing';
 import { FieldGroup } from '@/config/enums/certification';
+import { forget } from '@/network/take';
 import { Actions } from '@/platform/router';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
 import { askFor, beginFleet } from '../units/fleet.testing';
@@ -107,8 +108,18 @@ test('an owner needs an ID card with both its days, and a job of his class', asy
   ]);
 });
 
+const visit = { close() {}, commonRowRef: null, isUnmount: false, signal: new AbortController().signal };
+
+test('a ship is held to the largest load only once that is known', async () => {
+  await askFor(FieldGroup.Ship, 'LoadCapacity');
+  const data = { id: 'ship', loadCapacity: '5001', shipCertificateUrl: 'a', shipProjectUrl: 'b' };
+  const store = new CreateVesselStore(visit, { data });
+  expect(store.checkImageUrl()).toBe(false);
+  forget('settings');
+  expect(store.checkImageUrl()).toBe(true);
+});
+
 test('a loaded ship gets nothing that it lacked, and the days of an owner count however they are written', () => {
-  const visit = { close() {}, commonRowRef: null, isUnmount: false, signal: new AbortController().signal };
   const ship = new CreateVesselStore(visit, { data: { id: 'ship' } }).authData;
   expect([ship.cockpitType, ship.createChannel]).toEqual([undefined, undefined]);
   expect(new CreateVesselStore(visit, {}).authData).toMatchObject({ cockpitType: 'front' });
@@ -136,8 +147,10 @@ test('the owner of a viewed ship is unbound and bound again', async () => {
 test.each([
   [false, false, '非船舶当前归属方'],
   [true, true, '已开启脱敏配置'],
+  [true, undefined, '请等待数据获取完成'],
 ])('the photos of a viewed ship are covered (own: %s, masking: %s)', async (isBelongLogin, isMasking, words) => {
   setSettings({ DesensitizationData: isMasking });
+  if (isMasking === undefined) forget('settings');
   const data = { id: 'ship', shipCertificateUrl: 'file', isBelongLogin };
   await start(() => Actions.open('CreateVessel', { isDetails: true, data }));
   await tap('船检证书首页图片');

@@ -49,7 +49,7 @@ export class ExceptiomSignOrder extends RecordScreen<ExceptiomSignOrderProps, re
       BillReview.getConsignmentService().getDetail(id),
     );
     if (!source) return undefined;
-    const draft = await new SignOffDraft(source).loadDemands();
+    const draft = new SignOffDraft(source);
     return [
       ...signOffRows(draft),
       row('bottomButtonGroup', {

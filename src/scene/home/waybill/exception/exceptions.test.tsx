@@ -9,7 +9,17 @@ import { usualFormOf } from 'backend/model/masterData/usualForm';
 import { acceptedOrder, carrier, planInput, sendDriver, shipper, waitingOrder } from 'backend/seed/freightSteps';
 import { PickerTime } from 'kiv-app-basic-module/time/PickerTime';
 import { PlaceMap } from '@/components/map/PlaceMap';
-import { fillAt, layOutTabs, press, reaches, renderScenes, takeTime, tap, toast } from '@/components/scenes.testing';
+import {
+  fillAt,
+  isGone,
+  layOutTabs,
+  press,
+  reaches,
+  renderScenes,
+  takeTime,
+  tap,
+  toast,
+} from '@/components/scenes.testing';
 import { GeneralWebView } from '@/components/web/GeneralWebView';
 import { CommonRequest } from '@/config/CommonRequest';
 import { getBaiduMapConfigInfo } from '@/config/settings/mapKey';
@@ -194,6 +204,7 @@ describe('a waybill', () => {
       arrived: at('2024-03-02 08:00'),
       acceptance: { ...at('2024-03-02 09:30'), tons: 29.5 },
     });
+    await isGone('77');
   });
 
   test('keeps its values and its removed picture when the sign-off is answered with a no', async () => {

@@ -19,18 +19,44 @@ export interface NodeSource<Detail extends Goods = Goods> {
   readonly consignmentId: string;
   readonly detail: Detail;
   readonly nodes: TransportNodeInfo;
+  readonly demands: NodeDemands;
 }
 
-/** The record and its nodes, side by side. */
+/** What is demanded of the form. */
+export class NodeDemands {
+  readonly questions = new Questions();
+  @observableRef accessor pictures: PictureRequirements = {};
+  /** The shipper wants to know when the truck left the works. */
+  @observable accessor isShowDeliveryTime = false;
+
+  load(consignmentId: string): Promise<unknown> {
+    const { questions } = this;
+    const deliveryTime = () =>
+      BillReview.getConsignmentService().getShipperSettingByConsignmentId(consignmentId, 'DriverDeliveryTimeSet');
+    return Promise.all([
+      questions.ask(
+        'number of pictures',
+        () => ServerConfigStore.getProcessSetting(),
+        () => {},
+      ),
+      questions.ask('pictures', PoundPicConfig.getPicConfig, (pictures) => (this.pictures = pictures)),
+      questions.ask('delivery time', deliveryTime, (setting) => (this.isShowDeliveryTime = setting?.value === '1')),
+    ]);
+  }
+}
+
+/** The record, its nodes and what is demanded of them, side by side. */
 export async function loadNodeSource<Detail extends Goods>(
   consignmentId: string,
   getDetail: (id: string) => Promise<Detail | null>,
 ): Promise<NodeSource<Detail> | undefined> {
+  const demands = new NodeDemands();
   const [detail, nodes] = await Promise.all([
     getDetail(consignmentId),
     TransportNodeUtil.getTransportInfo(consignmentId),
+    forAWhile(demands.load(consignmentId)),
   ]);
-  return detail ? { consignmentId, detail, nodes } : undefined;
+  return detail ? { consignmentId, detail, nodes, demands } : undefined;
 }
 
 export interface NodeValues extends Pick<
@@ -56,10 +82,6 @@ const pictureRules = {
 /** The nodes of one waybill while the user fills them in or corrects them. */
 export class NodeDraft<Detail extends Goods = Goods> {
   @observable accessor values: NodeValues;
-  @observableRef accessor required: PictureRequirements = {};
-  /** The shipper wants to know when the truck left the works. */
-  @observable accessor isShowDeliveryTime = false;
-  readonly questions = new Questions();
   readonly unitType: GoodsUnitTypeEnum;
 
   constructor(
@@ -77,23 +99,8 @@ export class NodeDraft<Detail extends Goods = Goods> {
     };
   }
 
-  /** Asks what is demanded of the form. */
-  async loadDemands(): Promise<this> {
-    const { questions } = this;
-    const { consignmentId } = this.source;
-    const deliveryTime = () =>
-      BillReview.getConsignmentService().getShipperSettingByConsignmentId(consignmentId, 'DriverDeliveryTimeSet');
-    const answers = Promise.all([
-      questions.ask(
-        'number of pictures',
-        () => ServerConfigStore.getProcessSetting(),
-        () => {},
-      ),
-      questions.ask('pictures', PoundPicConfig.getPicConfig, (required) => (this.required = required)),
-      questions.ask('delivery time', deliveryTime, (setting) => (this.isShowDeliveryTime = setting?.value === '1')),
-    ]);
-    await forAWhile(answers);
-    return this;
+  get questions(): Questions {
+    return this.source.demands.questions;
   }
 
   @actionBound change(changes: Partial<NodeValues>) {
@@ -112,7 +119,7 @@ export class NodeDraft<Detail extends Goods = Goods> {
 
   pictureRule(pictures: NodePictures) {
     const [setting, counts] = pictureRules[pictures];
-    return { isRequired: this.required[setting] === 1, ...counts() };
+    return { isRequired: this.source.demands.pictures[setting] === 1, ...counts() };
   }
 
   /** The body of a sign-off, and the most of a confirmation's. */

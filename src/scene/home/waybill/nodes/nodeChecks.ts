@@ -4,6 +4,7 @@ import { Regular } from '@/config/rules/Regular';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { isKnown } from '@/network/take';
 import { Toast } from '@/platform/toast';
 import type { NodeDraft } from './NodeDraft';
 import { TransportNodeUtil, type NodePictures } from './TransportNodeUtil';
@@ -31,11 +32,11 @@ const enoughPictures = (pictures: NodePictures, key: TextKey): NodeCheck => ({
   message: (draft) => text(key, { num: draft.pictureRule(pictures).limitText }),
 });
 
-/** What is no number at all is left to the check of its form. */
+/** What is no number at all is left to the check of its form. A limit that hasn't come yet refuses nothing. */
 const withinLimit = (quantity: Quantity, key: TextKey): NodeCheck => ({
   isRight({ values, inputLimit }) {
     const typed = parseFloat(values[quantity]);
-    return !(typed <= 0 || typed > inputLimit);
+    return !(typed <= 0 || (typed > inputLimit && isKnown('settings')));
   },
   message({ inputLimit, unitType, unitText, source }) {
     const unit = unitType === GoodsUnitTypeEnum.Cube ? unitText : source.detail.unitName || unitText;
@@ -61,7 +62,7 @@ export const nodeChecks = {
       ]),
   },
   deliveryTime: nodeCheck(
-    ({ values, isShowDeliveryTime }) => !isShowDeliveryTime || values.driverDeliveryTime,
+    ({ values, source }) => !source.demands.isShowDeliveryTime || values.driverDeliveryTime,
     'appLogisticsHint:toast.selectthefactorytime',
   ),
   signCodeForm: { isRight: ({ values }) => !values.signCode || Regular.signCode(values.signCode) },

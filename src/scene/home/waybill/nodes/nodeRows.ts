@@ -48,7 +48,7 @@ export function nodeRows(draft: NodeDraft) {
       timeType: 'mi',
       format: 'YY-MM-DD HH:mm',
       isStar: true,
-      isShown: () => draft.isShowDeliveryTime,
+      isShown: () => draft.source.demands.isShowDeliveryTime,
     }),
 
     signCode: (keyboardType?: 'numeric') =>

@@ -2,12 +2,13 @@ import { connectPlatform } from 'backend/inProcess';
 import { runInAction } from 'mobx';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
+import { forget, learn } from '@/network/take';
 import { Toast } from '@/platform/toast';
 import type { StoredTransportNode } from '@/services/bill/consignment';
 import type { ReceiptDetail } from '@/services/bill/receipt';
 import { SignOffDraft } from '../exception/SignOffDraft';
 import { ReturnOrderEditStore } from '../receipt/ReturnOrderEditStore';
-import type { NodeDraft, NodeValues } from './NodeDraft';
+import { NodeDemands, type NodeValues } from './NodeDraft';
 import { getPicMaxNum } from './PoundPicConfig';
 import { TransportNodeUtil } from './TransportNodeUtil';
 
@@ -22,12 +23,9 @@ const stored = (tonNumber: number, unitAmount: number): StoredTransportNode[] =>
   { node: 'acceptance', transportTime: '2024-05-02 09:00:00', tonNumber, unitAmount, transportCode: 'A1' },
 ];
 
-type Demands = Partial<Pick<NodeDraft, 'required' | 'isShowDeliveryTime'>>;
-const storeOf = (detail: ReceiptDetail, list = stored(30, 30), demands: Demands = {}) =>
-  Object.assign(
-    new ReturnOrderEditStore({ consignmentId: '7', nodes: TransportNodeUtil.handleData(list), detail }),
-    demands,
-  );
+const demanding = (demands: Partial<NodeDemands> = {}) => Object.assign(new NodeDemands(), demands);
+const storeOf = (detail: ReceiptDetail, list = stored(30, 30), demands = demanding()) =>
+  new ReturnOrderEditStore({ consignmentId: '7', nodes: TransportNodeUtil.handleData(list), detail, demands });
 
 test.each([
   ['tons', { unitType: 'ton' }, stored(30, 30), 30, '30'],
@@ -65,6 +63,7 @@ test.each<[Partial<NodeValues>, string | undefined]>([
   [{ removeWeight: '1.23456789' }, '签收重量不正确'],
   [{ arriveStationImages: [] }, '请上传一张到站图片'],
 ])('the first thing wrong with %j: %s', (changes, message) => {
+  learn('settings');
   runInAction(() => {
     ServerConfigStore.loadable = { picMaxNum: '2,5' };
     Object.assign(BusinessSettingStore.storeObj, { isShowSignCode: true, isMustSignCode: true });
@@ -72,18 +71,25 @@ test.each<[Partial<NodeValues>, string | undefined]>([
   const store = storeOf(
     { unitType: 'ton', unitName: '吨', driverDeliveryTime: '2024-05-01 09:00:00' },
     stored(30, 30),
-    {
-      required: {
+    demanding({
+      pictures: {
         requireLoadPoundPic: 1,
         requireUnLoadPoundPic: 1,
         requireArrivedPoundPic: 1,
         requireGoingLoadPoundPic: 2,
       },
       isShowDeliveryTime: true,
-    },
+    }),
   );
   store.change({ arriveStationImages: ['c'], ...changes });
   expect([store.checkParam(), Toast.current?.text]).toEqual([!message, message]);
+});
+
+test('a load is not held to a limit that nobody knows yet', () => {
+  forget('settings');
+  const store = storeOf({ unitType: 'ton' });
+  store.change({ addWeight: '120', removeWeight: '120', signCode: 'A1' });
+  expect([store.checkParam(), Toast.current?.text]).toEqual([true, undefined]);
 });
 
 test.each([
@@ -96,7 +102,7 @@ test.each([
     { node: 'arrived', transportTime: '0001-01-01 00:00:00' },
   ]);
   const detail = { id: '7', unitType, proportion: 3 };
-  const draft = new SignOffDraft({ consignmentId: '7', nodes, detail });
+  const draft = new SignOffDraft({ consignmentId: '7', nodes, detail, demands: demanding() });
   expect(draft.values).toMatchObject({ addWeight: typed, arriveStationTime: '' });
   expect(draft.getAcceptance({ hasRemarks: false }).transportList[1]).toMatchObject({
     tonNumber: 30,

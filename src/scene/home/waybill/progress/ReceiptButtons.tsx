@@ -9,6 +9,7 @@ import type { ReceiptStatusEnum } from '@/config/enums/receipts';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { isRefusal } from '@/network/refusals';
+import { forAWhile } from '@/network/take';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import type { WaybillProgress } from '@/services/bill/consignment';
@@ -43,21 +44,32 @@ const whyRefused: ReasonQuestion = {
   maxLength: 500,
 };
 
+/** The receipt as it is stored. The timeline doesn't wait for it; a press does. */
+export class StoredReceipt {
+  /** Absent until it has been read, and null where the server has none. */
+  detail?: ReceiptDetail | null;
+  nodes?: TransportNodeInfo | null;
+  isComing = true;
+  readonly reading: Promise<void>;
+
+  constructor(consignmentId: string) {
+    this.reading = this.read(consignmentId);
+  }
+
+  private async read(consignmentId: string) {
+    const noneIfRefused = (reason: unknown) => (isRefusal(reason) ? null : undefined);
+    [this.detail, this.nodes] = await Promise.all([
+      BillReview.getReceiptService().getDetail(consignmentId).catch(noneIfRefused),
+      TransportNodeUtil.getTransportInfo(consignmentId).catch(noneIfRefused),
+    ]);
+    this.isComing = false;
+  }
+}
+
 /** What one reading finds: a confirmation sends the nodes that were read with the progress on the screen. */
 export interface ReceiptReading {
   progress: WaybillProgress;
-  /** Absent where it couldn't be read, and null where the server has none. */
-  detail?: ReceiptDetail | null;
-  nodes?: TransportNodeInfo | null;
-}
-
-export async function readStoredReceipt(consignmentId: string): Promise<Omit<ReceiptReading, 'progress'>> {
-  const noneIfRefused = (reason: unknown) => (isRefusal(reason) ? null : undefined);
-  const [detail, nodes] = await Promise.all([
-    BillReview.getReceiptService().getDetail(consignmentId).catch(noneIfRefused),
-    TransportNodeUtil.getTransportInfo(consignmentId).catch(noneIfRefused),
-  ]);
-  return { detail, nodes };
+  stored: StoredReceipt;
 }
 
 /** Refuse, edit, confirm. */
@@ -69,13 +81,17 @@ export function ReceiptButtons(props: ReceiptButtonsProps) {
     if (!isAllowFinish) Toast.plain(blockReason || text('appLogisticsHint:toast.cannotbereturned'));
     return isAllowFinish;
   };
+  const waitForReceipt = async () => {
+    await forAWhile(getReading().stored.reading);
+    return true;
+  };
   const demandRead = (isRead: boolean) => {
-    if (!isRead) readAgain();
+    if (!isRead && !getReading().stored.isComing) readAgain();
     return demand(isRead, 'appLogisticsHint:toast.cannotbereturnednull');
   };
   const goodsAllow = (action: ReceiptSide['neverForDinas'], refusal: TextKey) => {
     if (side.neverForDinas !== action) return true;
-    const { detail } = getReading();
+    const { detail } = getReading().stored;
     return (
       demandRead(detail !== undefined) && Gate.permission(detail?.orderPattern !== SourceOrderPattern.Dinas, refusal)
     );
@@ -93,7 +109,8 @@ export function ReceiptButtons(props: ReceiptButtonsProps) {
     Actions.open('ReturnOrderEdit', { consignmentId, role, receiptStatus, refreshData: onDone });
 
   const confirm = async () => {
-    const { progress, detail, nodes } = getReading();
+    const { progress, stored } = getReading();
+    const { detail, nodes } = stored;
     if (!mayFinish() || !side.mayConfirm()) return false;
     if (!nodes) return demandRead(false);
     const transportList = TransportNodeUtil.getStoredList(nodes, nodes.unitType || detail?.unitType);
@@ -106,14 +123,20 @@ export function ReceiptButtons(props: ReceiptButtonsProps) {
       <FlexButton
         showLine
         text={text('manage.car_383')}
+        checkParam={() => side.neverForDinas !== 'refuse' || waitForReceipt()}
         confirmModalConfig={{ content: text('manage.way_446') }}
         requestPromise={refuse}
         dealSuccess={onDone}
       />
-      <FlexButton text={text('manage.ret_315')} onClick={edit} />
+      <FlexButton
+        text={text('manage.ret_315')}
+        checkParam={() => side.neverForDinas !== 'edit' || waitForReceipt()}
+        onClick={edit}
+      />
       <FlexButton
         type="main"
         text={text('manage.ret_355')}
+        checkParam={waitForReceipt}
         confirmModalConfig={{ content: text('manage.ret_309') }}
         requestPromise={confirm}
         dealSuccess={onDone}

@@ -9,7 +9,7 @@ import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import { BillReview } from '@/services/facades';
 import { receiptSideOf } from '../receipt/receiptSides';
-import { readStoredReceipt, ReceiptButtons, type ListedReceipt, type ReceiptReading } from './ReceiptButtons';
+import { ReceiptButtons, StoredReceipt, type ListedReceipt, type ReceiptReading } from './ReceiptButtons';
 import { WayBillProgressItem } from './WayBillProgressItem';
 
 interface WayBillProgressProps extends ListedReceipt {
@@ -27,17 +27,18 @@ declare module '@/platform/router' {
   }
 }
 
+/** The stored receipt is read for its buttons alone. */
+type Reading = Pick<ReceiptReading, 'progress'> & Partial<ReceiptReading>;
+
 /** All that has happened to a waybill, the latest first. */
-export class WayBillProgress extends RecordScreen<WayBillProgressProps, ReceiptReading> {
+export class WayBillProgress extends RecordScreen<WayBillProgressProps, Reading> {
   protected override readonly looksAgain = true;
 
   protected override async load() {
     const { consignmentId, isFromReturnbill } = this.props;
-    const [progress, stored] = await Promise.all([
-      BillReview.getConsignmentService().getConsignmentProgress(consignmentId),
-      isFromReturnbill ? readStoredReceipt(consignmentId) : undefined,
-    ]);
-    return progress && { progress, ...stored };
+    const stored = isFromReturnbill ? new StoredReceipt(consignmentId) : undefined;
+    const progress = await BillReview.getConsignmentService().getConsignmentProgress(consignmentId);
+    return progress && { progress, stored };
   }
 
   protected override navigation() {
@@ -60,8 +61,8 @@ export class WayBillProgress extends RecordScreen<WayBillProgressProps, ReceiptR
     return isFromReturnbill && !isChecking && isParty && receiptSideOf(role).answers.includes(receiptStatus);
   }
 
-  protected override renderRecord(reading: ReceiptReading) {
-    const { items, orderIdentity: role, driverDeliveryTime } = reading.progress;
+  protected override renderRecord({ progress, stored }: Reading) {
+    const { items, orderIdentity: role, driverDeliveryTime } = progress;
     return (
       <>
         <CardColumn>
@@ -78,11 +79,11 @@ export class WayBillProgress extends RecordScreen<WayBillProgressProps, ReceiptR
             ))}
           </View>
         </CardColumn>
-        {role && this.waitsFor(role) && (
+        {role && stored && this.waitsFor(role) && (
           <ReceiptButtons
             {...this.props}
             role={role}
-            getReading={() => this.state.record ?? reading}
+            getReading={() => ({ progress, stored, ...this.state.record })}
             readAgain={this.reload}
             onDone={this.finish}
           />

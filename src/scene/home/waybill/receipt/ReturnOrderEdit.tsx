@@ -33,7 +33,7 @@ export class ReturnOrderEdit extends RecordScreen<ReturnOrderEditProps, readonly
     const { consignmentId, receiptStatus } = this.props;
     const source = await loadNodeSource(consignmentId, (id) => BillReview.getReceiptService().getDetail(id));
     if (!source) return undefined;
-    const store = await new ReturnOrderEditStore(source).loadDemands();
+    const store = new ReturnOrderEditStore(source);
     return [
       ...receiptRows(store, receiptStatus === ReceiptStatusEnum.ShipperRefused),
       row('bottomButtonGroup', {

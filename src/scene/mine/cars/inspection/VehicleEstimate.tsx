@@ -62,12 +62,16 @@ export class VehicleEstimate extends BaseScreen<VehicleEstimateProps> {
     return this.inspection.loadItems();
   }
 
+  /** Only a truck that passes needs the items to look at. */
+  private hasItems = async () => {
+    const { questions } = this.inspection;
+    await questions.catchUp();
+    return !questions.holdsBack();
+  };
+
   private stepsOf = (verdict: CarEvaluateEnum) => ({
-    checkParam: async () => {
-      const { questions } = this.inspection;
-      await questions.catchUp();
-      return !this.photos.current?.isWaiting() && !questions.holdsBack();
-    },
+    checkParam: async () =>
+      !this.photos.current?.isWaiting() && (verdict === CarEvaluateEnum.Reject || (await this.hasItems())),
     requestPromise: () => {
       this.photos.current?.noteSent();
       return this.inspection.send(verdict);

@@ -117,16 +117,18 @@ export class CreateEnterpriseDriverStore extends CertificationRecord<Driver> {
     );
   }
 
+  /** No driver is created without the code of his enterprise, where there are any. */
   private getPromoters() {
     const setting = () => PromoterSettingStore.getPromoterSetting();
-    void this.questions.ask('promoters', setting, () => {});
-    void this.questions.ask(
+    void this.questions.insist('promoters', setting, () => {});
+    void this.questions.insist(
       'promoter code',
       () => AuthApi.getPromoterService().validateCurrentUser(),
       (code) => {
         this.hasOwnCode = !!code;
         if (code) this.set({ code });
       },
+      () => PromoterSettingStore.open,
     );
   }
 }

@@ -12,6 +12,7 @@ import {
 import { Images } from '@/config/pictures/images';
 import { GlobalData } from '@/config/settings/GlobalData';
 import { text } from '@/i18n/TranslateFactory';
+import { isKnown } from '@/network/take';
 import { Toast } from '@/platform/toast';
 import type { ShipDetail, ShipRecord } from '@/services/auth/ship';
 import { ShipApi } from '@/services/facades';
@@ -65,11 +66,12 @@ function recordOf(data: ShipDetail | undefined): ShipRecord {
   return filledFrom(initAuthData, data, { shipTypeName });
 }
 
-/** A load that is no number is left to its row. */
+/** A load that is no number is left to its row. A limit that hasn't come yet refuses nothing. */
 function checkLoad({ loadCapacity }: ShipRecord): boolean {
   const limit = GlobalData.getVessetMaximumTonnage();
   const tons = Number(loadCapacity);
-  const isWrong = !!AuthFieldSettingStore.LoadCapacity.isRequired && (tons <= 0 || tons > limit);
+  const isWrong =
+    !!AuthFieldSettingStore.LoadCapacity.isRequired && (tons <= 0 || (tons > limit && isKnown('settings')));
   if (isWrong) Toast.info(text('appLogisticsHint:toast.loadlimit', { num: limit }));
   return !isWrong;
 }
