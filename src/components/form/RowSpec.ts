@@ -32,7 +32,7 @@ export interface AnySpec {
   readonly isShown?: () => unknown;
   /** The row starts a new card. */
   readonly isGroup?: boolean;
-  /** Nobody decides by what it shows: when it comes late, nobody has to read it before the form is sent. */
+  /** What it shows late needn't be read before the form is sent: no amount hangs on it, no payer and no account. */
   readonly isAside?: true;
   readonly name?: string;
   /** The server's name of the field, in its refusals. */

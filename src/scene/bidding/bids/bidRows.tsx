@@ -54,6 +54,7 @@ export function bidRows(store: BiddingStore) {
       ...field('contacts'),
       ...must,
       label: 'bidding.stob72',
+      isAside: true,
       placeholder: 'bidding.stob74',
       entries: () => store.contactsList,
       awaitEntries: () => store.questions.awaiting('contacts'),

@@ -141,10 +141,7 @@ export class ChoosecarrierStore {
     return demand(this.chooseCarrierList.length > 0, 'appLogisticsHint:toast.pleaseselectcarrier');
   }
 
-  catchUp = () =>
-    this.questions.catchUp(() =>
-      JSON.stringify(this.chooseCarrierList.map(({ freight, contact }) => [freight, contact])),
-    );
+  catchUp = () => this.questions.catchUp(() => JSON.stringify(this.chooseCarrierList.map(({ freight }) => freight)));
 
   submitActionHandler(callback: () => void): DealData | undefined {
     if (!this.hasCarriers()) return undefined;

@@ -67,6 +67,7 @@ export function sideRows(draft: PlanDraft, side: PlanSide) {
     row('picker', {
       serverName: `${block}.contactAddressId`,
       label: 'source.upd_274_3',
+      isAside: true,
       submitTip: noAddress,
       emptyShow: noAddress,
       setting: () => AuthFieldSettingStore.AreaName,
@@ -81,6 +82,7 @@ export function sideRows(draft: PlanDraft, side: PlanSide) {
     row('input', {
       name: `${block}.roomName`,
       label: 'source.sou_419',
+      isAside: true,
       isShown: () => ServerConfigStore.isOpenStorage && warehouse(),
       isRequired: false,
       isStar: false,
@@ -91,6 +93,7 @@ export function sideRows(draft: PlanDraft, side: PlanSide) {
     row('picker', {
       serverName: `${block}.contacts`,
       label: 'source.sou_276',
+      isAside: true,
       emptyShow: 'source.sou_282',
       submitReg: () => !lacksPhone(),
       submitTip: () => text(lacksPhone() ? 'source.sou_304' : 'source.sou_305'),
