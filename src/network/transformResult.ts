@@ -47,12 +47,6 @@ export function excuse(message: string): Failure {
   return failure;
 }
 
-/** The server's `false` is an excuse, too, without a word of its own. */
-export function orExcuse(answer: unknown): true {
-  if (answer === false) throw excuse(text('appLogisticsHint:toast.notcarriedout'));
-  return true;
-}
-
 /** Tells that nobody knows whether a write was carried out; the failure to reject with. */
 export function loseAnswer(isStillHere = true): Failure {
   const failure: Failure = [];

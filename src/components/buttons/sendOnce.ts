@@ -5,7 +5,7 @@ import { isFromEndedLogin, onLoginEnd } from '@/network/loginSession';
 import { NetWorkStore } from '@/network/NetWorkStore';
 import { quietly } from '@/network/quietly';
 import { isExcuse, isRefusal } from '@/network/refusals';
-import { excuseFor, isOutcomeUnknown, takeDoubtBack } from '@/network/transformResult';
+import { excuse, excuseFor, isOutcomeUnknown, takeDoubtBack } from '@/network/transformResult';
 import { lookAgain } from '@/network/unseenChange';
 import { Actions } from '@/platform/router';
 import { Toast, type ToastHandle } from '@/platform/toast';
@@ -23,10 +23,10 @@ export interface GuardedRequest<Made> {
   /** What the user confirms before it goes: a password, a question. */
   readonly authorise?: () => Promise<unknown>;
   /**
-   * Answers what it has made. A no in the answer is thrown as an `excuse`, which is looked into at once; or it answers
-   * nothing and has told the user why, and the next press looks.
+   * Answers what it has made; false where the server says without a word that it hasn't, which is looked into at once; or
+   * nothing, when it has told the user why: then the next press looks.
    */
-  readonly send: () => Promise<Made | undefined>;
+  readonly send: () => Promise<Made | false | undefined>;
   /** For what would be carried out a second time: reads how things stand before it, and gives the way to find it. */
   readonly watch?: () => Promise<Look<Made>>;
   /** For what does no harm when it is sent again: finds it by the state that it leads to, where anything shows that. */
@@ -116,16 +116,19 @@ class Sending<Made> {
       earlierOnes.set(request.subject, { lookUp: either, ...rest });
     };
     const excused = isOpen ? {} : { excusedIn: this.scene };
+    let isRefused = false;
     try {
       const made = await request.send();
+      isRefused = made === false;
+      if (isRefused) throw excuse(text('appLogisticsHint:toast.notcarriedout'));
       if (!made) leave(excused);
       return this.remember(made);
     } catch (reason) {
       const isLost = isOutcomeUnknown(reason);
       // A server that excuses itself may have done it all the same.
-      const excuse = lookUp && excuseFor(reason);
+      const words = lookUp && excuseFor(reason);
       takeDoubtBack(reason);
-      const found = lookUp && (isLost || excuse) ? await this.look(lookUp) : undefined;
+      const found = lookUp && (isLost || words) ? await this.look(lookUp) : undefined;
       // It may refuse this one because an earlier one had come through.
       const before = !isLost && !found?.made && isOpen && earlier.lookUp && (await this.look(earlier.lookUp));
       // The doubt of one account is nothing to the next.
@@ -138,16 +141,16 @@ class Sending<Made> {
         else if (doneText) Toast.success(text(doneText));
         return this.remember(made);
       }
-      if (isLost || (excuse && !found && !this.isBarred)) {
-        const words = [excuse, wordsFor(this.deed, 'unknown')].filter(Boolean).join('；');
-        leave({ doubt: Toast.doubt(words) });
+      if (isLost || (words && !found && !this.isBarred)) {
+        leave({ doubt: Toast.doubt([words, wordsFor(this.deed, 'unknown')].filter(Boolean).join('；')) });
         return false;
       }
-      if (excuse) {
+      if (words) {
         // The look has taken its time, and the server's list may take more: the next press looks once more.
         if (found) leave(excused);
-        Toast.fail(excuse);
+        Toast.fail(words);
       }
+      if (isRefused) return false;
       throw reason;
     }
   }

@@ -5,7 +5,7 @@ import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Loads } from '@/network/Loads';
 import type { Matter } from '@/network/take';
-import { loseAnswer, orExcuse } from '@/network/transformResult';
+import { loseAnswer } from '@/network/transformResult';
 import { isRecord } from '@/platform/isRecord';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
@@ -55,7 +55,7 @@ export async function runPayment(payment: Payment): Promise<boolean> {
   let isReported = !payment.mayEndAtBank;
   const send = async () => {
     const answer = await Toast.during(text('appLogisticsHint:toast.pleasewait'), payment.send(entry?.payPassword));
-    orExcuse(answer);
+    if (answer === false) return false;
     const url = isRecord(answer) && typeof answer.redirectUrl === 'string' && answer.redirectUrl;
     isReported = !url || (await payAtBank(url, payment));
     if (!isReported && !payment.unreportedText) throw loseAnswer();

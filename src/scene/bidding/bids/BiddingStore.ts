@@ -9,7 +9,6 @@ import { amountText, decimal, figure } from '@/config/money/decimal';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { text } from '@/i18n/TranslateFactory';
 import { Loads } from '@/network/Loads';
-import { orExcuse } from '@/network/transformResult';
 import type { LinkMan } from '@/services/auth/staff';
 import type { Bid, BiddingOrder } from '@/services/bill/bidding';
 import { AuthApi, BillReview } from '@/services/facades';
@@ -129,7 +128,7 @@ export class BiddingStore {
     const done = 'seekGoods.bid_37';
     const isDone = await sendOnce<unknown>({
       subject: `bid on ${orderId}`,
-      send: () => change((stands ? update : place)(body).then(orExcuse), { done }),
+      send: () => change((stands ? update : place)(body), { done }),
       ...(stands ? { lookUp: () => this.isChangedTo(body) } : { watch: watchForNew(() => bidsLike(body)) }),
       doneText: done,
     });

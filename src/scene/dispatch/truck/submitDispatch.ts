@@ -8,10 +8,10 @@ import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { text } from '@/i18n/TranslateFactory';
 import { NetWorkStore } from '@/network/NetWorkStore';
 import { noneIfRefused } from '@/network/refusals';
-import { now } from '@/platform/chinaTime';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
-import { AuthApi, BillReview } from '@/services/facades';
+import { AuthApi } from '@/services/facades';
+import { latestWaybills } from '@/stores/dispatch/latestWaybills';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import type { DispathStore } from './DispathStore';
 import { filterData } from './filterData';
@@ -28,17 +28,10 @@ async function certificateExpired(driverId?: string, carId?: string): Promise<st
 /** Waybills that look like this dispatch. The order's quantities can't tell of it: a colleague's moves them too. */
 function watchWaybills({ dataSource, dispathInterface, crew, planQty }: DispathStore) {
   const sent = { carNo: crew.selectCar?.plateNumber, driverName: crew.selectDriver?.driverName, planQty };
-  return watchForNew(async () => {
-    const page = await BillReview.getConsignmentService().getListForCarrierOrderDetail.byKey({
-      [dispathInterface.isPlan ? 'Condition.SourceOrderId' : 'Condition.CarrierOrderId']: dataSource.id,
-      'Condition.OrderDateStart': now().subtract(3, 'month').format('YYYY-MM-DD'),
-      'Condition.OrderDateEnd': now().add(1, 'day').format('YYYY-MM-DD'),
-      'Condition.Status': 'none',
-      SkipCount: 0,
-      MaxResultCount: 20,
-    });
-    return (page?.items ?? []).filter((waybill) => shows(waybill, sent)).map(({ id }) => id);
-  });
+  const order = { [dispathInterface.isPlan ? 'Condition.SourceOrderId' : 'Condition.CarrierOrderId']: dataSource.id };
+  return watchForNew(async () =>
+    (await latestWaybills(order)).filter((waybill) => shows(waybill, sent)).map(({ id }) => id),
+  );
 }
 
 /** A plan that its owner carries by itself has an order of its own: a truck can be sent from either. */

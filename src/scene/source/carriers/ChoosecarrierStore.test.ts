@@ -76,7 +76,7 @@ describe('a shipper', () => {
     for (const share of store.chooseCarrierList) store.setCarrierDetail(share, { quantity: '1', price: '1' });
     platform.faults.set({ on: 'AssignCarrier', answer: { body: '{"success":true,"result":false}' } });
     const callback = jest.fn();
-    await expect(send(store, callback)).rejects.toEqual([]);
+    await send(store, callback);
     expect([Toast.current?.text, callback.mock.calls]).toEqual(['操作未成功，请刷新后重试', []]);
   });
 
@@ -97,9 +97,7 @@ describe('a shipper', () => {
     for (const one of store.chooseCarrierList) store.setCarrierDetail(one, { quantity: '1', price: '1' });
     mend();
     await store.catchUp();
-    expect([share.contact?.contacts, store.submitActionHandler(() => {})]).toEqual([expect.anything(), undefined]);
-    expect(Toast.current?.text).toMatch('内容已更新');
-    await store.catchUp();
+    expect(share.contact?.contacts).toBeTruthy();
     expect(store.submitActionHandler(() => {})).toBeDefined();
   });
 

@@ -12,13 +12,13 @@ import { amountText, decimal, figure } from '@/config/money/decimal';
 import type { Freight } from '@/config/money/freight';
 import { showUnitText } from '@/config/money/unitTexts';
 import { text } from '@/i18n/TranslateFactory';
-import { orExcuse } from '@/network/transformResult';
 import { Toast } from '@/platform/toast';
 import type { CarrierAllocation, CarrierAssignment } from '@/services/bill/dispatch';
 import type { GoodsUnit, Quantity } from '@/services/bill/order';
 import type { AvailableEnterprise, SourceOrderDetail } from '@/services/bill/sourceOrder';
 import { BillReview } from '@/services/facades';
 import { NIL_GUID } from '@/services/nilGuid';
+import { unlessFalse } from '@/services/unlessFalse';
 import { change } from '@/stores/change';
 import { getCarrierLinePrice, planLinePrice } from '@/stores/dispatch/priceLookups';
 import { Questions } from '@/stores/Questions';
@@ -167,7 +167,7 @@ export class ChoosecarrierStore {
           (this.allocation
             ? BillReview.getCarrierOrderService().subcontractToCarrier(body)
             : BillReview.getSourceOrderService().assignCarrier(body)
-          ).then(orExcuse),
+          ).then(unlessFalse),
           { waiting, done },
         ),
       doneText: done,

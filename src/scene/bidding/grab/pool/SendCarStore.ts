@@ -1,5 +1,6 @@
 import { actionBound, computed, observableRef } from 'mobx';
 import { sendOnce } from '@/components/buttons/sendOnce';
+import { shows } from '@/components/list/findRow';
 import { VehiclesType } from '@/config/enums/cars';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { DriverScrambleStatus, ScrambleClassEnum } from '@/config/enums/grabbing';
@@ -13,6 +14,7 @@ import type { Scramble, ScrambleDispatch } from '@/services/bill/scramble';
 import { BillReview } from '@/services/facades';
 import { Questions } from '@/stores/Questions';
 import { whileWaiting } from '@/stores/change';
+import { latestWaybills } from '@/stores/dispatch/latestWaybills';
 import { getCarrierLinePrice } from '@/stores/dispatch/priceLookups';
 import type { PoolEntry } from './poolEntry';
 import { wholePool } from './wholePool';
@@ -95,21 +97,20 @@ export class SendCarStore {
         Toast.success(text(doneText));
         return true;
       },
-      watch: async () => {
-        // Then a colleague has sent it, maybe at another price.
-        const wasSent = await this.isSent().catch(() => false);
-        return async () => !wasSent && this.isSent();
-      },
+      watch: () => Promise.resolve(() => this.isSent(body)),
       deed: 'dispatch',
       doneText,
     });
   }
 
-  private async isSent(): Promise<boolean> {
+  /** A colleague may have sent it, at another price. What another carrier takes on has a price of his own. */
+  private async isSent({ plateNumber, telPrice }: ScrambleDispatch): Promise<boolean> {
     const { id, scrambleInfoId = '' } = this.data;
     const pool = await BillReview.getScrambleService().getDriverScrambleListByBillId(wholePool(scrambleInfoId));
     const now = pool?.items?.find((grab) => grab.id === id);
-    return now?.status === DriverScrambleStatus.AssginTurcked;
+    if (now?.status !== DriverScrambleStatus.AssginTurcked) return false;
+    if (!telPrice || now.agentCarrierId) return true;
+    return (await latestWaybills({})).some((made) => shows(made, { carNo: plateNumber, freightPrice: telPrice }));
   }
 
   load(): void {

@@ -6,9 +6,9 @@ import { OrderIdentityEnum } from '@/config/enums/documents';
 import { ReceiptStatusEnum } from '@/config/enums/receipts';
 import { TransportStatusEnum } from '@/config/enums/waybills';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
-import { orExcuse } from '@/network/transformResult';
 import type { ReceiptConfirmation, ReceiptDetail, ReceiptRefusal } from '@/services/bill/receipt';
 import { BillReview } from '@/services/facades';
+import { unlessFalse } from '@/services/unlessFalse';
 import { readReceipt } from './receipts';
 
 /** All in which carrier and shipper differ before a receipt. */
@@ -61,7 +61,7 @@ const moving =
   (body: Body) =>
     sendOnce({
       subject: `receipt of ${body.consignmentId}`,
-      send: () => send(body).then(orExcuse),
+      send: () => send(body).then(unlessFalse),
       lookUp: async () => {
         const now = await readReceipt(body.consignmentId, side);
         return leadsTo.some((status) => status === now?.receiptStatus) && isHeld(body);
