@@ -49,8 +49,7 @@ beforeEach(() => {
   platform.actAs('13800000002');
   PayNodeStore.setChannel('Brasmor');
   allowOverWeight('0');
-  learn('autoPricing');
-  learn('fixedPricing');
+  for (const matter of ['settings', 'autoPricing', 'fixedPricing'] as const) learn(matter);
   runInAction(() => (PayStore.isOpenPay = true));
 });
 

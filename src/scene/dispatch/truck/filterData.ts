@@ -4,6 +4,7 @@ import { figure } from '@/config/money/decimal';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { isKnown } from '@/network/take';
 import { JurisdictionNode } from '@/stores/pay/channels';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import { PayStore } from '@/stores/pay/PayStore';
@@ -30,7 +31,8 @@ function truckChecks({
     [!crew.selectCar?.carId, 'appLogisticsHint:toast.pleaseselectavehicle'],
     [!isByTruck && freight.quantity === '', 'appLogisticsHint:toast.pleasefillquantity'],
     [
-      isLimited && (quantity <= 0 || quantity > limit),
+      // A limit that hasn't come yet refuses nothing.
+      isLimited && (quantity <= 0 || (quantity > limit && isKnown('settings'))),
       'appLogisticsHint:toast.assignedquantitylimit',
       limit + weightUnit,
     ],
