@@ -1,5 +1,5 @@
 import { actionBound, computed, observableRef } from 'mobx';
-import { sendOnce } from '@/components/buttons/sendOnce';
+import { sendOnce, watchForNew } from '@/components/buttons/sendOnce';
 import { shows } from '@/components/list/findRow';
 import { VehiclesType } from '@/config/enums/cars';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
@@ -97,20 +97,28 @@ export class SendCarStore {
         Toast.success(text(doneText));
         return true;
       },
-      watch: () => Promise.resolve(() => this.isSent(body)),
+      watch: async () => {
+        const find = await this.watchWaybill(body);
+        return async () => (await this.isSent()) && find();
+      },
       deed: 'dispatch',
       doneText,
     });
   }
 
-  /** A colleague may have sent it, at another price. What another carrier takes on has a price of his own. */
-  private async isSent({ plateNumber, telPrice }: ScrambleDispatch): Promise<boolean> {
+  /** A colleague may have sent it, at another price. The waybill of another carrier has a price of its own. */
+  private async watchWaybill({ plateNumber, telPrice }: ScrambleDispatch): Promise<() => Promise<boolean>> {
+    const sent = { carNo: plateNumber, ...(telPrice && { freightPrice: telPrice }) };
+    const likeThis = async () => (await latestWaybills({})).filter((made) => shows(made, sent)).map(({ id }) => id);
+    const find = !this.data.agentCarrierId && (await watchForNew(likeThis)().catch(() => undefined));
+    return async () => !find || !!(await find());
+  }
+
+  private async isSent(): Promise<boolean> {
     const { id, scrambleInfoId = '' } = this.data;
     const pool = await BillReview.getScrambleService().getDriverScrambleListByBillId(wholePool(scrambleInfoId));
     const now = pool?.items?.find((grab) => grab.id === id);
-    if (now?.status !== DriverScrambleStatus.AssginTurcked) return false;
-    if (!telPrice || now.agentCarrierId) return true;
-    return (await latestWaybills({})).some((made) => shows(made, { carNo: plateNumber, freightPrice: telPrice }));
+    return now?.status === DriverScrambleStatus.AssginTurcked;
   }
 
   load(): void {
