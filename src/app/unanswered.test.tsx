@@ -198,7 +198,7 @@ test.each(Object.entries(walks))(
 /** The account with its rights, the records and lists that are worked on, and what decides a price or a password. */
 const needed = new RegExp(
   'GetUserInfo|GetUserAppLimit|GetPatternSet|Detail|List|Available|Enums|GetPayData|GetIsLinkMan|TransferNode|' +
-    'LinePrice|AutoPrice|/GetTaxRate\\?|SettingIs|GetView|GetLogisticsSetting|ValidPayPassword',
+    'LinePrice|AutoPrice|GetImgTops|/GetTaxRate\\?|SettingIs|GetView|GetLogisticsSetting|ValidPayPassword',
 );
 
 test.each(Object.entries(walks))(

@@ -48,7 +48,7 @@ test('asks at growing pauses, while there is a network, until it has come', asyn
 test('what the server only excuses itself for holds nobody up, and is asked for ever more seldom', async () => {
   ask.mockResolvedValue('excused');
   await start();
-  expect([Loads.isComplete, await askedAfter(62_000), await askedAfter(600_000)]).toEqual([true, 6, 16]);
+  expect([Loads.isComplete, await askedAfter(62_000), await askedAfter(600_000)]).toEqual([true, 6, 9]);
 });
 
 test('waits for what it needs, runs once however often it is called for, and ends with the login', async () => {

@@ -50,7 +50,7 @@ declare module '@/platform/wiring' {
 const FIRST_PAUSE = 2000;
 const LONGEST_PAUSE = 10_000;
 /** For what the server excuses itself for, maybe for good. */
-const LONGEST_EXCUSED_PAUSE = 60_000;
+const LONGEST_EXCUSED_PAUSE = 300_000;
 
 /** One load, from its occasion until it has come. */
 class Asking {

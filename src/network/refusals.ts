@@ -1,20 +1,24 @@
 import { onLoginEnd } from './loginSession';
 import { NetWorkStore } from './NetWorkStore';
 
-/** Whether each is the server's last word, or an excuse that it has repeated. */
-const refusals = new WeakMap<object, boolean>();
+/** The server's last word, or an excuse: as long as it isn't repeated, it says nothing of what was asked. */
+type No = 'final' | 'repeated' | 'first';
+
+const refusals = new WeakMap<object, No>();
 
 /** Marks how a call fails that the server has answered with no. */
-export function refuse<Failure extends object>(failure: Failure, isFinal = true): Failure {
-  refusals.set(failure, isFinal);
+export function refuse<Failure extends object>(failure: Failure, no: No = 'final'): Failure {
+  refusals.set(failure, no);
   return failure;
 }
 
 /** Whether the server has said no. Any other failure says nothing of what was asked. */
-export const isRefusal = (reason: unknown): boolean => refusals.has(reason as object);
+export const isRefusal = (reason: unknown): boolean =>
+  ['final', 'repeated'].includes(refusals.get(reason as object) ?? '');
 
 /** Whether the same question may get another answer later. */
-export const isExcuse = (reason: unknown): boolean => refusals.get(reason as object) === false;
+export const isExcuse = (reason: unknown): boolean =>
+  ['repeated', 'first'].includes(refusals.get(reason as object) ?? '');
 
 /** To catch with: what the server refuses isn't there; whatever else has failed may be. */
 export function noneIfRefused(reason: unknown): undefined {
@@ -25,7 +29,7 @@ export function noneIfRefused(reason: unknown): undefined {
 const BREAKDOWN = 15_000;
 
 /** An excuse says nothing of one that follows it later than this. */
-const LAPSE = 90_000;
+const LAPSE = 60_000;
 
 /** What has been answered with an excuse: when it was for the first time, and for the last. */
 const excuses = new Map<string, { readonly time: number; readonly presses: number; readonly latest: number }>();

@@ -43,7 +43,7 @@ export const forget = action((...matters: readonly Matter[]) => matters.forEach(
 
 onLoginEnd(action(() => known.clear()));
 
-/** Whether something has come. What the server only excuses itself for is asked for again, but no press waits for it. */
+/** Whether something has come. What the server only excuses itself for is asked for again, but holds back no press. */
 export type Coming = boolean | 'excused';
 
 /**
@@ -55,15 +55,16 @@ export const take = <Answer>(
   apply: (answer: Answer) => unknown,
   matter?: Matter,
 ): Promise<Coming> => {
-  // What it has been excused with counts no longer.
-  if (matter && isExcused(matter)) forget(matter);
+  // What it has been excused with counts no longer, until it is excused again.
+  const wasExcused = matter && isExcused(matter);
+  if (wasExcused) forget(matter);
   return request.then(
     action((answer) => {
       apply(answer);
       return !matter || learn(matter);
     }),
     (reason) => {
-      if (!isRefusal(reason)) return false;
+      if (!isRefusal(reason) && !(wasExcused && isExcuse(reason))) return false;
       if (matter) learn(matter, !isExcuse(reason));
       return isExcuse(reason) ? 'excused' : true;
     },

@@ -184,8 +184,7 @@ function failInWords(
   if (isMissing || REFUSED.includes(status)) return refuse(fail(message || busy));
   if (!message) return lose(sentFrom, busy);
   if (sentFrom) return excuse(message);
-  const failure = fail(message);
-  return isRepeated(question) ? refuse(failure, false) : failure;
+  return refuse(fail(message), isRepeated(question) ? 'repeated' : 'first');
 }
 
 function failValidation(url: string, body: string): Failure {

@@ -32,6 +32,8 @@ const REFUSAL = /'401'/;
 /** The line on which the server calls the app. There is one at most, and it is kept up until it is stopped. */
 class HubLine {
   connection: HubConnection | undefined;
+  /** Whether it stands, as far as the phone knows. */
+  isOpen = false;
   private listener: HubListener | undefined;
   /** Of those who wait for the protocol to be loaded, the latest connects. */
   private attempt = 0;
@@ -58,11 +60,15 @@ class HubLine {
     let failures = 0;
     const opened = () => {
       failures = 0;
-      if (isCurrent()) onOpen(hasBeenDown);
+      if (!isCurrent()) return;
+      this.isOpen = true;
+      onOpen(hasBeenDown);
     };
     const retry = () => {
       hasBeenDown = true;
-      if (isCurrent()) setTimeout(() => isCurrent() && open(), retryInterval(failures++));
+      if (!isCurrent()) return;
+      this.isOpen = false;
+      setTimeout(() => isCurrent() && open(), retryInterval(failures++));
     };
     const failed = (error: unknown) => {
       if (isCurrent() && REFUSAL.test(String(error))) onRefused();
@@ -77,6 +83,7 @@ class HubLine {
 
   stop() {
     this.attempt++;
+    this.isOpen = false;
     const { connection } = this;
     this.connection = undefined;
     connection?.stop().catch(() => {});

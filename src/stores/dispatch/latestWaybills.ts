@@ -2,7 +2,7 @@ import { now } from '@/platform/chinaTime';
 import type { Waybill } from '@/services/bill/consignment';
 import { BillReview } from '@/services/facades';
 
-/** The newest waybills of a plan or a carrier order, or of all. */
+/** The newest waybills of a plan or a carrier order. */
 export async function latestWaybills(
   order: Partial<Record<'Condition.SourceOrderId' | 'Condition.CarrierOrderId', string>>,
 ): Promise<readonly Waybill[]> {

@@ -48,7 +48,7 @@ export const HubClient = {
 
   /** The app goes behind others, and hears nothing there. */
   noteLeaving(): void {
-    leftAt = Date.now();
+    if (SignalrConnect.isOpen) leftAt = Date.now();
   },
 
   stop(): void {

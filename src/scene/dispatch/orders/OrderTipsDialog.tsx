@@ -22,15 +22,22 @@ import { CarrierOrderStore } from '@/stores/dispatch/CarrierOrderStore';
 
 const confirm = (title: TextKey, content: string) => ask({ ...titled(title, content), blankBackPress: false });
 
-/** Accepts or refuses, once. `leadsTo` are the states in which the order may stand after that. */
-const answer = (order: CarrierOrder, leadsTo: readonly Status[], doneText: TextKey, send: () => Promise<boolean>) =>
+/** Accepts or refuses, once. `leadsTo` are the states in which the order may stand after that, with this reason. */
+const answer = (
+  order: CarrierOrder,
+  leadsTo: readonly Status[],
+  doneText: TextKey,
+  send: () => Promise<boolean>,
+  reason?: string,
+) =>
   sendOnce({
     subject: `order ${order.id}`,
     send,
     doneText,
     lookUp: async () => {
       const now = await BillReview.getCarrierOrderService().getDetail(order.id);
-      return leadsTo.some((status) => status === now?.status);
+      const isFor = reason === undefined || now?.refuseReason === reason;
+      return isFor && leadsTo.some((status) => status === now?.status);
     },
   });
 
@@ -38,7 +45,7 @@ const ACCEPTED = [Status.Accepted, Status.Running, Status.Scheduled, Status.Fini
 
 const refuse = (order: CarrierOrder) =>
   askReason({ title: 'manage.car_383', label: 'manage.car_513', placeholder: 'manage.ord_620' }, (reason) =>
-    answer(order, [Status.Refused], 'stores.car_117', () => CarrierOrderStore.dealRefuseOrder(order, reason)),
+    answer(order, [Status.Refused], 'stores.car_117', () => CarrierOrderStore.dealRefuseOrder(order, reason), reason),
   );
 
 /** The dialog waits under the contract while that is read. */

@@ -7,7 +7,6 @@ import { figure } from '@/config/money/decimal';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { text } from '@/i18n/TranslateFactory';
 import { NetWorkStore } from '@/network/NetWorkStore';
-import { noneIfRefused } from '@/network/refusals';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { AuthApi } from '@/services/facades';
@@ -20,8 +19,7 @@ import { getBaseInfo } from './getBaseInfo';
 /** What is wrong with the papers of driver or vehicle, where the operator has them checked. */
 async function certificateExpired(driverId?: string, carId?: string): Promise<string | undefined> {
   if (BusinessSettingStore.storeObj.CertificateExpired) return undefined;
-  const papers = AuthApi.getDriverServiceProxyService().getImgTops(driverId, carId);
-  const [problem] = (await papers.catch(noneIfRefused)) ?? [];
+  const [problem] = (await AuthApi.getDriverServiceProxyService().getImgTops(driverId, carId)) ?? [];
   return problem && (problem.error || text('appLogisticsHint:toast.minorsituation'));
 }
 

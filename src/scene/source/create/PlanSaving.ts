@@ -46,15 +46,17 @@ const agrees = (held: unknown, sent: unknown): boolean =>
     ? Object.entries(sent).every(([name, value]) => agrees(isRecord(held) ? held[name] : undefined, value))
     : written(held) === written(sent);
 
+/** What the server doesn't give back. */
+const unread = {
+  ...{ summary: undefined, agreementStatus: undefined, agEnclosureID: undefined, vehiclesType: undefined },
+  ...{ createChannel: undefined, billId: undefined, saveHistory: undefined, isOnlyShowOrder: undefined },
+  shipperOrgCode: undefined,
+};
+
 /** Whether a plan that was changed is held as it was sent. */
 async function isChangedTo(id: string, plan: SourceOrderInput): Promise<boolean> {
   const held = await BillReview.getSourceOrderService().getDetailForAgainCreate(id);
-  const { assignMode, projectId, lineInfoId, comment, isTransportPriceShow, isHideGoodsValue } = plan;
-  const { orderDelivery, orderReceiving, orderDetails, orderRequire } = plan;
-  return agrees(held, {
-    ...{ assignMode, projectId, lineInfoId, comment, isTransportPriceShow, isHideGoodsValue },
-    ...{ orderDelivery, orderReceiving, orderDetails, orderRequire },
-  });
+  return agrees({ ...held, ...unread }, { ...plan, ...unread, agEnclosureURL: plan.agEnclosureID });
 }
 
 /** What other visits of the form are known to have made: no lost answer was about these. */

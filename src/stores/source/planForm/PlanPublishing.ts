@@ -9,6 +9,7 @@ import {
   type ShipperAssignDriverTypeEnum,
 } from '@/config/enums/plans';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
+import { Loads } from '@/network/Loads';
 import type { AgentShipper } from '@/services/auth/enterprise';
 import type { PatternSet } from '@/services/bill/patternSet';
 import { AuthApi, BillReview } from '@/services/facades';
@@ -181,7 +182,9 @@ export class PlanPublishing {
     );
   }
 
-  awaitOffers = () => this.questions.awaiting('shipper', 'rights', 'tax modes');
+  awaitOffers = () =>
+    this.questions.awaiting('shipper', 'rights', 'tax modes') ??
+    (Loads.knows('patternSet') ? undefined : Loads.obtain('patternSet'));
 
   private getTaxRateByPlatform() {
     void this.questions.insist(

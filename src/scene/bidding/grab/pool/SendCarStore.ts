@@ -109,7 +109,8 @@ export class SendCarStore {
   /** A colleague may have sent it, at another price. The waybill of another carrier has a price of its own. */
   private async watchWaybill({ plateNumber, telPrice }: ScrambleDispatch): Promise<() => Promise<boolean>> {
     const sent = { carNo: plateNumber, ...(telPrice && { freightPrice: telPrice }) };
-    const likeThis = async () => (await latestWaybills({})).filter((made) => shows(made, sent)).map(({ id }) => id);
+    const order = { 'Condition.CarrierOrderId': this.data.carrierOrderId };
+    const likeThis = async () => (await latestWaybills(order)).filter((made) => shows(made, sent)).map(({ id }) => id);
     const find = !this.data.agentCarrierId && (await watchForNew(likeThis)().catch(() => undefined));
     return async () => !find || !!(await find());
   }
