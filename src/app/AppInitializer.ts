@@ -69,7 +69,7 @@ export const AppInitializer = {
       // Without a network there is nothing to wait for.
       if (!isConnected) StartPage.leave();
     });
-    AppState.addEventListener('change', (state) => (state === 'active' ? resume() : HubClient.noteLeaving()));
+    AppState.addEventListener('change', (state) => (state === 'active' ? resume() : HubClient.noteSilence()));
     SignalrConnect.addRootRecvListner({
       receiveEvent: (message) => HubEventDispatcher.handleEvent(message.method, message, showPushModal),
     });

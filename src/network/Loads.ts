@@ -54,7 +54,6 @@ const LONGEST_EXCUSED_PAUSE = 300_000;
 
 /** One load, from its occasion until it has come. */
 class Asking {
-  private failures = 0;
   private isStopped = false;
   private pause?: ReturnType<typeof setTimeout>;
   private stopWaiting?: () => void;
@@ -64,7 +63,13 @@ class Asking {
   constructor(
     readonly load: Load,
     public hasCome = false,
+    private failures = 0,
   ) {}
+
+  /** Of one that waits for its next round: beginning it anew must not have it asked for more often. */
+  get failed(): number {
+    return this.pause === undefined ? 0 : this.failures;
+  }
 
   get isMissing(): boolean {
     return !!this.attempt && !this.hasCome;
@@ -162,7 +167,7 @@ export const Loads = {
     const loads = ApiTokenService.getToken() ? [...ofPlatform, ...ofAccount] : ofPlatform;
     const begin = (load: Load) => {
       const before = askings.get(load);
-      const asking = new Asking(load, before?.hasCome);
+      const asking = new Asking(load, before?.hasCome, before?.failed);
       before?.stop();
       askings.set(load, asking);
       return asking.begin();
@@ -203,7 +208,9 @@ export const Loads = {
     const isSure = () => this.knows(...matters) && !isExcused(...matters);
     if (isSure()) return true;
     const known = when(isSure);
-    await forAWhile(Promise.race([known, catchUp(() => [...askings.values()])]));
+    // Another excuse counts, however long the server takes for it.
+    const patience = isExcused(...matters) ? LONGEST_PAUSE : undefined;
+    await forAWhile(Promise.race([known, catchUp(() => [...askings.values()])]), patience);
     known.cancel();
     return this.knows(...matters);
   },

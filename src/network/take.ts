@@ -28,6 +28,9 @@ const known = observable.map<Matter, boolean>();
 
 export const isKnown = (...matters: readonly Matter[]): boolean => matters.every((matter) => known.has(matter));
 
+/** Whether it has come itself: an excuse of the server allows and forbids nothing. */
+export const isSure = (matter: Matter): boolean => known.get(matter) === true;
+
 /** The answer is there, or there is none to wait for. */
 export const learn = action((matter: Matter, isFinal = true): true => {
   known.set(matter, isFinal);

@@ -17,6 +17,8 @@ export interface SingalrConfig {
   readonly retryInterval: (failures: number) => number;
   /** The line stands, for the first time or again. What was sent while it was down has not been heard. */
   readonly onOpen: (hasBeenDown: boolean) => void;
+  /** The line is down; told again at each try that fails. */
+  readonly onLost?: () => void;
   /** The hub doesn't take the token. */
   readonly onRefused: () => void;
 }
@@ -32,8 +34,6 @@ const REFUSAL = /'401'/;
 /** The line on which the server calls the app. There is one at most, and it is kept up until it is stopped. */
 class HubLine {
   connection: HubConnection | undefined;
-  /** Whether it stands, as far as the phone knows. */
-  isOpen = false;
   private listener: HubListener | undefined;
   /** Of those who wait for the protocol to be loaded, the latest connects. */
   private attempt = 0;
@@ -44,7 +44,7 @@ class HubLine {
   }
 
   /** Takes the place of the connection that stands. */
-  async connect({ url, token, retryInterval, onOpen, onRefused }: SingalrConfig) {
+  async connect({ url, token, retryInterval, onOpen, onLost, onRefused }: SingalrConfig) {
     let hasBeenDown = !!this.connection;
     this.stop();
     const { attempt } = this;
@@ -60,14 +60,12 @@ class HubLine {
     let failures = 0;
     const opened = () => {
       failures = 0;
-      if (!isCurrent()) return;
-      this.isOpen = true;
-      onOpen(hasBeenDown);
+      if (isCurrent()) onOpen(hasBeenDown);
     };
     const retry = () => {
       hasBeenDown = true;
       if (!isCurrent()) return;
-      this.isOpen = false;
+      onLost?.();
       setTimeout(() => isCurrent() && open(), retryInterval(failures++));
     };
     const failed = (error: unknown) => {
@@ -83,7 +81,6 @@ class HubLine {
 
   stop() {
     this.attempt++;
-    this.isOpen = false;
     const { connection } = this;
     this.connection = undefined;
     connection?.stop().catch(() => {});

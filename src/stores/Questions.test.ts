@@ -23,7 +23,7 @@ async function press(questions: Questions, times: number, shown?: () => unknown)
 test.each([
   ['an answer', undefined, [true, true], [true, true]],
   ['a refusal', { status: 403 }, [true, true], [true, true]],
-  ['a no in words, once it is repeated', inWords, [true, true], [true, true]],
+  ['a no in words, once it is repeated', inWords, [true, true], [false, true]],
   ['a server that wants to be asked later', { status: 429 }, [false, true], [false, false]],
   ['a busy server', { body: '{"success":false,"error":{}}' }, [false, true], [false, false]],
   ['a broken line', 'no connection', [false, true], [false, false]],

@@ -152,7 +152,9 @@ export class Questions {
    * press, and what decides each of them; what has changed on the screen is read before it is sent.
    */
   holdsBack(): boolean {
-    const missing = [...this.open.values()].filter(({ isRefused }) => !isRefused);
+    const missing = [...this.open.values()].filter(
+      ({ isRefused, decides, hasHeldBack }) => !isRefused || (decides() && !hasHeldBack),
+    );
     const isHeldBack = missing.some(isAwaited);
     for (const question of missing) question.hasHeldBack = true;
     if (Loads.holdsBack() || isHeldBack || !Loads.knows(...this.needs())) return !tellWaiting();

@@ -121,7 +121,11 @@ class Sending<Made> {
       const made = await request.send();
       isRefused = made === false;
       if (isRefused) throw excuse(text('appLogisticsHint:toast.notcarriedout'));
-      if (!made) leave(excused);
+      if (!made && lookUp) {
+        // The user reads why, and the next press asks where it was made all the same.
+        const found = await this.look(lookUp, (looking) => looking);
+        if (!this.isBarred) leave(found?.made ? {} : excused);
+      }
       return this.remember(made);
     } catch (reason) {
       const isLost = isOutcomeUnknown(reason);
@@ -174,9 +178,12 @@ class Sending<Made> {
   }
 
   /** Nothing when it can't be read. */
-  private async look(lookUp: Look<Made>): Promise<{ made: Made | false | undefined } | undefined> {
+  private async look(
+    lookUp: Look<Made>,
+    tell = <Found>(looking: Promise<Found>) => Toast.during(wordsFor(this.deed, 'checking'), looking),
+  ): Promise<{ made: Made | false | undefined } | undefined> {
     if (this.isFromEndedLogin) return undefined;
-    return Toast.during(wordsFor(this.deed, 'checking'), quietly(lookUp)).then(
+    return tell(quietly(lookUp)).then(
       (made) => ({ made }),
       (reason: unknown) => {
         this.isBarred = isRefusal(reason) && !isExcuse(reason);

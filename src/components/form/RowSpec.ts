@@ -33,7 +33,7 @@ export interface AnySpec {
   /** The row starts a new card. */
   readonly isGroup?: boolean;
   /** What it shows late needn't be read before the form is sent: no amount hangs on it, no payer and no account. */
-  readonly isAside?: true;
+  readonly isAside?: Live<boolean>;
   readonly name?: string;
   /** The server's name of the field, in its refusals. */
   readonly serverName?: string;

@@ -91,7 +91,7 @@ export class MainScreen extends BaseScreen<MainScreenProps, MainScreenState> {
   };
 
   private publish = () => {
-    if (!Loads.demand('limits', 'role')) return;
+    if (!Loads.demand('limits')) return;
     const mayPublish =
       GetUserAppLimitStore.SourceOrderLimitCreate || LoginStore.userInfo.shipperState === AuditState.Audited;
     if (holds(mayPublish, () => Toast.info(text('appLogisticsHint:toast.nopublishpermission'))))

@@ -8,7 +8,7 @@ import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { Loads } from '@/network/Loads';
 import { endLogin, onLoginEnd } from '@/network/loginSession';
-import { inSameTone } from '@/network/quietly';
+import { inSameTone, quietly } from '@/network/quietly';
 import { learn, take } from '@/network/take';
 import { tellRefusal } from '@/network/tellRefusal';
 import { TimeoutRetry } from '@/network/TimeoutRetry';
@@ -182,7 +182,8 @@ class Login {
         const role = this.getAuthType();
         this.applyUserInfo(record);
         TimeoutRetry.handleRetry({
-          requestPromise: loadPermissions,
+          // Outside a login the app asks for them by itself, too, and has told of a failure.
+          requestPromise: errorCallback ? loadPermissions : () => quietly(loadPermissions),
           callback: () => callback?.(record),
           errorCallback,
         });

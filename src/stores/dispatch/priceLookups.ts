@@ -7,6 +7,8 @@ import { type Amount, decimal, figure } from '@/config/money/decimal';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { text } from '@/i18n/TranslateFactory';
 import { Loads } from '@/network/Loads';
+import { refuse } from '@/network/refusals';
+import { isExcused } from '@/network/take';
 import { Toast } from '@/platform/toast';
 import type { LinePrice } from '@/services/bill/order';
 import { AuthApi, BillReview } from '@/services/facades';
@@ -27,7 +29,11 @@ const holds = ({ lineType, isSifangDoBusiness }: LinePrice) =>
 
 async function lookUp(request: () => Promise<LinePrice | null>): Promise<LineLookup> {
   await Loads.need('autoPricing', 'fixedPricing');
-  if (!AuthFieldSettingStore.isAutoDenominated && !AuthFieldSettingStore.isFixedPrice) return {};
+  if (!AuthFieldSettingStore.isAutoDenominated && !AuthFieldSettingStore.isFixedPrice) {
+    // A switch that may have broken down says nothing of the price.
+    if (isExcused('autoPricing', 'fixedPricing')) throw refuse([], 'repeated');
+    return {};
+  }
   const answer = await request();
   if (answer?.isSifangDoBusiness) await Loads.need('certification');
   return answer ? { answer, linePrice: holds(answer) ? answer : undefined } : {};

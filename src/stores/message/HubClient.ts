@@ -9,17 +9,17 @@ import { buildSettings } from '@/platform/buildSettings';
 import { RetryInterval, SignalrConnect } from '@/platform/hub';
 import { MessageStore } from './MessageStore';
 
-/** Who leaves the app for less than this comes back to the same settings. */
+/** Who hears nothing for less than this goes on with the same settings. */
 const MOMENT = 60_000;
 
-/** When the user left the app, until its line stands again. */
-let leftAt = -Infinity;
+/** When the app began to hear nothing, until its line stands again. */
+let deafSince = -Infinity;
 
 /** What the events would have told: the account, its balance and, after a while, the settings and the bank. */
 const askForChanges = () => {
   void Loads.ask('accountChanged');
   void Loads.ask('unseenChange');
-  if (Date.now() - leftAt < MOMENT) return;
+  if (Date.now() - deafSince < MOMENT) return;
   forget('channel');
   void Loads.ask('settingsMissed');
 };
@@ -35,8 +35,9 @@ export const HubClient = {
       onOpen: (hasBeenDown) => {
         void MessageStore.catchUp();
         if (hasBeenDown) quietly(askForChanges);
-        leftAt = -Infinity;
+        deafSince = -Infinity;
       },
+      onLost: () => HubClient.noteSilence(),
       // The login may have ended while the phone did not listen: the answer to any request says so.
       onRefused: () => void MessageStore.getNotReadMessageNum(),
     });
@@ -46,9 +47,9 @@ export const HubClient = {
     );
   },
 
-  /** The app goes behind others, and hears nothing there. */
-  noteLeaving(): void {
-    if (SignalrConnect.isOpen) leftAt = Date.now();
+  /** The app goes behind others, or its line breaks. */
+  noteSilence(): void {
+    if (deafSince < 0) deafSince = Date.now();
   },
 
   stop(): void {

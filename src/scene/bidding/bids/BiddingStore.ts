@@ -106,7 +106,7 @@ export class BiddingStore {
   /** What the rows can't see by themselves. The user is told of the first fault. */
   isComplete(): boolean {
     const { contacts, agreenMent, price } = this.quote;
-    const hasNoFleet = BusinessSettingStore.storeObj.isBiddingProportion && this.planMax === 0;
+    const hasNoFleet = this.fleetMax !== undefined && this.planMax === 0;
     return (
       demand(!!contacts?.id, 'appLogisticsHint:toast.selectacontact') &&
       demand(!this.isAgreement || agreenMent, 'appLogisticsHint:toast.pleaseagreecommissioncontract') &&

@@ -81,7 +81,7 @@ export interface Notices {
  */
 export class OfferDraft {
   /** Its owner ends them when it closes. */
-  readonly questions = new Questions();
+  readonly questions = new Questions(() => ['settings']);
 
   @observableRef accessor bill: OfferedBill;
   @observableRef accessor freight: Freight = noFreight;

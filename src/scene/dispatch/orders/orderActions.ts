@@ -10,7 +10,7 @@ import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { GetUserAppLimitStore as limits } from '@/config/settings/GetUserAppLimitStore';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
-import { isKnown } from '@/network/take';
+import { isSure } from '@/network/take';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import type { CarrierOrder } from '@/services/bill/carrierOrder';
@@ -50,7 +50,7 @@ const isClosedGrabPlan = (order: CarrierOrder) =>
 /** Where the drivers' prices are secret, they stay so while the order is in the pool. */
 const checkScramblePrivacy = (order: CarrierOrder) =>
   !(
-    (BusinessSettingStore.storeObj.isOpenScramblePrivacy || !isKnown('settings')) &&
+    (BusinessSettingStore.storeObj.isOpenScramblePrivacy || !isSure('settings')) &&
     order.scrambleClass === ScrambleClassEnum.BiddingPrice &&
     isShared(order)
   );

@@ -2,6 +2,7 @@ import { action, computed, observableRef } from 'mobx';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { text } from '@/i18n/TranslateFactory';
+import { noneIfRefused } from '@/network/refusals';
 import { Actions } from '@/platform/router';
 import type { AssignableDriver, BoundCar } from '@/services/auth/driver';
 import type { CarCaptain } from '@/services/auth/driverTeam';
@@ -166,6 +167,7 @@ export class Crew {
         const found = drivers.find((driver) => driver.plateNumber === plateNumber);
         if (!found?.isBind) return;
         this.setDriver(found, false);
+        if (this.cameWith[topicOf(!isHeader)]) this.putCar(undefined, !isHeader);
         if (!this.carOf(!isHeader)) this.getTrucks(found, !isHeader);
       },
     );
@@ -174,7 +176,8 @@ export class Crew {
   private getCarCaptain({ driverId }: AssignableDriver) {
     void this.owner.questions.insist(
       'captains',
-      () => AuthApi.getDriverTeamServiceProxy().getDriveTeamListByDriverId(driverId),
+      // That he is in no team may be said in words.
+      () => AuthApi.getDriverTeamServiceProxy().getDriveTeamListByDriverId(driverId).catch(noneIfRefused),
       (captains) => {
         this.carCaptainList = captains ?? [];
         this.selectCarCaptain = this.carCaptainList[0] ?? null;

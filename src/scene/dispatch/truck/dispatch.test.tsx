@@ -11,6 +11,7 @@ import { fillAt, keyIn, press, renderScenes, setSettings, takeTime, tap, toastIs
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { endLogin } from '@/network/loginSession';
+import { learn } from '@/network/take';
 import { AppEventBus } from '@/platform/AppEventBus';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { Overlays } from '@/platform/overlays';
@@ -48,6 +49,7 @@ async function begin({ phone = '13800000002', paysAhead = false, knowsBank = tru
   ]);
   if (knowsBank) await PayNodeStore.catView();
   runInAction(() => (PayStore.isOpenPay = true));
+  learn('settings');
   if (!paysAhead) platform.faults.set({ on: 'AdvancePayOpened', answer: answerOf('1') });
   orderId = acceptedOrder(platform, shipper, carrier, 60, 100).id;
   dispatchCallBack.mockClear();

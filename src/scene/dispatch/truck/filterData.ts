@@ -4,7 +4,7 @@ import { figure } from '@/config/money/decimal';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
-import { isKnown } from '@/network/take';
+import { isSure } from '@/network/take';
 import { JurisdictionNode } from '@/stores/pay/channels';
 import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import { PayStore } from '@/stores/pay/PayStore';
@@ -25,14 +25,14 @@ function truckChecks({
   const [quantity, price] = [figure(freight.quantity), figure(freight.price)];
   const limit = getInputLimit(order.unitType, order.proportion);
   const isLimited = !isByTruck && !BusinessSettingStore.storeObj.isOpenOverWeight;
-  const keepsToResidue = isLimited && !dispathInterface.isPlan && order.publishUnitType !== Cube;
+  const keepsToResidue = isLimited && isSure('settings') && !dispathInterface.isPlan && order.publishUnitType !== Cube;
   return [
     [!crew.selectDriver?.driverId, 'appLogisticsHint:toast.pleaseselectadriver'],
     [!crew.selectCar?.carId, 'appLogisticsHint:toast.pleaseselectavehicle'],
     [!isByTruck && freight.quantity === '', 'appLogisticsHint:toast.pleasefillquantity'],
     [
       // A limit that hasn't come yet refuses nothing.
-      isLimited && (quantity <= 0 || (quantity > limit && isKnown('settings'))),
+      isLimited && (quantity <= 0 || (quantity > limit && isSure('settings'))),
       'appLogisticsHint:toast.assignedquantitylimit',
       limit + weightUnit,
     ],

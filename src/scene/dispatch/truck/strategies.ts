@@ -37,12 +37,6 @@ export const ExceptionDispatchStrategy = (exceptionId: string): dispathInterface
   orderId: exceptionId,
   isReplacement: true,
   getDetail: () => BillReview.getCarrierOrderService().getCarrierOrderDetailForException(exceptionId),
-  async assginTurck({ truckList, id: carrierId }) {
-    await BillReview.getCarrierOrderService().assignTruckOfException({
-      truckList,
-      carrierId,
-      exceptionId,
-      scrambleId: '',
-    });
-  },
+  assginTurck: ({ truckList, id: carrierId }) =>
+    BillReview.getCarrierOrderService().assignTruckOfException({ truckList, carrierId, exceptionId, scrambleId: '' }),
 });

@@ -24,8 +24,13 @@ async function certificateExpired(driverId?: string, carId?: string): Promise<st
 }
 
 /** Waybills that look like this dispatch. The order's quantities can't tell of it: a colleague's moves them too. */
-function watchWaybills({ dataSource, dispathInterface, crew, planQty }: DispathStore) {
-  const sent = { carNo: crew.selectCar?.plateNumber, driverName: crew.selectDriver?.driverName, planQty };
+function watchWaybills({ dataSource, dispathInterface, crew, planQty, freight }: DispathStore) {
+  const sent = {
+    carNo: crew.selectCar?.plateNumber,
+    driverName: crew.selectDriver?.driverName,
+    planQty,
+    freightPrice: figure(freight.price),
+  };
   const order = { [dispathInterface.isPlan ? 'Condition.SourceOrderId' : 'Condition.CarrierOrderId']: dataSource.id };
   return watchForNew(async () =>
     (await latestWaybills(order)).filter((waybill) => shows(waybill, sent)).map(({ id }) => id),

@@ -9,7 +9,7 @@ import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { GetUserAppLimitStore as limits } from '@/config/settings/GetUserAppLimitStore';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
-import { isKnown } from '@/network/take';
+import { isSure } from '@/network/take';
 import { Actions } from '@/platform/router';
 import { isTemplateTwo } from '@/platform/theme';
 import type { SourceOrder } from '@/services/bill/sourceOrder';
@@ -51,7 +51,7 @@ const chooseCarrier = {
 
 /** Where bids are secret, they stay so until the bidding is closed. */
 export const hasOpenBids = (plan: SourceOrder) =>
-  (isKnown('settings') && !BusinessSettingStore.storeObj.isOpenScramblePrivacy) ||
+  (isSure('settings') && !BusinessSettingStore.storeObj.isOpenScramblePrivacy) ||
   isIn(plan, Status.BiddingClose, Status.BiddingEnd);
 
 const chooseDriver = {

@@ -3,6 +3,7 @@ import type { PagedList } from '@/components/list/TabPagedList';
 import { OrderIdentityEnum } from '@/config/enums/documents';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { isSure } from '@/network/take';
 import { DateType, TimeViewType } from '@/platform/ListDateUtils';
 import { AuthStore } from '@/stores/certification/AuthStore';
 
@@ -37,5 +38,5 @@ export function sideTabs(title: TextKey, sides: Sides, listFor: (side: OrderIden
 /** What a driver is paid is no business of an enterprise that only ships. A list may open before that is known. */
 export function hiddenPrice({ orderIdentity }: Sides) {
   const isShipper = [orderIdentity, AuthStore.orderIdentity].includes(OrderIdentityEnum.Shipper);
-  return (isShipper || AuthStore.isAwaited) && { price: '/' };
+  return (isShipper || !isSure('certification')) && { price: '/' };
 }

@@ -5,7 +5,7 @@ import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { PickerDataStore } from '@/config/settings/PickerData';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
-import { isKnown } from '@/network/take';
+import { isSure } from '@/network/take';
 import { Toast } from '@/platform/toast';
 import type { ParentOrganisation } from '@/services/auth/certification';
 import { AuthStore } from '@/stores/certification/AuthStore';
@@ -46,7 +46,7 @@ export const operatorRow = ({ authData, isUpdateAuth }: UnitForm) =>
 export function privateTipsOf(viewed: { isBelongLogin?: boolean } | false | undefined, foreign: TextKey) {
   if (!viewed) return undefined;
   if (!viewed.isBelongLogin) return text(foreign);
-  if (!isKnown('settings')) return text('appLogisticsHint:toast.waitingfordataacquisition');
+  if (!isSure('settings')) return text('appLogisticsHint:toast.waitingfordataacquisition');
   return BusinessSettingStore.storeObj.DesensitizationData ? text('stores.cre_1277') : undefined;
 }
 

@@ -20,6 +20,7 @@ import { type Fees, ServiceFeeCalculator } from '@/config/money/serviceFee';
 import type { FreightAdjustment } from '@/services/bill/settlement';
 import type { TransportFee } from '@/services/bill/transportFee';
 import { BillReview } from '@/services/facades';
+import { unlessFalse } from '@/services/unlessFalse';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { readFreight } from '../freight/freightLookups';
 import { type AdjustmentTerms, loadSavedFees } from './adjustmentTerms';
@@ -134,10 +135,7 @@ export class AdjustmentStore {
     const addsFee = this.adjustData.some(({ id }) => !id);
     return sendOnce({
       subject: `adjustment of ${this.terms.row.feeId}`,
-      send: () =>
-        BillReview.getStatementService()
-          .saveAccountAdjustment(this.body)
-          .then(() => true),
+      send: () => BillReview.getStatementService().saveAccountAdjustment(this.body).then(unlessFalse),
       ...(addsFee ? { watch: this.watchFees } : { lookUp: this.isSaved }),
       doneText: false,
     });

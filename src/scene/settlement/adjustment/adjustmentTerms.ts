@@ -46,10 +46,11 @@ const loadExpense = async ({ managerFee_ShipperId: shipperId, managerFee_Carrier
 /** Fails without what a save would send back. For the two rates that are only shown, what is known stands in. */
 export async function loadAdjustmentTerms(freight: FreightProps): Promise<AdjustmentTerms> {
   const { itemData: row, strategy, platformRate: known = TaxStore.taxRateByPlatform } = freight;
+  const rate = () => loadPlatformRate(row, known);
   const [stepRules, savedFees, platformRate, expense] = await Promise.all([
     strategy?.isStepMetering ? loadStepRules(row) : [],
     loadSavedFees(row),
-    loadPlatformRate(row, known).catch(() => known),
+    rate().catch(rate).catch(() => known),
     loadExpense(row).catch(() => undefined),
   ]);
   return { row, strategy, stepRules, savedFees, platformRate, expense };

@@ -2,7 +2,7 @@ import { demand } from '@/components/form/demand';
 import { findRow } from '@/components/list/findRow';
 import { PayStatusEnum } from '@/config/enums/settlement';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
-import { noneIfRefused } from '@/network/refusals';
+import { isExcuse, noneIfRefused } from '@/network/refusals';
 import { Actions } from '@/platform/router';
 import type { ValuationStrategy } from '@/services/auth/valuation';
 import type { SettlementRow } from '@/services/bill/settlement';
@@ -60,7 +60,11 @@ export async function openFreight(scene: 'Adjustment' | 'AdjustmentPay', listed:
 /** The platform's rate for this very waybill, in percent; `known` where it has none. */
 export async function loadPlatformRate({ shipperId, consignmentId }: SettlementRow, known: number): Promise<number> {
   const enterprises = AuthApi.getEnterpriseService();
-  return (await enterprises.getStatementPlatformTaxRate(shipperId, consignmentId).catch(noneIfRefused)) ?? known;
+  return (
+    (await enterprises
+      .getStatementPlatformTaxRate(shipperId, consignmentId)
+      .catch((reason: unknown) => noneIfRefused(isExcuse(reason) ? [] : reason))) ?? known
+  );
 }
 
 /** The freight as the server has it now. */

@@ -7,6 +7,7 @@ import { writeTime } from '@/platform/chinaTime';
 import { DateType, ListDateUtils } from '@/platform/ListDateUtils';
 import type { InvoiceRequestRow } from '@/services/bill/invoice';
 import { BillReview } from '@/services/facades';
+import { unlessFalse } from '@/services/unlessFalse';
 
 export type Statuses = Pick<InvoiceRequestRow, 'auditStatus' | 'payStatus' | 'invoiceStatus'>;
 
@@ -43,10 +44,7 @@ export async function draftsLike(count: number, total: number): Promise<string[]
 export const submitToAudit = (requestInvoiceId: string): Promise<boolean> =>
   sendOnce({
     subject: `audit of ${requestInvoiceId}`,
-    send: async () => {
-      await BillReview.getInvoiceService().submitToPlatAudit({ requestInvoiceId });
-      return true;
-    },
+    send: () => BillReview.getInvoiceService().submitToPlatAudit({ requestInvoiceId }).then(unlessFalse),
     lookUp: async () => {
       const now = await findRow(
         (paging) => requestsOfYear({}, paging),

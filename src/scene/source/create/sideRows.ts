@@ -46,6 +46,8 @@ export function sideRows(draft: PlanDraft, side: PlanSide) {
     addButton(what, () => Actions.open('AddCompany', { companyType: side.type, addType }), id);
   const isOwn = (entry?: { orgCode?: string }) =>
     side.unit && ![side.unit.orgCode, entry?.orgCode].includes(PLATFORM_ORG);
+  // What a saved plan begins with has been read, so a change of it has to be, too.
+  const isAside = () => side.recordIds.length === 0;
   const lacksPhone = () => AuthFieldSettingStore.PhoneNumber.isRequired && !side.contact?.mobileNo;
   const warehouse = () => [side.address?.roomName, side.address?.wareAreaName].filter(Boolean).join('/');
 
@@ -67,7 +69,7 @@ export function sideRows(draft: PlanDraft, side: PlanSide) {
     row('picker', {
       serverName: `${block}.contactAddressId`,
       label: 'source.upd_274_3',
-      isAside: true,
+      isAside,
       submitTip: noAddress,
       emptyShow: noAddress,
       setting: () => AuthFieldSettingStore.AreaName,
@@ -82,7 +84,7 @@ export function sideRows(draft: PlanDraft, side: PlanSide) {
     row('input', {
       name: `${block}.roomName`,
       label: 'source.sou_419',
-      isAside: true,
+      isAside,
       isShown: () => ServerConfigStore.isOpenStorage && warehouse(),
       isRequired: false,
       isStar: false,
@@ -93,7 +95,7 @@ export function sideRows(draft: PlanDraft, side: PlanSide) {
     row('picker', {
       serverName: `${block}.contacts`,
       label: 'source.sou_276',
-      isAside: true,
+      isAside,
       emptyShow: 'source.sou_282',
       submitReg: () => !lacksPhone(),
       submitTip: () => text(lacksPhone() ? 'source.sou_304' : 'source.sou_305'),

@@ -121,11 +121,10 @@ export class PlanSide {
   followLine(line: LineDetail | null): void {
     this.named = this.namedBy(line);
     const { contactId, addressId } = this.named;
-    const hasMoved = (now: { id: string } | undefined, named: string | undefined) =>
-      named && now?.id !== named && this.recordIds.includes(now?.id);
-    if (this.contacts.length > 0 && hasMoved(this.contact, contactId)) this.contact = withId(this.contacts, contactId);
-    if (this.addresses.length > 0 && hasMoved(this.address, addressId))
-      this.takeAddress(withId(this.addresses, addressId));
+    const hasMoved = <Entry extends { id: string }>(list: readonly Entry[], now?: Entry, named?: string) =>
+      list.length > 0 && named && now?.id !== named && now?.id === this.usual(list)?.id;
+    if (hasMoved(this.contacts, this.contact, contactId)) this.contact = withId(this.contacts, contactId);
+    if (hasMoved(this.addresses, this.address, addressId)) this.takeAddress(withId(this.addresses, addressId));
   }
 
   private namedBy(line: LineDetail | null | undefined): { contactId?: string; addressId?: string } {

@@ -33,8 +33,13 @@ async function latestGrabs({ id: scrambleId }: Scramble) {
 const isSame = (one: DriverScramble, other: DriverScramble) =>
   one.id === other.id && one.creationTime === other.creationTime && one.driverPrice === other.driverPrice;
 
-const isOf = (made: DriverScramble, { driver, qty }: DriverGrab) =>
-  shows(made, { driverName: driver.driverName, plateNumber: driver.carInfo?.plateNumber, qty });
+const isOf = (made: DriverScramble, { driver, qty, bid }: DriverGrab) =>
+  shows(made, {
+    driverName: driver.driverName,
+    plateNumber: driver.carInfo?.plateNumber,
+    qty,
+    driverPrice: bid || made.driverPrice,
+  });
 
 /**
  * Sends a batch of grabs, and gives the ids of the drivers who have come through; nothing while that isn't known. A

@@ -12,6 +12,7 @@ import { Toast } from '@/platform/toast';
 import type { LinePrice } from '@/services/bill/order';
 import type { Scramble, ScrambleDispatch } from '@/services/bill/scramble';
 import { BillReview } from '@/services/facades';
+import { unlessFalse } from '@/services/unlessFalse';
 import { Questions } from '@/stores/Questions';
 import { whileWaiting } from '@/stores/change';
 import { latestWaybills } from '@/stores/dispatch/latestWaybills';
@@ -93,9 +94,9 @@ export class SendCarStore {
     return sendOnce({
       subject: `send ${body.driverScrambleId}`,
       send: async () => {
-        await whileWaiting(BillReview.getScrambleService().submitScramble(body));
-        Toast.success(text(doneText));
-        return true;
+        const isSent = unlessFalse(await whileWaiting(BillReview.getScrambleService().submitScramble(body)));
+        if (isSent) Toast.success(text(doneText));
+        return isSent;
       },
       watch: async () => {
         const find = await this.watchWaybill(body);

@@ -14,6 +14,7 @@ import { BuildConfig } from '@/platform/buildSettings';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import { BillReview } from '@/services/facades';
+import { unlessFalse } from '@/services/unlessFalse';
 import { canTrack } from '../canTrack';
 import { loadNodeSource } from '../nodes/NodeDraft';
 import { SignOffDraft } from './SignOffDraft';
@@ -37,8 +38,8 @@ declare module '@/platform/router' {
 async function signOff(draft: SignOffDraft): Promise<boolean> {
   const body = draft.getAcceptance({ hasRemarks: false });
   const answer = await BillReview.getConsignmentService().addCarrierAcceptance(body);
-  if (answer?.status !== false) return true;
-  Toast.fail(answer.msg || text('appLogisticsHint:toast.submittedfail'));
+  if (unlessFalse(answer) && answer?.status !== false) return true;
+  Toast.fail(answer?.msg || text('appLogisticsHint:toast.submittedfail'));
   return false;
 }
 

@@ -4,7 +4,7 @@ import { Regular } from '@/config/rules/Regular';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
-import { isKnown } from '@/network/take';
+import { isSure } from '@/network/take';
 import { Toast } from '@/platform/toast';
 import type { NodeDraft } from './NodeDraft';
 import { TransportNodeUtil, type NodePictures } from './TransportNodeUtil';
@@ -36,7 +36,7 @@ const enoughPictures = (pictures: NodePictures, key: TextKey): NodeCheck => ({
 const withinLimit = (quantity: Quantity, key: TextKey): NodeCheck => ({
   isRight({ values, inputLimit }) {
     const typed = parseFloat(values[quantity]);
-    return !(typed <= 0 || (typed > inputLimit && isKnown('settings')));
+    return !(typed <= 0 || (typed > inputLimit && isSure('settings')));
   },
   message({ inputLimit, unitType, unitText, source }) {
     const unit = unitType === GoodsUnitTypeEnum.Cube ? unitText : source.detail.unitName || unitText;

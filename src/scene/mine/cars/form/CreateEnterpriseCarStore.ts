@@ -6,7 +6,7 @@ import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { getAuthMaximumTonnage } from '@/config/settings/localSettings';
 import { text } from '@/i18n/TranslateFactory';
-import { isKnown } from '@/network/take';
+import { isSure } from '@/network/take';
 import { Toast } from '@/platform/toast';
 import type { CarDetail } from '@/services/auth/car';
 import type { DictionaryEntry, PlateColor } from '@/services/auth/dataDictionary';
@@ -44,7 +44,7 @@ const withAliases = <Entry extends DictionaryEntry>(list: readonly Entry[] | und
 /** A limit that hasn't come yet refuses nothing. */
 const isLoadInRange: Check<Car> = ({ isHead, carryCapacity }) => {
   const [load, num] = [parseFloat(carryCapacity), getAuthMaximumTonnage()];
-  const isWrong = load <= 0 || (load > num && isKnown('settings'));
+  const isWrong = load <= 0 || (load > num && isSure('settings'));
   const isOut = isHead && AuthFieldSettingStore.vehicleWeight.isRequired && isWrong;
   if (isOut) Toast.info(text('appLogisticsHint:toast.vehicleloadlimit', { num }));
   return !isOut;

@@ -3,6 +3,7 @@ import { sendOnce, watchForNew } from '@/components/buttons/sendOnce';
 import { CarEvaluateInfoTypeEnum, CarEvaluateTypeEnum, type CarEvaluateEnum } from '@/config/enums/inspection';
 import type { InspectionItem } from '@/services/bill/consignment';
 import { BillReview } from '@/services/facades';
+import { unlessFalse } from '@/services/unlessFalse';
 import { whileWaiting } from '@/stores/change';
 import { Questions } from '@/stores/Questions';
 
@@ -53,10 +54,7 @@ export class Inspection {
     };
     const isRecorded = await sendOnce<unknown>({
       subject: `inspection ${typeMode} of ${consignmentId}`,
-      send: async () => {
-        await whileWaiting(BillReview.getConsignmentService().addCarEvaluate(body));
-        return true;
-      },
+      send: () => whileWaiting(BillReview.getConsignmentService().addCarEvaluate(body)).then(unlessFalse),
       watch: watchForNew(() => this.recordsOf(carEvaluateStatu)),
     });
     return !!isRecorded;

@@ -63,16 +63,11 @@ export class VehicleEstimate extends BaseScreen<VehicleEstimateProps> {
   }
 
   /** Only a truck that passes needs the items to look at. */
-  private hasItems = async () => {
-    const { questions } = this.inspection;
-    await questions.catchUp();
-    return !questions.holdsBack();
-  };
-
   private stepsOf = (verdict: CarEvaluateEnum) => ({
     checkParam: async () =>
-      !this.photos.current?.isWaiting() && (verdict === CarEvaluateEnum.Reject || (await this.hasItems())),
+      !this.photos.current?.isWaiting() && (verdict === CarEvaluateEnum.Reject || this.inspection.questions.catchUp()),
     requestPromise: () => {
+      if (verdict === CarEvaluateEnum.Adopt && this.inspection.questions.holdsBack()) return undefined;
       this.photos.current?.noteSent();
       return this.inspection.send(verdict);
     },

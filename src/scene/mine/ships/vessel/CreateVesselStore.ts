@@ -12,7 +12,7 @@ import {
 import { Images } from '@/config/pictures/images';
 import { GlobalData } from '@/config/settings/GlobalData';
 import { text } from '@/i18n/TranslateFactory';
-import { isKnown } from '@/network/take';
+import { isSure } from '@/network/take';
 import { Toast } from '@/platform/toast';
 import type { ShipDetail, ShipRecord } from '@/services/auth/ship';
 import { ShipApi } from '@/services/facades';
@@ -71,7 +71,7 @@ function checkLoad({ loadCapacity }: ShipRecord): boolean {
   const limit = GlobalData.getVessetMaximumTonnage();
   const tons = Number(loadCapacity);
   const isWrong =
-    !!AuthFieldSettingStore.LoadCapacity.isRequired && (tons <= 0 || (tons > limit && isKnown('settings')));
+    !!AuthFieldSettingStore.LoadCapacity.isRequired && (tons <= 0 || (tons > limit && isSure('settings')));
   if (isWrong) Toast.info(text('appLogisticsHint:toast.loadlimit', { num: limit }));
   return !isWrong;
 }
