@@ -39,8 +39,8 @@ class Tax {
     const answer = await whileWaiting(AuthApi.getEnterpriseService().getTaxRate(belong, shipperId ?? undefined)).catch(
       () => undefined,
     );
-    if (answer) this.setTaxRate(answer.taxRate);
-    return !!answer;
+    if (answer !== undefined) this.setTaxRate(answer?.taxRate);
+    return answer !== undefined;
   }
 
   @action private setTaxRate(rate: number | null | undefined) {
