@@ -50,7 +50,9 @@ export async function loadAdjustmentTerms(freight: FreightProps): Promise<Adjust
   const [stepRules, savedFees, platformRate, expense] = await Promise.all([
     strategy?.isStepMetering ? loadStepRules(row) : [],
     loadSavedFees(row),
-    rate().catch(rate).catch(() => known),
+    rate()
+      .catch(rate)
+      .catch(() => known),
     loadExpense(row).catch(() => undefined),
   ]);
   return { row, strategy, stepRules, savedFees, platformRate, expense };
