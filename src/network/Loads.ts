@@ -205,12 +205,12 @@ export const Loads = {
 
   /** Whether these are known; what isn't, or has only been excused, is asked for at once, and waited for a moment. */
   async obtain(...matters: readonly Matter[]): Promise<boolean> {
-    const isSure = () => this.knows(...matters) && !isExcused(...matters);
-    if (isSure()) return true;
-    const known = when(isSure);
-    // Another excuse counts, however long the server takes for it.
+    if (this.knows(...matters) && !isExcused(...matters)) return true;
     const patience = isExcused(...matters) ? LONGEST_PAUSE : undefined;
-    await forAWhile(Promise.race([known, catchUp(() => [...askings.values()])]), patience);
+    // What is asked for again isn't known until it has come, or has been excused once more.
+    const late = catchUp(() => [...askings.values()]);
+    const known = when(() => this.knows(...matters));
+    await forAWhile(Promise.race([known, late]), patience);
     known.cancel();
     return this.knows(...matters);
   },
@@ -222,9 +222,9 @@ export const Loads = {
 
   /** Whether a press may go on that rests on these; if not, the user has been told. */
   demand(...matters: readonly Matter[]): boolean {
-    if (this.knows(...matters)) return true;
-    this.hurry();
-    return tellWaiting();
+    const areKnown = this.knows(...matters);
+    if (!areKnown || isExcused(...matters)) this.hurry();
+    return areKnown || tellWaiting();
   },
 
   stop(loads: Iterable<Load> = askings.keys()): void {

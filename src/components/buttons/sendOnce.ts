@@ -113,18 +113,23 @@ class Sending<Made> {
     const leave = (rest: Partial<Earlier>) => {
       const unseen = earlier?.outdated ? undefined : earlier?.lookUp;
       const either = lookUp && unseen ? async () => (await lookUp()) || unseen() : lookUp;
-      earlierOnes.set(request.subject, { lookUp: either, ...rest });
+      const open: Earlier = { lookUp: either, ...rest };
+      earlierOnes.set(request.subject, open);
+      return () => earlierOnes.get(request.subject) === open;
     };
     const excused = isOpen ? {} : { excusedIn: this.scene };
     let isRefused = false;
     try {
       const made = await request.send();
-      isRefused = made === false;
+      isRefused = !made && made !== undefined;
       if (isRefused) throw excuse(text('appLogisticsHint:toast.notcarriedout'));
       if (!made && lookUp) {
-        // The user reads why, and the next press asks where it was made all the same.
-        const found = await this.look(lookUp, (looking) => looking);
-        if (!this.isBarred) leave(found?.made ? {} : excused);
+        const isOpenStill = leave(excused);
+        // The user reads why it wasn't made. If it was all the same, a later visit has to ask, too.
+        void this.look(lookUp, (looking) => looking).then((found) => {
+          if (isOpenStill() && found?.made) leave({});
+          else if (isOpenStill() && this.isBarred) earlierOnes.delete(request.subject);
+        });
       }
       return this.remember(made);
     } catch (reason) {

@@ -62,5 +62,8 @@ onLoginEnd(() => HubClient.stop());
 // With the network back, the line doesn't wait for its next try.
 reaction(
   () => NetWorkStore.isConnected,
-  (isConnected) => isConnected && SignalrConnect.connection && HubClient.connect(ApiTokenService.getToken()),
+  (isConnected) => {
+    if (!isConnected) HubClient.noteSilence();
+    else if (SignalrConnect.connection) void HubClient.connect(ApiTokenService.getToken());
+  },
 );

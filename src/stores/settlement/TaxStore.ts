@@ -39,8 +39,9 @@ class Tax {
     const answer = await whileWaiting(AuthApi.getEnterpriseService().getTaxRate(belong, shipperId ?? undefined)).catch(
       () => undefined,
     );
-    if (answer !== undefined) this.setTaxRate(answer?.taxRate);
-    return answer !== undefined;
+    if (answer) this.setTaxRate(answer.taxRate);
+    else if (answer === null) Toast.info(text('appLogisticsHint:toast.getconfiguring'));
+    return !!answer;
   }
 
   @action private setTaxRate(rate: number | null | undefined) {

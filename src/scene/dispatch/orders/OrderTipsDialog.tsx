@@ -36,7 +36,7 @@ const answer = (
     doneText,
     lookUp: async () => {
       const now = await BillReview.getCarrierOrderService().getDetail(order.id);
-      const isFor = reason === undefined || now?.refuseReason === reason;
+      const isFor = reason === undefined || (now?.refuseReason ?? '') === reason;
       return isFor && leadsTo.some((status) => status === now?.status);
     },
   });

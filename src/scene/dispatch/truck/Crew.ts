@@ -167,7 +167,8 @@ export class Crew {
         const found = drivers.find((driver) => driver.plateNumber === plateNumber);
         if (!found?.isBind) return;
         this.setDriver(found, false);
-        if (this.cameWith[topicOf(!isHeader)]) this.putCar(undefined, !isHeader);
+        const other = this.cameWith[topicOf(!isHeader)];
+        if (other && other !== found.driverId) this.putCar(undefined, !isHeader);
         if (!this.carOf(!isHeader)) this.getTrucks(found, !isHeader);
       },
     );

@@ -63,7 +63,7 @@ export async function loadPlatformRate({ shipperId, consignmentId }: SettlementR
   return (
     (await enterprises
       .getStatementPlatformTaxRate(shipperId, consignmentId)
-      .catch((reason: unknown) => noneIfRefused(isExcuse(reason) ? [] : reason))) ?? known
+      .catch((reason: unknown) => (isExcuse(reason) ? Promise.reject(reason) : noneIfRefused(reason)))) ?? known
   );
 }
 

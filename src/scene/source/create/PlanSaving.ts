@@ -56,7 +56,13 @@ const unread = {
 /** Whether a plan that was changed is held as it was sent. */
 async function isChangedTo(id: string, plan: SourceOrderInput): Promise<boolean> {
   const held = await BillReview.getSourceOrderService().getDetailForAgainCreate(id);
-  return agrees({ ...held, ...unread }, { ...plan, ...unread, agEnclosureURL: plan.agEnclosureID });
+  // The unit stands beside the goods, and the tax mode may come in words alone.
+  const { goodsUnitId, unitName, proportion, taxValueMode = plan.taxValueMode } = held ?? {};
+  const orderDetails = { goodsUnitId, unitName, proportion, density: proportion, ...held?.orderDetails };
+  return agrees(
+    { ...held, taxValueMode, orderDetails, ...unread },
+    { ...plan, ...unread, agEnclosureURL: plan.agEnclosureID },
+  );
 }
 
 /** What other visits of the form are known to have made: no lost answer was about these. */

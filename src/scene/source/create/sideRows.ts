@@ -47,7 +47,7 @@ export function sideRows(draft: PlanDraft, side: PlanSide) {
   const isOwn = (entry?: { orgCode?: string }) =>
     side.unit && ![side.unit.orgCode, entry?.orgCode].includes(PLATFORM_ORG);
   // What a saved plan begins with has been read, so a change of it has to be, too.
-  const isAside = () => side.recordIds.length === 0;
+  const isAside = () => !side.recordIds.includes(side.address?.id);
   const lacksPhone = () => AuthFieldSettingStore.PhoneNumber.isRequired && !side.contact?.mobileNo;
   const warehouse = () => [side.address?.roomName, side.address?.wareAreaName].filter(Boolean).join('/');
 

@@ -17,7 +17,9 @@ async function post({ id: scrambleId, scrambleClass }: Scramble, grabs: readonly
   const answer = await (scrambleClass === ScrambleClassEnum.None
     ? service.batchCarrierSubmitScramble({ scrambleId, resultList: grabs.map(directEntry) })
     : service.batchDriverScramble({ scrambleId, resultList: grabs.map(pooledEntry) }));
-  return (answer?.resultList ?? []).filter(({ isSuccess }) => isSuccess).map(({ driverId }) => driverId);
+  // Without an answer nobody knows whom it has taken.
+  if (!answer) return false;
+  return (answer.resultList ?? []).filter(({ isSuccess }) => isSuccess).map(({ driverId }) => driverId);
 }
 
 async function latestGrabs({ id: scrambleId }: Scramble) {
