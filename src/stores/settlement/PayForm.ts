@@ -32,7 +32,7 @@ interface Receiver {
 interface PayFormOptions {
   readonly payee?: () => Payee;
   /** Of the form that it is part of. */
-  readonly questions?: () => Questions | undefined;
+  readonly questions?: () => Questions;
   /** The way that holds until the user chooses one. */
   readonly presetWay?: () => PayWay | undefined;
   /**

@@ -31,7 +31,7 @@ export class Advance {
 
   readonly form = new PayForm({
     payee: () => this.owner.payee,
-    questions: () => (this.isPrePay ? this.owner.questions : undefined),
+    questions: () => this.owner.questions,
     presetWay: () => PayUtil.getPrePayTypes()[0],
     isAdvance: true,
   });
