@@ -46,7 +46,7 @@ export function sideRows(draft: PlanDraft, side: PlanSide) {
     addButton(what, () => Actions.open('AddCompany', { companyType: side.type, addType }), id);
   const isOwn = (entry?: { orgCode?: string }) =>
     side.unit && ![side.unit.orgCode, entry?.orgCode].includes(PLATFORM_ORG);
-  // What a saved plan begins with has been read, so a change of it has to be, too.
+  // The address that a saved plan begins with has been read, so a change of it has to be, too.
   const isAside = () => !side.recordIds.includes(side.address?.id);
   const lacksPhone = () => AuthFieldSettingStore.PhoneNumber.isRequired && !side.contact?.mobileNo;
   const warehouse = () => [side.address?.roomName, side.address?.wareAreaName].filter(Boolean).join('/');
@@ -95,7 +95,7 @@ export function sideRows(draft: PlanDraft, side: PlanSide) {
     row('picker', {
       serverName: `${block}.contacts`,
       label: 'source.sou_276',
-      isAside,
+      isAside: true,
       emptyShow: 'source.sou_282',
       submitReg: () => !lacksPhone(),
       submitTip: () => text(lacksPhone() ? 'source.sou_304' : 'source.sou_305'),
