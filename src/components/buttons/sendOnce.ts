@@ -126,10 +126,9 @@ class Sending<Made> {
       if (!made && lookUp) {
         const isOpenStill = leave(excused);
         // The user reads why it wasn't made. If it was all the same, a later visit has to ask, too.
-        void this.look(lookUp, (looking) => looking).then((found) => {
-          if (isOpenStill() && found?.made) leave({});
-          else if (isOpenStill() && this.isBarred) earlierOnes.delete(request.subject);
-        });
+        const found = await this.look(lookUp, (looking) => looking);
+        if (isOpenStill() && found?.made) leave({});
+        else if (isOpenStill() && this.isBarred) earlierOnes.delete(request.subject);
       }
       return this.remember(made);
     } catch (reason) {

@@ -57,13 +57,13 @@ export async function openFreight(scene: 'Adjustment' | 'AdjustmentPay', listed:
   } else update();
 }
 
-/** The platform's rate for this very waybill, in percent; `known` where it has none. */
+/** The platform's rate for this very waybill, in percent; `known` where it has none. No excuse says that it has none. */
 export async function loadPlatformRate({ shipperId, consignmentId }: SettlementRow, known: number): Promise<number> {
   const enterprises = AuthApi.getEnterpriseService();
   return (
     (await enterprises
       .getStatementPlatformTaxRate(shipperId, consignmentId)
-      .catch((reason: unknown) => (isExcuse(reason) ? Promise.reject(reason) : noneIfRefused(reason)))) ?? known
+      .catch((reason: unknown) => noneIfRefused(isExcuse(reason) ? [] : reason))) ?? known
   );
 }
 

@@ -5,6 +5,7 @@ import { now } from '@/platform/chinaTime';
 import { isRecord } from '@/platform/isRecord';
 import type { SourceOrderInput } from '@/services/bill/sourceOrder';
 import { BillReview } from '@/services/facades';
+import { taxModeOf } from '@/stores/source/planForm/copyData';
 import { savePlan } from '@/stores/source/planForm/savePlan';
 
 /** The newest drafts that look like this plan. */
@@ -56,8 +57,9 @@ const unread = {
 /** Whether a plan that was changed is held as it was sent. */
 async function isChangedTo(id: string, plan: SourceOrderInput): Promise<boolean> {
   const held = await BillReview.getSourceOrderService().getDetailForAgainCreate(id);
-  // The unit stands beside the goods, and the tax mode may come in words alone.
-  const { goodsUnitId, unitName, proportion, taxValueMode = plan.taxValueMode } = held ?? {};
+  // The unit stands beside the goods.
+  const { goodsUnitId, unitName, proportion } = held ?? {};
+  const taxValueMode = held && taxModeOf(held);
   const orderDetails = { goodsUnitId, unitName, proportion, density: proportion, ...held?.orderDetails };
   return agrees(
     { ...held, taxValueMode, orderDetails, ...unread },

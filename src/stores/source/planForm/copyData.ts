@@ -50,19 +50,24 @@ function copySide(side: PlanSide, party: OrderParty) {
   };
 }
 
+/** It may come in words alone. */
+export function taxModeOf(record: SourceOrderTemplate): TaxValueMode | undefined {
+  const taxOfText = { [text('stores.cre_362')]: TaxValueMode.HaveTax, [text('stores.cre_1480')]: TaxValueMode.NoTax };
+  return chosen(record.taxValueMode) ?? taxOfText[record.taxValueMode_Text ?? ''];
+}
+
 function copyPublishing({ publishing }: PlanDraft, record: SourceOrderTemplate) {
   const { dropShipId, shipperId, shipperName, shipperOrgcode } = record;
   if (dropShipId && shipperId && LoginStore.userInfo.isBusiness) {
     publishing.shipperInfo = { id: shipperId, enterPriseName: shipperName ?? '', orgCode: shipperOrgcode ?? '' };
   }
   publishing.isCopy = true;
-  const taxOfText = { [text('stores.cre_362')]: TaxValueMode.HaveTax, [text('stores.cre_1480')]: TaxValueMode.NoTax };
   publishing.wishes = {
     businessModel: chosen(record.orderPattern),
     sourceOrderTrend: chosen(record.sourceOrderTrend),
     assignMode: chosen(record.assignMode),
     shipperAssignType: chosen(record.shipperAssignType),
-    taxType: chosen(record.taxValueMode) ?? taxOfText[record.taxValueMode_Text ?? ''],
+    taxType: taxModeOf(record),
   };
 }
 
