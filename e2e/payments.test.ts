@@ -189,6 +189,10 @@ test('a delegated freight is paid once, although the answer never comes', async 
   await page.getByRole('radio', { name: '直抢' }).click();
   // It holds a 0, which goes with the first key wherever the finger was.
   await field('公开价格').click({ position: { x: 3, y: 20 } });
+  await page.waitForFunction(() => {
+    const { selectionStart, selectionEnd } = document.activeElement as HTMLInputElement;
+    return selectionStart === 0 && selectionEnd === 1;
+  });
   await page.keyboard.type('80');
   await button('确认').click();
   await button('确定').click();
