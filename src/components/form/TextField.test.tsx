@@ -97,6 +97,20 @@ it.each<[string, Props, string[], { told?: string[]; seen?: string[]; left: stri
   expect(type(texts, props)).toMatchObject(expected);
 });
 
+it.each([
+  ['0', true],
+  ['95', false],
+  // In a browser the first character typed would be lost.
+  ['', false],
+])('has "%s" replaced by what is typed: %s', (value, isReplaced) => {
+  render(<TextField label="数量" value={value} />);
+  expect(field()).toHaveProp('selectTextOnFocus', isReplaced);
+  // Or Android would select it while 0.5 is typed, and leave 5.
+  fireEvent(field(), 'focus');
+  fireEvent.changeText(field(), '0');
+  expect(field()).toHaveProp('selectTextOnFocus', false);
+});
+
 it('shows a value that is set by code, whatever the typing rule says', () => {
   const { rerender } = render(<TextField label="数量" value="1" regular={Regular.checkInt} />);
   fireEvent(field(), 'focus');

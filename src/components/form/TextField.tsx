@@ -205,7 +205,7 @@ export function TextField({
         placeholderTextColor={Colors.faintText}
         keyboardType={keyboardType}
         // Else a 95 that is typed before a 0 becomes 950.
-        selectTextOnFocus={Number(text) === 0}
+        selectTextOnFocus={!isTyping && text !== '' && Number(text) === 0}
         multiline={multiline}
         blurOnSubmit={!hasLines}
         numberOfLines={numberOfLines}
