@@ -1,5 +1,5 @@
 // Takes a picture of a scene as a phone shows it, from the app that `npm start` runs:
-//   node scripts/look.mjs Gallery /tmp/buttons.png --section 按钮 --click 保存 --wait 500
+//   node scripts/look.mjs Gallery /tmp/buttons.png --section 按钮 --click 接单 --wait 500
 // Any other --name value is a property of the scene; --type "字段=文字" fills the field with that name.
 import { chromium } from 'playwright-core';
 import { browser } from './tools.mjs';
