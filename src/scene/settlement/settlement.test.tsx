@@ -55,6 +55,7 @@ import { AdjustmentPayStore } from './payment/AdjustmentPayStore';
 
 const phone = '13800000003';
 const cash = { payType: { label: '现金', value: 'cash' }, payDate: '2026/12/26 09:05:00', bankTradeNo: '1' };
+const busy = { status: 500, body: '{"success":false,"error":{"message":"系统繁忙"}}' };
 
 let platform: ReturnType<typeof connectPlatform>;
 let sent: jest.SpiedFunction<typeof fetch>;
@@ -213,6 +214,9 @@ describe('an adjustment', () => {
 
     const again = await open(settlementRow(platform.documents, waybill));
     expect(again.totalPayableAmount).toBe(2903.87);
+    // It changes nothing, and is no success for that.
+    platform.faults.set({ on: 'SaveAccountAdjustment', times: 1, answer: busy });
+    await expect(again.save()).rejects.toEqual([]);
     again.removeFee(again.adjustData[0]!);
     await again.save();
     expect(feeOf(platform.documents, waybill).realFee).toBe(2694.5);

@@ -118,28 +118,27 @@ export class BiddingStore {
   /** A bid that still stands is changed; any other is a new one, which must not be made twice. */
   send = async (): Promise<boolean> => {
     const { body } = this;
-    const { orderId, fromBillType, carrierBiddingId, biddingStatus } = this.dataSource;
+    const { orderId, fromBillType, carrierBiddingId, biddingStatus, bddingPrice } = this.dataSource;
     const [plans, orders] = [BillReview.getSourceOrderBiddingService(), BillReview.getCarrierOrderService()];
     const [place, update] =
       fromBillType === BillType.SourceOrder
         ? [plans.carrierBiddingPrice, plans.updateCarrierBiddingPrice]
         : [orders.sifangCarrierBiddingPrice, orders.updateSifangCarrierBiddingPrice];
     const stands = carrierBiddingId && biddingStatus === SourceOrderCarrierBiddingStatus.Priced;
+    const findThis = () => bidsLike(body);
+    /** No list shows what else there is to a bid. */
+    const hasNewPrice = body.price !== bddingPrice;
     const done = 'seekGoods.bid_37';
     const isDone = await sendOnce<unknown>({
       subject: `bid on ${orderId}`,
       send: () => change((stands ? update : place)(body), { done }),
-      ...(stands ? { lookUp: () => this.isChangedTo(body) } : { watch: watchForNew(() => bidsLike(body)) }),
+      ...(stands
+        ? hasNewPrice && { lookUp: async () => (await findThis()).length > 0 }
+        : { watch: watchForNew(findThis) }),
       doneText: done,
     });
     return !!isDone;
   };
-
-  /** Only the price of a bid can be read: whether it has changed otherwise, nobody knows. */
-  private async isChangedTo(body: Bid): Promise<boolean> {
-    if (body.price === this.dataSource.bddingPrice) return Promise.reject([]);
-    return (await bidsLike(body)).length > 0;
-  }
 
   private get body(): Bid {
     const { carrierBiddingId, orderId, agreementStatus } = this.dataSource;

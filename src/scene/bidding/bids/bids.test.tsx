@@ -25,6 +25,7 @@ const rowOf = async (id: string): Promise<BiddingOrder> => ({
   id,
   orderId: id,
 });
+const excuse = { body: '{"success":false,"error":{"message":"系统异常"}}' };
 const contact = () => screen.findByRole('button', { name: /^联系人 (?!请选择)/ });
 
 beforeAll(async () => {
@@ -72,18 +73,23 @@ test.each([
   expect(valueOf('竞标价')).toBe(again ? '105' : '');
   fill('竞标价', '100');
   // It is stored all the same.
-  faults.set({
-    on: operation,
-    times: 1,
-    answer: { body: '{"success":false,"error":{"message":"系统异常"}}' },
-    carriedOut: true,
-  });
+  faults.set({ on: operation, times: 1, answer: excuse, carriedOut: true });
   await tap('确认');
   await waitFor(() => expect(biddingCallBack).toHaveBeenCalled());
   expect(bodiesOf(operation)).toEqual([
     expect.objectContaining({ carrierOrderId: onId, sourceOrderId: onId, price: 100, qty: 30, comment: '' }),
   ]);
   expect(isClosed()).toBe(true);
+});
+
+test('a change of a bid that the server refuses is told in its words', async () => {
+  const { onId } = onPlan();
+  placeBid(platform, carrier, onId, { qty: 10, price: 105 });
+  const store = new BiddingStore(await rowOf(onId), true);
+  store.enter({ qty: '20' });
+  faults.set({ on: 'UpdateCarrierBiddingPrice', times: 1, answer: excuse });
+  await expect(store.send()).rejects.toEqual([]);
+  expect(told()).toBe('系统异常');
 });
 
 test('a bid on its way lets no other overtake it, and one whose answer is lost is found', async () => {

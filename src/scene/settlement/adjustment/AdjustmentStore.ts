@@ -1,6 +1,5 @@
 import { action, actionBound, computed, observable, observableRef, runInAction } from 'mobx';
 import { sendOnce } from '@/components/buttons/sendOnce';
-import { shows } from '@/components/list/findRow';
 import { UserFlag } from '@/config/enums/account';
 import { isValueOf } from '@/config/enums/isValueOf';
 import { BalanceTypeEnum, StepWeightTypeEnum } from '@/config/enums/settlement';
@@ -22,7 +21,6 @@ import type { TransportFee } from '@/services/bill/transportFee';
 import { BillReview } from '@/services/facades';
 import { unlessFalse } from '@/services/unlessFalse';
 import { LoginStore } from '@/stores/account/LoginStore';
-import { readFreight } from '../freight/freightLookups';
 import { type AdjustmentTerms, loadSavedFees } from './adjustmentTerms';
 
 export type FeeAdjustment = TransportFee & { readonly isDel?: boolean };
@@ -136,7 +134,7 @@ export class AdjustmentStore {
     return sendOnce({
       subject: `adjustment of ${this.terms.row.feeId}`,
       send: () => BillReview.getStatementService().saveAccountAdjustment(this.body).then(unlessFalse),
-      ...(addsFee ? { watch: this.watchFees } : { lookUp: this.isSaved }),
+      ...(addsFee && { watch: this.watchFees }),
       doneText: false,
     });
   }
@@ -154,19 +152,6 @@ export class AdjustmentStore {
       runInAction(() => (this.adjustData = recognised));
       return hasArrived;
     };
-  };
-
-  private isSaved = async (): Promise<boolean> => {
-    const { feeList, transportFeeList } = this.body;
-    const [now, fees] = await Promise.all([readFreight(this.terms.row), loadSavedFees(this.terms.row)]);
-    const { feeType: calculateFeeType, isRiseWeight, ...sent } = feeList[0]!;
-    const isGone = ({ isDel, id }: FeeAdjustment) => !isDel || !fees.some((fee) => fee.id === id);
-    return (
-      !!now &&
-      shows(now, { ...sent, calculateFeeType }) &&
-      !!now.isRiseWeight === isRiseWeight &&
-      transportFeeList.every(isGone)
-    );
   };
 
   /** It carries no sums: the server reckons for itself. */

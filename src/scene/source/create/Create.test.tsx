@@ -185,16 +185,21 @@ test('a plan that has never arrived is not taken for the same one, made by anoth
   await act(async () => expect(await first).toBe(false));
 });
 
-test('a plan that was made without a word of its id is found, and so is a change whose answer was lost', async () => {
+test('a plan that was made without a word of its id is found, and changed only on the word of the server', async () => {
   const first = planBody(await open());
   const saving = new PlanSaving();
   faults.set({ on: 'CreateOrder', times: 1, carriedOut: true, answer: answerOf(null) });
   const made = await act(() => saving.save(first));
-  faults.set({ on: 'EditOrder', times: 1, answer: 'cut off' });
-  const changed = { ...first, comment: '改过' };
-  await act(async () => expect(await saving.save(changed)).toEqual({ id: made && made.id, plan: changed }));
+  const billId = made ? made.id : '';
+  // The plan stands as it was sent, but only because nothing was to change.
+  faults.set({ on: 'EditOrder', times: 1, answer: { body: '{"success":false,"error":{"message":"计划已发布"}}' } });
+  await act(() => expect(new PlanSaving().save({ ...first, billId })).rejects.toEqual([]));
+  for (const answer of ['cut off', answerOf(false)] as const) {
+    faults.set({ on: 'EditOrder', times: 1, answer });
+    expect(await act(() => saving.save({ ...first, comment: JSON.stringify(answer) }))).toBe(false);
+  }
   await act(() => saving.save(first));
-  expect(bodiesOf('EditOrder').at(-1)).toMatchObject({ billId: made && made.id, comment: first.comment });
+  expect(bodiesOf('EditOrder').at(-1)).toMatchObject({ billId, comment: first.comment });
 });
 
 test('a dialog goes with its unit: a late line brings another, which is asked about anew', async () => {

@@ -2,10 +2,8 @@ import { type Look, sendOnce, watchForNew } from '@/components/buttons/sendOnce'
 import { shows } from '@/components/list/findRow';
 import { SourceOrderImplementWay, SourceOrderStatusEnum, SourceOrderTabs } from '@/config/enums/plans';
 import { now } from '@/platform/chinaTime';
-import { isRecord } from '@/platform/isRecord';
 import type { SourceOrderInput } from '@/services/bill/sourceOrder';
 import { BillReview } from '@/services/facades';
-import { taxModeOf } from '@/stores/source/planForm/copyData';
 import { savePlan } from '@/stores/source/planForm/savePlan';
 
 /** The newest drafts that look like this plan. */
@@ -39,34 +37,6 @@ export interface SavedPlan {
   readonly plan: SourceOrderInput;
 }
 
-/** The server has other words for what is left empty. */
-const written = (value: unknown) => (/^(none|0|false|undefined|null)?$/i.test(String(value)) ? '' : String(value));
-
-const agrees = (held: unknown, sent: unknown): boolean =>
-  isRecord(sent)
-    ? Object.entries(sent).every(([name, value]) => agrees(isRecord(held) ? held[name] : undefined, value))
-    : written(held) === written(sent);
-
-/** What the server doesn't give back. */
-const unread = {
-  ...{ summary: undefined, agreementStatus: undefined, agEnclosureID: undefined, vehiclesType: undefined },
-  ...{ createChannel: undefined, billId: undefined, saveHistory: undefined, isOnlyShowOrder: undefined },
-  shipperOrgCode: undefined,
-};
-
-/** Whether a plan that was changed is held as it was sent. */
-async function isChangedTo(id: string, plan: SourceOrderInput): Promise<boolean> {
-  const held = await BillReview.getSourceOrderService().getDetailForAgainCreate(id);
-  // The unit stands beside the goods.
-  const { goodsUnitId, unitName, proportion } = held ?? {};
-  const taxValueMode = held && taxModeOf(held);
-  const orderDetails = { goodsUnitId, unitName, proportion, density: proportion, ...held?.orderDetails };
-  return agrees(
-    { ...held, taxValueMode, orderDetails, ...unread },
-    { ...plan, ...unread, agEnclosureURL: plan.agEnclosureID },
-  );
-}
-
 /** What other visits of the form are known to have made: no lost answer was about these. */
 const madeBefore = new Set<string>();
 
@@ -92,13 +62,13 @@ export class PlanSaving {
     if (made && JSON.stringify(made.plan) === JSON.stringify(plan)) return { id: made.id, plan };
     const body = made ? { ...plan, billId: made.id, saveHistory: true } : plan;
     if (made) this.made = { id: made.id };
-    const { billId } = body;
     const saved = await sendOnce<SavedPlan>({
       subject: body.billId ?? this,
-      send: async () => ({ id: await savePlan(body), plan }),
-      ...(billId
-        ? { lookUp: async () => (await isChangedTo(billId, plan)) && { id: billId, plan } }
-        : { watch: watchFor(plan) }),
+      send: async () => {
+        const id = await savePlan(body);
+        return id ? { id, plan } : false;
+      },
+      ...(!body.billId && { watch: watchFor(plan) }),
     });
     if (saved) {
       this.made = saved;
