@@ -99,7 +99,11 @@ export function createFaults(handle: (request: Request) => Promise<Response>) {
     if (carriedOut) await handle(request);
     if (answer === 'never') await wait(request.signal);
     if (typeof answer === 'string') throw new TypeError('fetch failed');
-    return new Response(answer.body, { status: answer.status, headers: { 'Content-Type': 'application/json' } });
+    const { status = 200, body } = answer;
+    const headers = { 'Content-Type': 'application/json' };
+    const response = new Response(body, { status: Math.min(status, 599), headers });
+    // The platform's gateways use higher ones, which no Response can be made with.
+    return Object.defineProperty(response, 'status', { value: status });
   };
 
   return { faults: faultsOnOrder, handle: handleWithFaults };

@@ -230,6 +230,8 @@ describe.each(Object.entries(writes))('%s', (_, write) => {
   test.each([
     ['whose answer alone is lost', 'cut off'],
     ['that the server has made, and excuses itself for', excuse],
+    ['that the server has made, and calls a failure', answerOf({ ret: -1, error: '系统繁忙' })],
+    ['that the server has made, though a service behind it has failed', { status: 998 }],
     ['that the server has made, and answers with a no', answerOf(false)],
   ] as const)('%s is found, and told as done', async (_case, answer) => {
     const { press, made } = await write.begin();

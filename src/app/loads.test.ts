@@ -118,8 +118,17 @@ test('what the hub would have told while its line was down is asked for when tha
   await start(phone);
   const held = () => [LoginStore.userInfo.isAgentCarrier, PayStore.payBalance];
   await waitFor(() => expect(held()).toEqual([true, 1]));
-  connect.mock.lastCall![0].onOpen(true);
+  const line = connect.mock.lastCall![0];
+  line.onOpen(true);
   await waitFor(() => expect(held()).toEqual([false, 50_000]));
+
+  // After more than a minute the settings may be others, too.
+  line.onLost?.();
+  settings.changePlatform({ business: { CancellationUser: '0' } });
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 61_000);
+  line.onOpen(true);
+  clock.mockRestore();
+  await waitFor(() => expect(BusinessSettingStore.storeObj.isCancellationUser).toBe(false));
 });
 
 test('what keeps failing is told of once; an agreement that is not needed, never', async () => {

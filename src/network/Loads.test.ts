@@ -10,11 +10,11 @@ import { NetWorkStore } from './NetWorkStore';
 import { client, get } from './operation';
 import { serviceConfig } from './serviceConfig';
 import { createClient } from './ServiceProxyBase';
-import { take, type Coming } from './take';
+import { take, type Known } from './take';
 
 const { faults } = connectPlatform();
 const service = createClient(client('Auth/Login', { getMallSet: get().result<string>() }), serviceConfig);
-const ask = jest.fn<Promise<Coming> | boolean, []>();
+const ask = jest.fn<Promise<Known> | boolean, []>();
 const askedAfter = async (milliseconds: number) => {
   await jest.advanceTimersByTimeAsync(milliseconds);
   return ask.mock.calls.length;
@@ -67,7 +67,7 @@ test('the user hears of the first failure only', async () => {
   jest.useRealTimers();
   const told = jest.spyOn(Toast, 'fail');
   faults.set({ answer: { status: 502 } });
-  let attempt = Promise.resolve<Coming>(false);
+  let attempt = Promise.resolve<Known>(false);
   await start({ ask: () => (attempt = take(service.getMallSet(), () => {})) });
   const first = attempt;
   Loads.hurry();

@@ -5,7 +5,7 @@ import { ApiTokenService } from './ApiTokenService';
 import { onLoginEnd } from './loginSession';
 import { NetWorkStore } from './NetWorkStore';
 import { quietly } from './quietly';
-import { forAWhile, isExcused, isKnown, tellWaiting, type Coming, type Matter } from './take';
+import { forAWhile, isExcused, isKnown, UNANSWERED, tellWaiting, type Known, type Matter } from './take';
 
 export type Occasion =
   | 'start'
@@ -30,7 +30,7 @@ export type Occasion =
 export interface Load {
   readonly on: readonly Occasion[];
   /** Asks once, and tells whether it has come. */
-  readonly ask: () => Promise<Coming> | boolean;
+  readonly ask: () => Promise<Known> | boolean;
   /** It isn't asked for before this holds. It reads observables. */
   readonly waitsFor?: () => boolean;
   /** No form waits for it: nothing that is sent rests on it, or it is asked for where it decides. */
@@ -101,7 +101,7 @@ class Asking {
   }
 
   /** A store that breaks must not keep the others from loading, nor the user from coming in. */
-  private async askOnce(): Promise<Coming> {
+  private async askOnce(): Promise<Known> {
     try {
       return await (this.failures > 0 ? quietly(this.load.ask) : this.load.ask());
     } catch (error) {
@@ -217,7 +217,7 @@ export const Loads = {
 
   /** For a question that means nothing without them: fails as long as they aren't known. */
   async need(...matters: readonly Matter[]): Promise<void> {
-    if (!(await this.obtain(...matters))) throw [];
+    if (!(await this.obtain(...matters))) throw UNANSWERED;
   },
 
   /** Whether a press may go on that rests on these; if not, the user has been told. */

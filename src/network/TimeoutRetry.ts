@@ -1,6 +1,6 @@
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { ApiTokenService } from './ApiTokenService';
-import { isExcuse, isRefusal } from './refusals';
+import { refusalOf } from './refusals';
 
 const PAUSE = 3500;
 
@@ -15,7 +15,7 @@ interface Retry<Result> {
 
 /** What the server refuses for good has its reason, though only the user has been told of it. */
 const isWithoutReason = (reason: unknown) =>
-  isRefusal(reason) ? isExcuse(reason) : !reason || (Array.isArray(reason) && reason.length === 0);
+  refusalOf(reason) !== 'final' && (!reason || (Array.isArray(reason) && reason.length === 0));
 
 /** A call that fails before it has sent anything ends the run; from a timer it would take the app down. */
 function start<Result>(requestPromise: Retry<Result>['requestPromise']) {

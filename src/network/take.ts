@@ -3,7 +3,7 @@ import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
 import { onLoginEnd } from './loginSession';
 import { NetWorkStore } from './NetWorkStore';
-import { isExcuse, isRefusal } from './refusals';
+import { refusalOf } from './refusals';
 
 /**
  * What decides a price, a payer, a password, a right or who sees what. Until its answer has come, nobody knows: that is no
@@ -23,31 +23,32 @@ export type Matter =
   | 'autoPricing'
   | 'fixedPricing';
 
-/** Whether the server has had the last word on each. */
-const known = observable.map<Matter, boolean>();
+/** Whether something is known. What the server only excuses itself for is asked for again, but holds back no press. */
+export type Known = boolean | 'excused';
 
-export const isKnown = (...matters: readonly Matter[]): boolean => matters.every((matter) => known.has(matter));
+const known = observable.map<Matter, Known>();
+
+export const isKnown = (...matters: readonly Matter[]): boolean => matters.every((matter) => known.get(matter));
+
+/** How a question fails that nobody can answer yet. */
+export const UNANSWERED: readonly never[] = [];
 
 /** Whether it has come itself: an excuse of the server allows and forbids nothing. */
 export const isSure = (matter: Matter): boolean => known.get(matter) === true;
 
 /** The answer is there, or there is none to wait for. */
-export const learn = action((matter: Matter, isFinal = true): true => {
-  known.set(matter, isFinal);
-  return true;
+export const learn = action((matter: Matter | undefined, how: Known = true): Known => {
+  if (matter) known.set(matter, how);
+  return how;
 });
 
 /** Whether the server has only excused itself for one of them: it may have been a breakdown. */
-export const isExcused = (...matters: readonly Matter[]): boolean =>
-  matters.some((matter) => known.get(matter) === false);
+export const isExcused = (...matters: readonly Matter[]) => matters.some((matter) => known.get(matter) === 'excused');
 
 /** What was known of the account before it changed says nothing now. */
 export const forget = action((...matters: readonly Matter[]) => matters.forEach((matter) => known.delete(matter)));
 
 onLoginEnd(action(() => known.clear()));
-
-/** Whether something has come. What the server only excuses itself for is asked for again, but holds back no press. */
-export type Coming = boolean | 'excused';
 
 /**
  * Applies the answer of a request, in an action, and tells whether it has come. A refusal is an answer, too: the server
@@ -57,19 +58,21 @@ export const take = <Answer>(
   request: Promise<Answer>,
   apply: (answer: Answer) => unknown,
   matter?: Matter,
-): Promise<Coming> => {
-  // What it has been excused with counts no longer, until it is excused again.
+): Promise<Known> => {
+  // While it is asked again, nobody knows it.
   const wasExcused = matter && isExcused(matter);
   if (wasExcused) forget(matter);
   return request.then(
     action((answer) => {
       apply(answer);
-      return !matter || learn(matter);
+      return learn(matter);
     }),
     (reason) => {
-      if (!isRefusal(reason) && !(wasExcused && isExcuse(reason))) return false;
-      if (matter) learn(matter, !isExcuse(reason));
-      return isExcuse(reason) ? 'excused' : true;
+      const refusal = refusalOf(reason, wasExcused);
+      if (!refusal) return false;
+      if (refusal === 'final') return learn(matter);
+      // What has been read holds.
+      return matter && isSure(matter) ? 'excused' : learn(matter, 'excused');
     },
   );
 };
@@ -90,7 +93,7 @@ export async function forAWhile(work: Promise<unknown>, patience = PATIENCE): Pr
 }
 
 /** Whether all of them have come. */
-export const allOf = async (...parts: Promise<Coming>[]): Promise<Coming> => {
+export const allOf = async (...parts: Promise<Known>[]): Promise<Known> => {
   const answers = await Promise.all(parts);
   return answers.every(Boolean) && (answers.includes('excused') ? 'excused' : true);
 };

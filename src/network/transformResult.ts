@@ -10,7 +10,7 @@ import { endLoginAndAskAgain, isFromEndedLogin } from './loginSession';
 import { NetWorkStore } from './NetWorkStore';
 import { COUNTED_PATHS } from './operation';
 import { isQuiet } from './quietly';
-import { forgetExcuse, isRepeated, refuse } from './refusals';
+import { excuseRead, forgetExcuse, refuse } from './refusals';
 import { lookAgain } from './unseenChange';
 
 /** What the server found wrong with the fields of a request. */
@@ -35,15 +35,15 @@ export const isOutcomeUnknown = (reason: unknown): boolean => doubts.has(reason 
 export const takeDoubtBack = (reason: unknown): void => doubts.get(reason as Failure)?.hide();
 
 /** The writes that the server says it hasn't carried out, in words of its own. Once in a while it has all the same. */
-const excuses = new WeakMap<Failure, string>();
+const excusedWrites = new WeakMap<Failure, string>();
 
 /** What the user reads of a write that the server excuses itself for. */
-export const excuseFor = (reason: unknown): string | undefined => excuses.get(reason as Failure);
+export const excuseFor = (reason: unknown): string | undefined => excusedWrites.get(reason as Failure);
 
 /** Tells the server's excuse for a write; the failure to reject with. */
 export function excuse(message: string): Failure {
   const failure = fail(message);
-  excuses.set(failure, message);
+  excusedWrites.set(failure, message);
   return failure;
 }
 
@@ -113,6 +113,10 @@ type SentFrom = (() => boolean) | undefined;
 /** The server hasn't said what has become of it: only a read has failed for certain. */
 const lose = (sentFrom: SentFrom, message: string): Failure => (sentFrom ? loseAnswer(sentFrom()) : fail(message));
 
+/** The server excuses itself. That says nothing yet: a write may have been made, and a read is asked for again. */
+const excuseItself = (sentFrom: SentFrom, message: string, question: string): Failure =>
+  sentFrom ? excuse(message) : excuseRead(fail(message), question);
+
 /** Status 200: the result, or the failure that the envelope tells of. */
 function settleSuccess(
   url: string,
@@ -153,9 +157,11 @@ const STATUS_TEXTS: Readonly<Record<number, TextKey>> = {
 /** These statuses explain themselves in the envelope. */
 const EXPLAINED = [403, 500, 999];
 /** The server says no, and not "later": the right is lacking, or the thing. */
-const REFUSED = [403, 404, 998];
+const REFUSED = [403, 404];
 /** The gateway knows no way to the server. */
 const UNROUTED = 997;
+/** A service behind the server has failed, or there is none. */
+const DOWNSTREAM = 998;
 /** Turned away before anything was carried out. */
 const TURNED_AWAY = [405, 413, 415, 422, UNROUTED];
 
@@ -163,8 +169,9 @@ function failStatus(url: string, status: number, body: string, sentFrom: SentFro
   const statusText = text(STATUS_TEXTS[status] ?? 'appLogisticsHint:toast.minorsituation');
   const envelope = EXPLAINED.includes(status) ? parseEnvelope(body) : undefined;
   if (envelope) return failInWords(url, status, envelope, statusText, sentFrom, question);
-  if (!EXPLAINED.includes(status) && status !== UNROUTED && status !== 998) report(url, status, 'no result');
+  if (![...EXPLAINED, UNROUTED, DOWNSTREAM].includes(status)) report(url, status, 'no result');
   if (REFUSED.includes(status)) return refuse(fail(statusText));
+  if (status === DOWNSTREAM) return excuseItself(sentFrom, statusText, question);
   return lose(TURNED_AWAY.includes(status) ? undefined : sentFrom, statusText);
 }
 
@@ -183,8 +190,7 @@ function failInWords(
   if (isMissing && status !== 200 && status !== 999) return refuse([]);
   if (isMissing || REFUSED.includes(status)) return refuse(fail(message || busy));
   if (!message) return lose(sentFrom, busy);
-  if (sentFrom) return excuse(message);
-  return refuse(fail(message), isRepeated(question) ? 'repeated' : 'first');
+  return excuseItself(sentFrom, message, question);
 }
 
 function failValidation(url: string, body: string): Failure {

@@ -24,6 +24,7 @@ test.each([
   ['an answer', undefined, [true, true], [true, true]],
   ['a refusal', { status: 403 }, [true, true], [true, true]],
   ['a no in words, once it is repeated', inWords, [true, true], [false, true]],
+  ['a failure behind the gateway, once it is repeated', { status: 998 }, [true, true], [false, true]],
   ['a server that wants to be asked later', { status: 429 }, [false, true], [false, false]],
   ['a busy server', { body: '{"success":false,"error":{}}' }, [false, true], [false, false]],
   ['a broken line', 'no connection', [false, true], [false, false]],
@@ -36,8 +37,25 @@ test.each([
     const questions = new Questions();
     await questions[kind]('mall', ask, () => {});
     expect(await press(questions, 2, () => 'the same')).toEqual(goesOn);
+    endLogin();
   }
   faults.clear();
+});
+
+test('what the server says to every press holds back the first form, and no later one', async () => {
+  faults.set({ on: 'GetMallSet', answer: inWords });
+  const goesOn = [];
+  for (const _ of [1, 2]) {
+    const questions = new Questions();
+    await questions.insist('mall', ask, () => {});
+    goesOn.push(await press(questions, 2, () => 'the same'));
+  }
+  expect(goesOn).toEqual([
+    [false, true],
+    [true, true],
+  ]);
+  faults.clear();
+  endLogin();
 });
 
 test('what a press waits for is read before it is sent, where it shows', async () => {
@@ -66,6 +84,7 @@ test.each([
 
 test.each([
   ['the same order', 'order', 0, true],
+  ['the same order nine minutes ago', 'order', 540_000, true],
   ['another order', 'other', 0, false],
   ['the same order an hour ago', 'order', 3_600_000, false],
 ])('an excuse for the price of %s makes the next one a no: %j', async (_, earlier, age, isNo) => {

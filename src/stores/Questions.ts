@@ -2,7 +2,7 @@ import { runInAction } from 'mobx';
 import { text } from '@/i18n/TranslateFactory';
 import { Loads } from '@/network/Loads';
 import { quietly } from '@/network/quietly';
-import { isExcuse, isRefusal } from '@/network/refusals';
+import { noteHeldBack, refusalOf } from '@/network/refusals';
 import { forAWhile, tellWaiting, type Matter } from '@/network/take';
 import { Toast } from '@/platform/toast';
 
@@ -12,14 +12,20 @@ interface Question {
   readonly decides: () => boolean;
   /** Absent once it has failed. */
   answer?: Promise<unknown>;
-  /** The server has excused itself, also while it is asked again. */
-  isRefused?: boolean;
+  /** How it has failed last, also while it is asked again. */
+  reason?: unknown;
   /** A press has waited for it in vain, and the user was told. */
   hasHeldBack?: boolean;
 }
 
 /** Whether a press waits for it as long as it can. The user knows of any other: it is asked again in silence. */
-const isAwaited = ({ decides, hasHeldBack, isRefused }: Question) => decides() || !(hasHeldBack || isRefused);
+const isAwaited = ({ decides, hasHeldBack, reason }: Question) => decides() || !(hasHeldBack || refusalOf(reason));
+
+/** Whether a press lacks it. An excuse is no answer to what decides, unless the server has just made its usual one. */
+function isMissing({ reason, answer, decides, hasHeldBack }: Question): boolean {
+  const refusal = refusalOf(reason);
+  return !refusal || (decides() && !hasHeldBack && (refusal !== 'usual' || !!answer));
+}
 
 /** So long a press waits for what it goes on without. */
 const A_SECOND = 1000;
@@ -68,9 +74,9 @@ export class Questions {
       request,
       take,
       () => false,
-      ({ isRefused }) => {
+      ({ reason }) => {
         this.drop(topic);
-        if (!isRefused) takeBack();
+        if (!refusalOf(reason)) takeBack();
       },
     );
   }
@@ -98,10 +104,8 @@ export class Questions {
           runInAction(() => take(answered.answer));
           return true;
         }
-        const { reason } = answered;
-        question.isRefused = isRefusal(reason);
-        // That was the server's last word.
-        if (question.isRefused && !isExcuse(reason)) this.open.delete(topic);
+        question.reason = answered.reason;
+        if (refusalOf(question.reason) === 'final') this.open.delete(topic);
         onFailed?.(question);
         return false;
       },
@@ -115,10 +119,10 @@ export class Questions {
     for (const topic of topics) this.open.delete(topic);
   }
 
-  /** Whether nobody knows the answer yet, and whether there is one. */
+  /** Nobody knows yet whether there is an answer. */
   isOpen(topic: string): boolean {
     const question = this.open.get(topic);
-    return !!question && !question.isRefused;
+    return !!question && !refusalOf(question.reason);
   }
 
   /** The wait for those of these topics, or of all, that have no answer yet, if any. A failed one is asked again. */
@@ -152,11 +156,12 @@ export class Questions {
    * press, and what decides each of them; what has changed on the screen is read before it is sent.
    */
   holdsBack(): boolean {
-    const missing = [...this.open.values()].filter(
-      ({ isRefused, decides, hasHeldBack }) => !isRefused || (decides() && !hasHeldBack),
-    );
+    const missing = [...this.open.values()].filter(isMissing);
     const isHeldBack = missing.some(isAwaited);
-    for (const question of missing) question.hasHeldBack = true;
+    for (const question of missing) {
+      question.hasHeldBack = true;
+      noteHeldBack(question.reason);
+    }
     if (Loads.holdsBack() || isHeldBack || !Loads.knows(...this.needs())) return !tellWaiting();
     if (this.shown() === this.read) return false;
     Toast.info(text('appLogisticsHint:toast.contentupdated'));

@@ -4,7 +4,7 @@ import { ApiTokenService } from '@/network/ApiTokenService';
 import { isFromEndedLogin, onLoginEnd } from '@/network/loginSession';
 import { NetWorkStore } from '@/network/NetWorkStore';
 import { quietly } from '@/network/quietly';
-import { isExcuse, isRefusal } from '@/network/refusals';
+import { refusalOf } from '@/network/refusals';
 import { excuse, excuseFor, isOutcomeUnknown, takeDoubtBack } from '@/network/transformResult';
 import { lookAgain } from '@/network/unseenChange';
 import { Actions } from '@/platform/router';
@@ -190,7 +190,7 @@ class Sending<Made> {
     return tell(quietly(lookUp)).then(
       (made) => ({ made }),
       (reason: unknown) => {
-        this.isBarred = isRefusal(reason) && !isExcuse(reason);
+        this.isBarred = refusalOf(reason) === 'final';
         return undefined;
       },
     );

@@ -21,7 +21,7 @@ interface SelectComponentProps<Row extends object> extends Pick<PagedList<Row>, 
   /** Receives the row that was tapped; the scene closes by itself. */
   chooseBack?: (row: Row) => unknown;
   /** Why a row can't be chosen: the user is told, and the scene stays. */
-  refusalOf?: (row: Row) => TextKey | false;
+  whyNot?: (row: Row) => TextKey | false;
   /** A button at the right of the navigation bar. */
   rightTitle?: TextKey | false;
   rightPress?: (onRefresh: () => void) => unknown;
@@ -33,7 +33,7 @@ export function SelectComponent<Row extends object>(props: SelectComponentProps<
   const opening = use(OpeningContext);
   const list = useRef<PagedListHandle>(null);
   const choose = (row: Row) => {
-    const refusal = props.refusalOf?.(row);
+    const refusal = props.whyNot?.(row);
     if (refusal) return void Toast.info(text(refusal));
     closeScene(opening);
     props.chooseBack?.(row);

@@ -4,7 +4,7 @@ import type { PayWay } from '@/config/money/payWays';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Loads } from '@/network/Loads';
-import type { Matter } from '@/network/take';
+import { UNANSWERED, type Matter } from '@/network/take';
 import { loseAnswer } from '@/network/transformResult';
 import { isRecord } from '@/platform/isRecord';
 import { Actions } from '@/platform/router';
@@ -68,7 +68,7 @@ export async function runPayment(payment: Payment): Promise<boolean> {
     const lookUp = await payment.watch();
     return async () => {
       const made = await lookUp();
-      if (made && !isReported && !payment.unreportedText) throw [];
+      if (made && !isReported && !payment.unreportedText) throw UNANSWERED;
       return made;
     };
   };

@@ -6,6 +6,7 @@ import { AuditState, CreateChannel } from '@/config/enums/certification';
 import { text } from '@/i18n/TranslateFactory';
 import { Loads } from '@/network/Loads';
 import { quietly } from '@/network/quietly';
+import { UNANSWERED } from '@/network/take';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import type { Certification, OperatingOrganisation } from '@/services/auth/enterprise';
@@ -50,7 +51,7 @@ interface Submitted {
 /** Looks whether the staff have this one, although no answer has said so. Another phone may have sent another. */
 async function findSubmitted({ name, legalpersonIDNo, contactPhone }: Certification): Promise<Submitted | undefined> {
   const isKnown = (await LoginStore.reloadAccount()) && (await AuthStore.getAuthInfo());
-  if (!isKnown) return Promise.reject([]);
+  if (!isKnown) return Promise.reject(UNANSWERED);
   const { enterpriseDetail, shipperDetail, carrierDetail } = AuthStore.authData ?? {};
   const held: Partial<Certification> = { ...enterpriseDetail, ...shipperDetail, ...carrierDetail };
   const isThis = shows(held, { name, legalpersonIDNo, contactPhone });

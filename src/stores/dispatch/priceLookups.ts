@@ -7,7 +7,7 @@ import { type Amount, decimal, figure } from '@/config/money/decimal';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { text } from '@/i18n/TranslateFactory';
 import { Loads } from '@/network/Loads';
-import { refuse } from '@/network/refusals';
+import { excuseRead } from '@/network/refusals';
 import { isExcused } from '@/network/take';
 import { Toast } from '@/platform/toast';
 import type { LinePrice } from '@/services/bill/order';
@@ -31,7 +31,7 @@ async function lookUp(request: () => Promise<LinePrice | null>): Promise<LineLoo
   await Loads.need('autoPricing', 'fixedPricing');
   if (!AuthFieldSettingStore.isAutoDenominated && !AuthFieldSettingStore.isFixedPrice) {
     // A switch that may have broken down says nothing of the price.
-    if (isExcused('autoPricing', 'fixedPricing')) throw refuse([], 'repeated');
+    if (isExcused('autoPricing', 'fixedPricing')) throw excuseRead([], 'pricing');
     return {};
   }
   const answer = await request();

@@ -2,7 +2,7 @@ import { action, observable } from 'mobx';
 import { PushNewsTypeEnum, SendMethod } from '@/config/enums/messages';
 import { ApiTokenService } from '@/network/ApiTokenService';
 import { onLoginEnd } from '@/network/loginSession';
-import { take, type Coming } from '@/network/take';
+import { take, type Known } from '@/network/take';
 import type { Announcement } from '@/services/auth/newsCement';
 import type { BusinessMessage } from '@/services/bill/message';
 import { AuthApi, BillReview } from '@/services/facades';
@@ -38,7 +38,7 @@ class Messages {
   /** Grows when there may be messages that an open list doesn't show. */
   @observable accessor arrivals = 0;
   /** The count of the unread messages that is on its way. */
-  private counting: Promise<Coming> | undefined;
+  private counting: Promise<Known> | undefined;
   /** When the last announcement was pushed that the user knows of. */
   private lastSeen: string | undefined;
 
@@ -64,7 +64,7 @@ class Messages {
 
   /** Asks whether there are unread messages, unless that is being asked already. */
   getNotReadMessageNum() {
-    const counting: Promise<Coming> = (this.counting ??= take(
+    const counting: Promise<Known> = (this.counting ??= take(
       BillReview.getMessageService().getNoReadNumber(SendMethod.App),
       (count) => (this.isShowBadge = count > 0),
     ).finally(() => {

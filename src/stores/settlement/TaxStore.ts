@@ -2,7 +2,7 @@ import { action, observable, runInAction } from 'mobx';
 import { text } from '@/i18n/TranslateFactory';
 import { Loads } from '@/network/Loads';
 import { onLoginEnd } from '@/network/loginSession';
-import { isRefusal } from '@/network/refusals';
+import { take } from '@/network/take';
 import { Toast } from '@/platform/toast';
 import { AuthApi, BillReview } from '@/services/facades';
 import { AuthStore } from '../certification/AuthStore';
@@ -18,10 +18,8 @@ class Tax {
   @observable accessor taxRateByPlatform = NEVER_ASKED;
 
   async refreshTaxSetting(): Promise<boolean> {
-    const hasCome = await BillReview.getSettingService()
-      .getDriverTaxSetting()
-      .then(() => true, isRefusal);
-    runInAction(() => (this.taxStoreSuccess ||= hasCome));
+    const hasCome = await take(BillReview.getSettingService().getDriverTaxSetting(), () => {});
+    runInAction(() => (this.taxStoreSuccess ||= !!hasCome));
     return this.taxStoreSuccess;
   }
 

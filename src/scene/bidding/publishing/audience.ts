@@ -3,6 +3,7 @@ import { BillType } from '@/config/enums/documents';
 import { CarrierOrderPatternSetNotifyTypeEnum as GrabScope } from '@/config/enums/grabbing';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { UNANSWERED } from '@/network/take';
 import { Actions } from '@/platform/router';
 import type { AvailableEnterprise } from '@/services/bill/sourceOrder';
 import { AuthApi, BillReview } from '@/services/facades';
@@ -60,7 +61,7 @@ async function planOf(draft: OfferDraft) {
     projectId: bill.projectId && bill.projectId !== NIL_GUID ? bill.projectId : undefined,
     isDaifa: !!bill.dropShipId,
   };
-  return planId ? plan : Promise.reject([]);
+  return planId ? plan : Promise.reject(UNANSWERED);
 }
 
 /** A bidding that is opened again begins with those who were invited before. */

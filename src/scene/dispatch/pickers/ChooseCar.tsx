@@ -21,7 +21,7 @@ declare module '@/platform/router' {
   }
 }
 
-function refusalOf({ carryCapacity, isBind }: AssignableCar, isHeader: boolean): TextKey | false {
+function whyNot({ carryCapacity, isBind }: AssignableCar, isHeader: boolean): TextKey | false {
   if (!isHeader && !figure(carryCapacity)) return 'appLogisticsHint:toast.vehicleloadcannotbe0';
   return !isBind && 'appLogisticsHint:toast.vehicleswithaloadofmore';
 }
@@ -47,7 +47,7 @@ export const ChooseCar = ({ dataSource, isHeader, driverId, chooseBack }: Choose
       }),
     })}
     renderItem={(car) => <SelectName name={car.plateNumber} aside={factsOf(car)} />}
-    refusalOf={(car) => refusalOf(car, isHeader)}
+    whyNot={(car) => whyNot(car, isHeader)}
     chooseBack={chooseBack}
   />
 );

@@ -46,7 +46,7 @@ export const ChooseDriver = ({ dataSource, plateNumber, isHeader, chooseBack }: 
     renderItem={(driver) => (
       <DriverRow driver={driver} isMarked={!!plateNumber && driver.plateNumber === plateNumber} />
     )}
-    refusalOf={({ isBind }) => !isBind && 'appLogisticsHint:toast.vehiclecannotchooselicense'}
+    whyNot={({ isBind }) => !isBind && 'appLogisticsHint:toast.vehiclecannotchooselicense'}
     chooseBack={chooseBack}
   />
 );

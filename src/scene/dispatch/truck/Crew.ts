@@ -180,6 +180,7 @@ export class Crew {
       // That he is in no team may be said in words.
       () => AuthApi.getDriverTeamServiceProxy().getDriveTeamListByDriverId(driverId).catch(noneIfRefused),
       (captains) => {
+        if (captains === undefined) return;
         this.carCaptainList = captains ?? [];
         this.selectCarCaptain = this.carCaptainList[0] ?? null;
       },

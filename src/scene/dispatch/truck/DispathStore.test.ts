@@ -207,6 +207,12 @@ it('takes away what came with a driver as soon as the next one brings his own, a
   crew.clearDriver();
   const left = { driverId: '', carId: 'car-2', trailerCarId: 'trailer', planQty: 15.5 };
   expect(getBaseInfo(store).truckList[0]).toMatchObject(left);
+
+  store.advance.setPreMoney('500');
+  const { freight } = store;
+  store.nextTruck();
+  store.changeFreight(freight);
+  expect(store.advance.preMoney).toBe('');
 });
 
 it.each([true, false])('sends no truck before the preset of an advance is known, with a wallet: %s', async (is) => {

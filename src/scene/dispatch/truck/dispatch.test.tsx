@@ -180,6 +180,17 @@ describe('a carrier order', () => {
     expect(sent()[0]?.truck.captain?.name).toBe('何队长');
   });
 
+  it('gets a driver at the first press of whom the server says in words that he is in no team', async () => {
+    await begin();
+    act(() => PayNodeStore.setChannel('中信'));
+    const body = '{"success":false,"error":{"message":"该司机没有加入车队"}}';
+    platform.faults.set({ on: 'GetDriveTeamListByDriverId', answer: { body } });
+    await open();
+    await fillTruck(/13900000022/);
+    await tap('提交');
+    await stands('CarrierDetail');
+  });
+
   it('is drawn when its record is there, with another try where that fails, and keeps its containers', async () => {
     await begin();
     const release = platform.faults.holdUp('CarrierOrder/GetDetail', { answer: 'no connection' });

@@ -16,6 +16,7 @@ import { figure, sum } from '@/config/money/decimal';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
+import { UNANSWERED } from '@/network/take';
 import { loseAnswer } from '@/network/transformResult';
 import { AppEvent } from '@/platform/AppEventBus';
 import { now } from '@/platform/chinaTime';
@@ -169,7 +170,7 @@ export abstract class MoneyEntry extends BaseScreen<MoneyEntryProps> {
 
   /** The movements of the month that look like this one. They have the bank's fee in them: without it none can be told. */
   private async entriesLike(amount: string, month: string): Promise<string[]> {
-    if (PayStore.persion_Commission === undefined && !(await PayStore.getBalance())) return Promise.reject([]);
+    if (PayStore.persion_Commission === undefined && !(await PayStore.getBalance())) return Promise.reject(UNANSWERED);
     const page = await PayCenter.getWalletService().getPaymentList.byKey({
       'Condition.Date': month,
       'Condition.TradeType': this.deed === 'withdraw' ? BalanceTradeTypeEnum.Withdraw : BalanceTradeTypeEnum.Recharge,

@@ -2,7 +2,7 @@ import { demand } from '@/components/form/demand';
 import { findRow } from '@/components/list/findRow';
 import { PayStatusEnum } from '@/config/enums/settlement';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
-import { isExcuse, noneIfRefused } from '@/network/refusals';
+import { refusalOf } from '@/network/refusals';
 import { Actions } from '@/platform/router';
 import type { ValuationStrategy } from '@/services/auth/valuation';
 import type { SettlementRow } from '@/services/bill/settlement';
@@ -59,12 +59,10 @@ export async function openFreight(scene: 'Adjustment' | 'AdjustmentPay', listed:
 
 /** The platform's rate for this very waybill, in percent; `known` where it has none. No excuse says that it has none. */
 export async function loadPlatformRate({ shipperId, consignmentId }: SettlementRow, known: number): Promise<number> {
-  const enterprises = AuthApi.getEnterpriseService();
-  return (
-    (await enterprises
-      .getStatementPlatformTaxRate(shipperId, consignmentId)
-      .catch((reason: unknown) => noneIfRefused(isExcuse(reason) ? [] : reason))) ?? known
-  );
+  const rate = await AuthApi.getEnterpriseService()
+    .getStatementPlatformTaxRate(shipperId, consignmentId)
+    .catch((reason: unknown) => (refusalOf(reason) === 'final' ? undefined : Promise.reject(reason)));
+  return rate ?? known;
 }
 
 /** The freight as the server has it now. */

@@ -8,7 +8,7 @@ import { SourceOrderPattern } from '@/config/enums/plans';
 import type { ReceiptStatusEnum } from '@/config/enums/receipts';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
-import { isRefusal } from '@/network/refusals';
+import { refusalOf } from '@/network/refusals';
 import { forAWhile } from '@/network/take';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
@@ -48,7 +48,7 @@ const whyRefused: ReasonQuestion = {
 export class StoredReceipt {
   /** Absent until it has been read, and null where the server has none. */
   detail?: ReceiptDetail | null;
-  nodes?: TransportNodeInfo | null;
+  nodes?: TransportNodeInfo;
   isComing = true;
   readonly reading: Promise<void>;
 
@@ -57,10 +57,10 @@ export class StoredReceipt {
   }
 
   private async read(consignmentId: string) {
-    const noneIfRefused = (reason: unknown) => (isRefusal(reason) ? null : undefined);
+    const detail = BillReview.getReceiptService().getDetail(consignmentId);
     [this.detail, this.nodes] = await Promise.all([
-      BillReview.getReceiptService().getDetail(consignmentId).catch(noneIfRefused),
-      TransportNodeUtil.getTransportInfo(consignmentId).catch(noneIfRefused),
+      detail.catch((reason) => (refusalOf(reason) ? null : undefined)),
+      TransportNodeUtil.getTransportInfo(consignmentId).catch(() => undefined),
     ]);
     this.isComing = false;
   }
