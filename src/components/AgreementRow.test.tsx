@@ -5,6 +5,7 @@ import { runInAction } from 'mobx';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { AgreementTemplateTypeEnums } from '@/config/enums/agreements';
 import { ApiTokenService } from '@/network/ApiTokenService';
+import { NetWorkStore } from '@/network/NetWorkStore';
 import { Actions } from '@/platform/router';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import { Toast } from '@/platform/toast';
@@ -55,6 +56,19 @@ it('can be ticked once the contract of the bill has been opened', async () => {
   tick();
   expect(box()).toBeChecked();
   expect(clickAgreenMentBack.mock.calls).toEqual([[true], [false], [true]]);
+});
+
+it('is not ticked unread while the server only excuses itself for the settings', async () => {
+  runInAction(() => (BusinessSettingStore.storeObj.isForceReadAgreement = false));
+  const body = '{"success":false,"error":{"message":"系统繁忙"}}';
+  platform.faults.set({ on: 'GetAllSettingByTop', answer: { status: 500, body } });
+  for (const _ of [1, 2]) {
+    NetWorkStore.notePress();
+    await BusinessSettingStore.fetchAllSettings();
+  }
+  await open();
+  tick();
+  expect(box()).not.toBeChecked();
 });
 
 it('stays unread when the contract cannot be had', async () => {

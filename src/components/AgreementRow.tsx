@@ -8,7 +8,7 @@ import { AgreementTemplateTypeEnums } from '@/config/enums/agreements';
 import { isValueOf } from '@/config/enums/isValueOf';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
-import { isKnown } from '@/network/take';
+import { isSure } from '@/network/take';
 import { Colors } from '@/platform/colors';
 import { Actions } from '@/platform/router';
 import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
@@ -71,7 +71,7 @@ export const AgreementRow = observer(function AgreementRow({
   }, []);
 
   const agree = () => {
-    const mustRead = BusinessSettingStore.storeObj.isForceReadAgreement || !isKnown('settings');
+    const mustRead = BusinessSettingStore.storeObj.isForceReadAgreement || !isSure('settings');
     if (mustRead && !isRead) {
       Toast.info(text('appLogisticsHint:toast.pleasereadthecontract'));
       return;

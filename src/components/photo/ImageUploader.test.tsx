@@ -5,6 +5,7 @@ import { observable, runInAction } from 'mobx';
 import { useState } from 'react';
 import { text } from '@/i18n/TranslateFactory';
 import { ApiTokenService } from '@/network/ApiTokenService';
+import { Loads } from '@/network/Loads';
 import { pickDocument, pickPhoto } from '@/platform/photos';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
@@ -126,10 +127,13 @@ test.each([
   ['who may only look', { isEdit: false }],
   ['who may not look', { privateTips: '您无权查看' }],
 ])('nothing can be changed by somebody %s', (_, props) => {
+  const hurry = jest.spyOn(Loads, 'hurry');
   render(<Form heard={[]} imageConfig={[{ ...front, imageUrl: '1' }]} {...props} />);
   expect(screen.queryByRole('button', { name: /删除/ })).toBeNull();
   fireEvent.press(button('人像面'));
   expect(Toast.current?.text).toBe('privateTips' in props ? props.privateTips : undefined);
+  // He may be allowed to by settings that are late.
+  expect(hurry).toHaveBeenCalledTimes('privateTips' in props ? 1 : 0);
   expect(screen.queryAllByTestId('beside')).toHaveLength('privateTips' in props ? 0 : 1);
 });
 

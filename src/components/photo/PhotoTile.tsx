@@ -14,6 +14,7 @@ import { OnceTouch } from 'kiv-app-basic-module/OnceTouch';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { Loads } from '@/network/Loads';
 import { Colors } from '@/platform/colors';
 import { px2dp, screenWidth } from '@/platform/screen';
 import { Toast } from '@/platform/toast';
@@ -61,7 +62,13 @@ const sourceOf = ({ file, photo }: ImageEntry): ImageSourcePropType => ({
 
 /** What a tap on a photo, or on its empty place, does. */
 export function pressPhoto(privateTips: string | undefined, entry: ImageEntry | undefined, take?: () => unknown) {
-  if (privateTips) return () => Toast.info(privateTips);
+  if (privateTips) {
+    return () => {
+      // It may be covered only until the settings have come.
+      Loads.hurry();
+      Toast.info(privateTips);
+    };
+  }
   if (entry) return () => enlarge(sourceOf(entry));
   return take;
 }
