@@ -3,6 +3,7 @@ import { answerOf } from 'backend/faults';
 import { connectPlatform } from 'backend/inProcess';
 import { runInAction } from 'mobx';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
+import { forget, learn } from '@/network/take';
 import { AppEventBus } from '@/platform/AppEventBus';
 import { now } from '@/platform/chinaTime';
 import { Toast } from '@/platform/toast';
@@ -93,12 +94,14 @@ describe('a shipper', () => {
     const first = await filled();
     first.deliver.chooseAddress(first.deliver.addresses[1]!);
     first.deliver.chooseContact(first.deliver.contacts[1]!);
+    first.deliver.setRadius('500');
     first.distance.setType('noFast');
     first.change({ driveAge: 3, axisNumber: 4, emissionTypes: ['国Ⅵ', '国Ⅴ'], remarks: '轻放', price: '80.5' });
     await until(() => first.distance.chosen.receivingDistance);
     const body = planBody(first);
     expect(body).toMatchObject({
       taxValueMode: 'noTax',
+      orderDelivery: { vlmRadius: '500' },
       orderDetails: { riseWeight: undefined },
       orderRequire: { payWay: 'None', carLength: null },
     });
@@ -178,8 +181,19 @@ describe('a shipper', () => {
       expect([copy.publishing.modes, copy.publishing.assignMode]).toEqual([['assign'], 'bidding']);
       await until(() => copy.route.getProjectNameFilter.length);
       expect(copy.route.project).toBeUndefined();
+      // What the user has chosen meanwhile stays.
+      copy.deliver.chooseContact({ ...contact!, id: 'chosen' });
+      copy.deliver.followLine(moved);
+      expect(copy.deliver.contact?.id).toBe('chosen');
     },
   );
+
+  test('waits for the modes of its prices as long as nobody knows them', () => {
+    const { publishing } = open();
+    forget('taxMode');
+    expect(publishing.awaitOffers()).toBeDefined();
+    learn('taxMode');
+  });
 
   test('keeps a quantity only as long as it counts the same', async () => {
     const draft = await filled();

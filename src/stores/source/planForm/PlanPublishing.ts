@@ -184,7 +184,7 @@ export class PlanPublishing {
 
   awaitOffers = () =>
     this.questions.awaiting('shipper', 'rights', 'tax modes') ??
-    (Loads.knows('patternSet') ? undefined : Loads.obtain('patternSet'));
+    (Loads.knows('patternSet', 'taxMode') ? undefined : Loads.obtain('patternSet', 'taxMode'));
 
   private getTaxRateByPlatform() {
     void this.questions.insist(

@@ -3,9 +3,11 @@ import { answerOf } from 'backend/faults';
 import { runInAction } from 'mobx';
 import { pickOne } from 'kiv-app-basic-module/wheel/pickOne';
 import { OcrTyle } from '@/components/document/OcrTyle';
-import { fill, photograph, setSettings, start, tap, toast } from '@/components/scenes.testing';
+import { fill, photograph, setSettings, start, tap, toast, told } from '@/components/scenes.testing';
 import { FieldGroup } from '@/config/enums/certification';
+import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { DefaultFieldSettings } from '@/config/settings/DefaultFieldSettings';
+import { Loads } from '@/network/Loads';
 import { Actions } from '@/platform/router';
 import type { CarDetail } from '@/services/auth/car';
 import { AuthApi } from '@/services/facades';
@@ -165,12 +167,20 @@ test('a key draws one row, unless it changes what the form asks for', async () =
   expect(['道路运输证号', '使用性质'].map(isAsked)).toEqual([false, true]);
 });
 
-test('colours that have not come are asked for again when the user wants one', async () => {
+test('colours and vehicle types that have not come are asked for again when the user wants one', async () => {
   const { platform } = await stage();
   platform.faults.set({ on: 'GetCarEnergy_Color_NoType', times: 1, answer: { status: 502 } });
   await open();
   await pick('颜色类型', '蓝色');
   expect(isAsked('蓝色')).toBe(true);
+
+  Loads.stop();
+  await start(() => runInAction(() => (BusinessSettingStore.localObj.carTypeList = [])));
+  platform.faults.set({ on: 'dicType=carType', times: 1, answer: { status: 502 } });
+  await Loads.ask('settingsChanged');
+  await tap(/^车辆类型/);
+  expect(told()).toBe('请等待数据获取完成');
+  await pick('车辆类型', '牵引车');
 });
 
 test('photos are asked for in their turn, and those of another party are covered', async () => {

@@ -88,7 +88,8 @@ function kindRows(store: CreateEnterpriseCarStore) {
       onChange: ({ id, name }) => store.edit({ energyTypeId: id, energyTypeName: name }),
     }),
     row('picker', {
-      ...choice,
+      // Its list is the app's.
+      isRequired: true,
       serverName: 'carTypeID',
       label: 'authentication.stoc117',
       placeholder: 'authentication.stoc122',
