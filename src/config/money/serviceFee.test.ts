@@ -67,6 +67,7 @@ test.each<[FeeTerms, number, number]>([
   [{ taxCacluateType: 'serviceFeesandTaxFees' }, 0, 63.83],
   [{ taxCacluateType: 'taxFees_TaxFeeFreight' }, 0, 63.83],
   [{ taxCacluateType: 'taxFees_FixTaxFee', taxValueMode: 'haveTax', receivableFee: 1060 }, 0, 60],
+  [{ taxCacluateType: 'taxFees_FixTaxFee', taxValueMode: 'haveTax', receivableFee: 1065, smallChangeMoney: 5 }, 0, 55],
   [{ taxCacluateType: 'taxFees_FixTaxFee', receivableFee: 1005, smallChangeMoney: 5 }, 0, 65],
   [{ taxCacluateType: 'taxFees', isContainTax: true }, 0, 0],
   [{}, 0, 0],

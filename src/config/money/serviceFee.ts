@@ -150,9 +150,13 @@ export function splitPrice(terms: TaxTerms, price: Amount): { net: number; fee: 
   return { net, fee: chargeable(fee) };
 }
 
-/** In percent: the waybill's own rate where it has one or is invoiced, else the platform's. */
+/** Whether a waybill's rate can't change any more. An invoiced one keeps what it had. */
+export const hasOwnRate = (row: FeeTerms): boolean =>
+  row.taxRateType === FeeRateTypeEnum.Consignment || !!row.resuestNo;
+
+/** In percent. */
 export const getTaxRate = (row: FeeTerms, platformRate: number): number =>
-  row.taxRateType === FeeRateTypeEnum.Consignment || row.resuestNo ? figure(row.taxRate) : platformRate;
+  hasOwnRate(row) ? figure(row.taxRate) : platformRate;
 
 export const getManagerFeeData = ({ row, expense }: Pick<FeeInput, 'row' | 'expense'>) => ({
   managerFeeType: expense ? expense.managerFeeType : row.managerFeeType,

@@ -24,6 +24,7 @@ import { Images } from '@/config/pictures/images';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { text } from '@/i18n/TranslateFactory';
 import { endLogin } from '@/network/loginSession';
+import { NetWorkStore } from '@/network/NetWorkStore';
 import { forget, learn } from '@/network/take';
 import { now } from '@/platform/chinaTime';
 import { isRecord } from '@/platform/isRecord';
@@ -416,16 +417,22 @@ describe('the payment of a freight', () => {
     platform.faults.answerNext('GetStatementPlatformTaxRate', 0);
     const free = await AdjustmentPayStore.load(row, 6);
     expect([free.withServiceFee, free.figures.taxFee]).toEqual([true, 0]);
+    // Who has agreed on a rate waits no second time for the platform's.
+    platform.faults.set({ on: 'GetStatementPlatformTaxRate', answer: 'no connection' });
+    const { questions } = await AdjustmentPayStore.load({ ...row, taxRateType: 'consignment', taxRate: 5 });
+    const isHeldBack = async () => (await questions.catchUp(() => {})) && questions.holdsBack();
+    expect([await isHeldBack(), await isHeldBack()]).toEqual([true, false]);
     const other = await AdjustmentPayStore.load({ ...row, isDirectAssign: false });
     expect([other.withServiceFee, other.figures.taxFee]).toEqual([false, 0]);
     await toast('非直发运单不允许操作服务费');
   });
 
   test('waits with a fee that the freight holds until the enterprise says how it settles, and follows that', async () => {
-    await begin();
+    await begin({ role: { DriverSettleType: '1' } });
     const { row } = owe(100, 'haveTax');
     endLogin();
-    platform.faults.set({ on: 'SettingKey=DriverSettleType', answer: 'no connection' });
+    const on = 'SettingKey=DriverSettleType';
+    platform.faults.set({ on, answer: 'no connection' });
     await logInAs(phone);
     const store = await AdjustmentPayStore.load(row);
     const standing = () => [store.figures.taxFee, store.questions.holdsBack()];
@@ -433,9 +440,23 @@ describe('the payment of a freight', () => {
       [0, true],
       [0, true],
     ]);
+    // An excuse says nothing of how it settles: the freight keeps its fee.
+    platform.faults.set({ on, answer: busy });
+    for (const _ of [1, 2]) {
+      NetWorkStore.notePress();
+      await store.questions.catchUp(() => {});
+    }
+    expect(standing()).toEqual([166.98, false]);
     platform.faults.clear();
     await store.questions.catchUp(() => {});
-    expect(standing()).toEqual([166.98, false]);
+    expect(standing()).toEqual([0, false]);
+    // What has been read holds, however busy the server is later.
+    platform.faults.set({ on, answer: busy });
+    for (const _ of [1, 2]) {
+      NetWorkStore.notePress();
+      await ServerConfigStore.getRoleSetting();
+    }
+    expect(standing()).toEqual([0, false]);
   });
 });
 

@@ -5,9 +5,10 @@ import { TaxValueMode } from '@/config/enums/fees';
 import { SettleAccountPayWayEnum, SettleTypeEnum } from '@/config/enums/settlement';
 import { amountText, decimal, figure, sum } from '@/config/money/decimal';
 import type { PayWay } from '@/config/money/payWays';
-import { getTaxRate, sumFee } from '@/config/money/serviceFee';
+import { getTaxRate, hasOwnRate, sumFee } from '@/config/money/serviceFee';
 import { countMoneyFun } from '@/config/money/smallChange';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
+import { isExcused, UNANSWERED } from '@/network/take';
 import type { OilCard } from '@/services/bill/oilCard';
 import type { SmallChangeSetting } from '@/services/bill/setting';
 import type { SettlementRow } from '@/services/bill/settlement';
@@ -63,7 +64,7 @@ export class AdjustmentPayStore {
       'rate',
       () => loadPlatformRate(itemData, known),
       (rate) => (this.platformRate = rate),
-      () => this.withServiceFee && !itemData.isContainTax,
+      () => this.withServiceFee && !itemData.isContainTax && !hasOwnRate(itemData),
     );
     void this.questions.insist(
       'small change',
@@ -79,7 +80,8 @@ export class AdjustmentPayStore {
   }
 
   get withServiceFee(): boolean {
-    return this.wantsServiceFee && offersMode(true);
+    // As long as the server only excuses itself for what it offers, the freight stays as it is.
+    return this.wantsServiceFee && (offersMode(true) || isExcused('settleType'));
   }
 
   /** What is invoiced, or has borne its service fee: nothing of it is dropped or written off. */
@@ -156,7 +158,7 @@ export class AdjustmentPayStore {
             decimal(now?.[field]).minus(decimal(before?.[field])).toNumber();
           const growth = growthOf('alreadySettleMoney') || growthOf('alreadyPayMoney');
           // Of several payments in one sum, or a colleague's, nobody can tell whether this one is among them.
-          return growth === 0 ? false : [settled, paid, total].includes(growth) || Promise.reject([]);
+          return growth === 0 ? false : [settled, paid, total].includes(growth) || Promise.reject(UNANSWERED);
         };
       },
     });
