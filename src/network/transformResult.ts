@@ -41,7 +41,7 @@ const excusedWrites = new WeakMap<Failure, string>();
 export const excuseFor = (reason: unknown): string | undefined => excusedWrites.get(reason as Failure);
 
 /** Tells the server's excuse for a write; the failure to reject with. */
-export function excuse(message: string): Failure {
+function excuse(message: string): Failure {
   const failure = fail(message);
   excusedWrites.set(failure, message);
   return failure;

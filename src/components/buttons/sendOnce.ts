@@ -5,26 +5,28 @@ import { isFromEndedLogin, onLoginEnd } from '@/network/loginSession';
 import { NetWorkStore } from '@/network/NetWorkStore';
 import { quietly } from '@/network/quietly';
 import { refusalOf } from '@/network/refusals';
-import { excuse, excuseFor, isOutcomeUnknown, takeDoubtBack } from '@/network/transformResult';
+import { excuseFor, isOutcomeUnknown, takeDoubtBack } from '@/network/transformResult';
 import { lookAgain } from '@/network/unseenChange';
 import { Actions } from '@/platform/router';
-import { Toast, type ToastHandle } from '@/platform/toast';
+import { Toast } from '@/platform/toast';
 import { ask } from './ask';
 import { type Deed, isStillWanted, wordsFor } from './doubtWords';
+import { type Earlier, PressMemory } from './PressMemory';
 
 /** Reads from the server what a request has made; nothing where there is no such thing. */
 export type Look<Made> = () => Promise<Made | false | undefined>;
 
-type Subject = string | object;
+/** An id, or a form's visit. */
+export type Subject = string | object;
 
 export interface GuardedRequest<Made> {
-  /** What it changes, which has one such request at a time, whichever screen sends it: an id, or a form's visit. */
+  /** What it changes, which has one such request at a time, whichever screen sends it. */
   readonly subject: Subject;
   /** What the user confirms before it goes: a password, a question. */
   readonly authorise?: () => Promise<unknown>;
   /**
-   * Answers what it has made; false where the server says without a word that it hasn't, which is looked into at once; or
-   * nothing, when it has told the user why: then the next press looks.
+   * Answers what it has made; false where the server says without a word that it hasn't; or nothing, when it has told the
+   * user why. Both are looked into, the latter in silence.
    */
   readonly send: () => Promise<Made | false | undefined>;
   /** For what would be carried out a second time: reads how things stand before it, and gives the way to find it. */
@@ -36,27 +38,9 @@ export interface GuardedRequest<Made> {
   readonly doneText?: TextKey | false;
 }
 
-/** The latest request that was made, or may have been, for a subject. */
-interface Earlier<Made = unknown> {
-  readonly lookUp?: Look<Made>;
-  /** The openings of scenes that show how things stood before it. Absent while nobody knows whether it was made. */
-  readonly outdated?: readonly number[];
-  /** What the user reads meanwhile: the next press answers it. */
-  readonly doubt?: ToastHandle;
-  /**
-   * The opening of the scene in which the server has said that it wasn't made. There the next press looks all the same,
-   * and nobody is asked unless it is found.
-   */
-  readonly excusedIn?: number;
-}
-
 const inFlight = new Map<Subject, object>();
-const earlierOnes = new Map<Subject, Earlier>();
 
-onLoginEnd(() => {
-  inFlight.clear();
-  earlierOnes.clear();
-});
+onLoginEnd(() => inFlight.clear());
 
 /**
  * Sends what must not be done twice unasked, as a button's request. Answers what it has made, on the word of the server
@@ -80,95 +64,79 @@ export async function sendOnce<Made>(request: GuardedRequest<Made>): Promise<Mad
   }
 }
 
+/** How a request was answered. */
+type Answer<Made> =
+  | { readonly kind: 'made'; readonly made: Made }
+  /** Not made, and the caller has told the user why. */
+  | { readonly kind: 'explained' }
+  | { readonly kind: 'lost' }
+  /** Not made, says a server that has broken down. It may have made it all the same. */
+  | { readonly kind: 'excuse'; readonly words: string; readonly reason?: unknown }
+  | { readonly kind: 'refusal'; readonly reason: unknown };
+
+async function answerTo<Made>(request: GuardedRequest<Made>): Promise<Answer<Made>> {
+  try {
+    const made = await request.send();
+    if (made) return { kind: 'made', made };
+    if (made === undefined) return { kind: 'explained' };
+    const words = text('appLogisticsHint:toast.notcarriedout');
+    Toast.fail(words);
+    return { kind: 'excuse', words };
+  } catch (reason) {
+    takeDoubtBack(reason);
+    if (isOutcomeUnknown(reason)) return { kind: 'lost' };
+    const words = excuseFor(reason);
+    return words ? { kind: 'excuse', words, reason } : { kind: 'refusal', reason };
+  }
+}
+
+/** What a look has read. */
+interface Finding<Made> {
+  readonly made: Made | false | undefined;
+  /** An earlier request may have made it. */
+  readonly isEarlier?: boolean;
+}
+
+/** One press: what is asked before the request, the request, and what follows from its answer. */
 class Sending<Made> {
   private readonly token = ApiTokenService.getToken();
-  private readonly scene = Actions.stack.at(-1)?.id ?? 0;
   private readonly isStillHere = Actions.noteScene();
+  private readonly memory: PressMemory<Made>;
+  /** Finds what this request makes. Absent where nothing shows that. */
+  private lookUp?: Look<Made>;
   /** The account may not read what a look needs. */
   private isBarred = false;
 
   constructor(
     private readonly request: GuardedRequest<Made>,
     private readonly deed: Deed,
-  ) {}
+  ) {
+    this.memory = new PressMemory(request.subject);
+  }
 
   async run(): Promise<Made | false> {
-    const { request, scene, earlier } = this;
+    const { request } = this;
+    const { earlier } = this.memory;
     earlier?.doubt?.hide();
-    const isRepeat = earlier && request.watch && (earlier.outdated?.includes(scene) ?? true);
-    if (isRepeat) {
-      const { isWanted, made } = await this.askAgain(earlier.lookUp);
-      if (!isWanted) return made;
+    if (earlier && request.watch) {
+      const outcome = await this.askAgain(earlier);
+      if (outcome !== undefined) return outcome;
     }
     if (request.authorise && !(await request.authorise())) return false;
-    const lookUp = request.watch ? await this.watched(request.watch) : request.lookUp;
-    return this.mayGoOn() ? this.send(lookUp) : false;
+    this.lookUp = request.watch ? await this.watched(request.watch) : request.lookUp;
+    return this.mayGoOn() ? this.settle(await answerTo(request)) : false;
   }
 
-  private async send(lookUp: Look<Made> | undefined): Promise<Made | false> {
-    const { request, earlier } = this;
-    const { doneText = 'appLogisticsHint:toast.submittedsuccessfully' } = request;
-    const isOpen = earlier && !earlier.outdated && earlier.excusedIn === undefined;
-    /** The next press looks for it, and for an earlier one that nobody has seen yet. */
-    const leave = (rest: Partial<Earlier>) => {
-      const unseen = earlier?.outdated ? undefined : earlier?.lookUp;
-      const either = lookUp && unseen ? async () => (await lookUp()) || unseen() : lookUp;
-      const open: Earlier = { lookUp: either, ...rest };
-      earlierOnes.set(request.subject, open);
-      return () => earlierOnes.get(request.subject) === open;
-    };
-    const excused = isOpen ? {} : { excusedIn: this.scene };
-    let isRefused = false;
-    try {
-      const made = await request.send();
-      isRefused = !made && made !== undefined;
-      if (isRefused) throw excuse(text('appLogisticsHint:toast.notcarriedout'));
-      if (!made && lookUp) {
-        const isOpenStill = leave(excused);
-        // The user reads why it wasn't made. If it was all the same, a later visit has to ask, too.
-        const found = await this.look(lookUp, (looking) => looking);
-        if (isOpenStill() && found?.made) leave({});
-        else if (isOpenStill() && this.isBarred) earlierOnes.delete(request.subject);
-      }
-      return this.remember(made);
-    } catch (reason) {
-      const isLost = isOutcomeUnknown(reason);
-      // A server that excuses itself may have done it all the same.
-      const words = lookUp && excuseFor(reason);
-      takeDoubtBack(reason);
-      const found = lookUp && (isLost || words) ? await this.look(lookUp) : undefined;
-      // It may refuse this one because an earlier one had come through.
-      const before = !isLost && !found?.made && isOpen && earlier.lookUp && (await this.look(earlier.lookUp));
-      // The doubt of one account is nothing to the next.
-      if (this.isFromEndedLogin) return false;
-      const made = found?.made || (before && before.made);
-      if (made) {
-        // A state that is found says nothing of which request has led to it: the server has refused this one.
-        const isEarlier = !found?.made || (isOpen && !isLost && !request.watch);
-        if (isEarlier) Toast.doubt(wordsFor(this.deed, 'madeBefore'));
-        else if (doneText) Toast.success(text(doneText));
-        return this.remember(made);
-      }
-      if (isLost || (words && !found && !this.isBarred)) {
-        leave({ doubt: Toast.doubt([words, wordsFor(this.deed, 'unknown')].filter(Boolean).join('；')) });
-        return false;
-      }
-      if (words) {
-        // The look has taken its time, and the server's list may take more: the next press looks once more.
-        if (found) leave(excused);
-        Toast.fail(words);
-      }
-      if (isRefused) return false;
-      throw reason;
-    }
-  }
-
-  /** Looks what has become of an earlier request, says so, and lets the user decide on a further one. */
-  private async askAgain(lookUp: Look<Made> | undefined): Promise<{ isWanted: boolean; made: Made | false }> {
+  /**
+   * Looks what has become of an earlier request, says so, and lets the user decide on a further one. Nothing when that
+   * is to go; otherwise what the press answers.
+   */
+  private async askAgain({ fate, lookUp }: Earlier<Made>): Promise<Made | false | undefined> {
     const found = lookUp && (await this.look(lookUp));
-    if (!this.mayGoOn()) return { isWanted: false, made: false };
-    if (found && !found.made && this.earlier?.excusedIn !== undefined) return { isWanted: true, made: false };
-    const made = this.remember(found?.made);
+    if (!this.mayGoOn()) return false;
+    // The server has said so already.
+    if (fate === 'denied' && found && !found.made) return undefined;
+    const made = found?.made ? this.memory.noteMade(found.made) : false;
     if (made) lookAgain();
     const isWanted = await ask({
       content: wordsFor(this.deed, made ? 'made' : found ? 'notFound' : 'unreadable'),
@@ -178,22 +146,7 @@ class Sending<Made> {
       blankBackPress: !made,
       backdropPressToClose: !made,
     });
-    return { isWanted, made };
-  }
-
-  /** Nothing when it can't be read. */
-  private async look(
-    lookUp: Look<Made>,
-    tell = <Found>(looking: Promise<Found>) => Toast.during(wordsFor(this.deed, 'checking'), looking),
-  ): Promise<{ made: Made | false | undefined } | undefined> {
-    if (this.isFromEndedLogin) return undefined;
-    return tell(quietly(lookUp)).then(
-      (made) => ({ made }),
-      (reason: unknown) => {
-        this.isBarred = refusalOf(reason) === 'final';
-        return undefined;
-      },
-    );
+    return isWanted ? undefined : made;
   }
 
   /** Where the read before it fails, it goes all the same, and nobody can look it up. */
@@ -203,25 +156,81 @@ class Sending<Made> {
     );
   }
 
+  /** Decides by the answer, and by what a look finds, what the user is told and what the next press has to know. */
+  private async settle(answer: Answer<Made>): Promise<Made | false> {
+    const { lookUp, memory } = this;
+    if (answer.kind === 'made') return memory.noteMade(answer.made);
+    if (answer.kind === 'explained') return lookUp ? this.checkExplained(lookUp) : false;
+    const found = await this.search(answer.kind);
+    // The doubt of one account is nothing to the next.
+    if (this.isFromEndedLogin) return false;
+    if (found?.made) return this.tellMade(found.made, found.isEarlier);
+    if (answer.kind === 'lost') return this.tellUnknown();
+    if (answer.kind === 'excuse' && lookUp) {
+      if (!found && !this.isBarred) return this.tellUnknown(answer.words);
+      // The look has taken its time, and the server's list may take more: the next press looks once more.
+      if (found) memory.noteDenied(lookUp);
+      Toast.fail(answer.words);
+    }
+    if (answer.reason) throw answer.reason;
+    return false;
+  }
+
+  /** Looks for what may have been made, and where the server says no, for an earlier one that may be the reason. */
+  private async search(answer: 'lost' | 'excuse' | 'refusal'): Promise<Finding<Made> | undefined> {
+    const found = this.lookUp && answer !== 'refusal' ? await this.look(this.lookUp) : undefined;
+    const { earlier } = this.memory;
+    if (answer === 'lost' || earlier?.fate !== 'unknown') return found;
+    // A state that is found says nothing of which request has led to it: the server has refused this one.
+    if (found?.made) return { ...found, isEarlier: !this.request.watch };
+    const before = earlier.lookUp && (await this.look(earlier.lookUp));
+    return before?.made ? { ...before, isEarlier: true } : found;
+  }
+
+  /** The user has read why it wasn't made. If it was all the same, a later visit has to ask, too. */
+  private async checkExplained(lookUp: Look<Made>): Promise<false> {
+    const found = await this.read(lookUp);
+    if (this.isFromEndedLogin) return false;
+    if (found?.made) this.memory.noteUnknown(lookUp);
+    else if (this.isBarred) this.memory.forget();
+    else this.memory.noteDenied(lookUp);
+    return false;
+  }
+
+  private tellMade(made: Made, isEarlier?: boolean): Made {
+    const { doneText = 'appLogisticsHint:toast.submittedsuccessfully' } = this.request;
+    if (isEarlier) Toast.doubt(wordsFor(this.deed, 'madeBefore'));
+    else if (doneText) Toast.success(text(doneText));
+    return this.memory.noteMade(made);
+  }
+
+  private tellUnknown(words?: string): false {
+    const doubt = Toast.doubt([words, wordsFor(this.deed, 'unknown')].filter(Boolean).join('；'));
+    this.memory.noteUnknown(this.lookUp, doubt);
+    return false;
+  }
+
+  private async look(lookUp: Look<Made>): Promise<Finding<Made> | undefined> {
+    if (this.isFromEndedLogin) return undefined;
+    return Toast.during(wordsFor(this.deed, 'checking'), this.read(lookUp));
+  }
+
+  /** Nothing when it can't be read. */
+  private async read(lookUp: Look<Made>): Promise<Finding<Made> | undefined> {
+    try {
+      return { made: await quietly(lookUp) };
+    } catch (reason) {
+      this.isBarred = refusalOf(reason) === 'final';
+      return undefined;
+    }
+  }
+
   private mayGoOn(): boolean {
     return !this.isFromEndedLogin && isStillWanted(this.isStillHere, this.deed);
   }
 
-  /** All requests for one subject make the same. */
-  private get earlier() {
-    const earlier = earlierOnes.get(this.request.subject) as Earlier<Made> | undefined;
-    return (earlier?.excusedIn ?? this.scene) === this.scene ? earlier : undefined;
-  }
-
   private get isFromEndedLogin(): boolean {
     return isFromEndedLogin(this.token);
-  }
-
-  /** What other scenes show is older than this. */
-  private remember(made: Made | false | undefined): Made | false {
-    const outdated = Actions.stack.map(({ id }) => id).filter((id) => id !== this.scene);
-    if (made) earlierOnes.set(this.request.subject, { lookUp: () => Promise.resolve(made), outdated });
-    return made || false;
   }
 }
 

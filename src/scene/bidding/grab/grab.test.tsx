@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { connectPlatform } from 'backend/inProcess';
 import { grabsOf, waybillsOf } from 'backend/model/freight/documents';
-import { carrierGrabs, decideGrab, driverGrabs, openOffer } from 'backend/model/freight/grabs';
+import { carrierGrabs, decideGrab, driverGrabs, openOffer, sendGrabbed } from 'backend/model/freight/grabs';
 import { usualTruckOf } from 'backend/model/freight/trucks';
 import { both, carrier, draft } from 'backend/seed/freightSteps';
 import { Linking, Platform } from 'react-native';
@@ -276,6 +276,19 @@ describe('sending a car of the telephone pool', () => {
     await press('不用了');
     await screen.findByText('已派车');
     expect(waybill()?.price).toBe(80);
+  });
+
+  test('fails where it is refused, though a colleague has sent the car at another price', async () => {
+    const { platform, grabs } = await openSendCar({});
+    await type('价格', '95');
+    jest.spyOn(console, 'warn').mockImplementation();
+    const body = '{"success":false,"error":{"message":"该司机已派车"}}';
+    const answer = platform.faults.holdUp('SubmitScramble', { answer: { body } });
+    await press('派车');
+    await waitFor(() => expect(platform.faults.list()).toEqual([]));
+    sendGrabbed(platform, both, { driverScrambleId: grabs()[0]!.id, telPrice: 80, qty: 30 });
+    answer();
+    await toastIs('该司机已派车');
   });
 
   test('a late line price fixes the price and leaves the typed quantity', async () => {
