@@ -51,7 +51,7 @@ function copySide(side: PlanSide, party: OrderParty) {
 }
 
 /** It may come in words alone. */
-export function taxModeOf(record: SourceOrderTemplate): TaxValueMode | undefined {
+function taxModeOf(record: SourceOrderTemplate): TaxValueMode | undefined {
   const taxOfText = { [text('stores.cre_362')]: TaxValueMode.HaveTax, [text('stores.cre_1480')]: TaxValueMode.NoTax };
   return chosen(record.taxValueMode) ?? taxOfText[record.taxValueMode_Text ?? ''];
 }
