@@ -417,11 +417,10 @@ describe('the payment of a freight', () => {
     platform.faults.answerNext('GetStatementPlatformTaxRate', 0);
     const free = await AdjustmentPayStore.load(row, 6);
     expect([free.withServiceFee, free.figures.taxFee]).toEqual([true, 0]);
-    // Who has agreed on a rate waits no second time for the platform's.
+    // Who has agreed on a rate doesn't wait for the platform's.
     platform.faults.set({ on: 'GetStatementPlatformTaxRate', answer: 'no connection' });
     const { questions } = await AdjustmentPayStore.load({ ...row, taxRateType: 'consignment', taxRate: 5 });
-    const isHeldBack = async () => (await questions.catchUp(() => {})) && questions.holdsBack();
-    expect([await isHeldBack(), await isHeldBack()]).toEqual([true, false]);
+    expect((await questions.catchUp(() => {})) && questions.holdsBack()).toBe(false);
     const other = await AdjustmentPayStore.load({ ...row, isDirectAssign: false });
     expect([other.withServiceFee, other.figures.taxFee]).toEqual([false, 0]);
     await toast('非直发运单不允许操作服务费');

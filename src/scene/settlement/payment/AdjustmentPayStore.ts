@@ -60,12 +60,14 @@ export class AdjustmentPayStore {
     this.amount = amountText(itemData.nonSettleMoney);
     this.platformRate = known;
     this.wantsServiceFee = this.holdsFee && !!itemData.isDirectAssign;
-    void this.questions.insist(
-      'rate',
-      () => loadPlatformRate(itemData, known),
-      (rate) => (this.platformRate = rate),
-      () => this.withServiceFee && !itemData.isContainTax && !hasOwnRate(itemData),
-    );
+    if (!hasOwnRate(itemData)) {
+      void this.questions.insist(
+        'rate',
+        () => loadPlatformRate(itemData, known),
+        (rate) => (this.platformRate = rate),
+        () => this.withServiceFee && !itemData.isContainTax,
+      );
+    }
     void this.questions.insist(
       'small change',
       () => BillReview.getSettingService().getMySmallChangeSetting(SettleTypeEnum.DriverSettle, false),

@@ -54,8 +54,8 @@ export class PlanSaving {
   private made?: Pick<SavedPlan, 'id'> & Partial<SavedPlan>;
 
   /**
-   * Answers with what is saved: when an earlier press had come through, that is the form as it stood then. False while
-   * nobody knows.
+   * Answers with what is saved: when an earlier press had come through, that is the form as it stood then. False where
+   * it isn't saved, or nobody knows.
    */
   async save(plan: SourceOrderInput): Promise<SavedPlan | false> {
     const { made } = this;
