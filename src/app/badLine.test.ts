@@ -240,14 +240,33 @@ describe.each(Object.entries(writes))('%s', (_, write) => {
     expect(ask).not.toHaveBeenCalled();
   });
 
-  test('that the server says no to is told in its words, and sent by the next press', async () => {
+  test.each([
+    ['that the server says no to', undefined],
+    ['refused to who may not read its list', { status: 403 }],
+  ])('%s is told in its words, and sent by the next press', async (_case, answer) => {
     const { press, made } = await write.begin();
+    if (answer) faults.set({ on: write.list, answer });
     faults.set({ on: write.operation, times: 1, answer: excuse });
     await expect(press(0)).rejects.toEqual([]);
     expect([Toast.current?.text, made()]).toEqual(['系统异常，请联系客服', 0]);
     await aMoment();
     expect([!!(await press(0)), made()]).toEqual([true, 1]);
     expect(ask).not.toHaveBeenCalled();
+  });
+
+  test('that is made, though the server refuses first to say so and then to show it, is not made again unasked', async () => {
+    const { press, made } = await write.begin();
+    let answer = () => {};
+    const until = new Promise<void>((resolve) => (answer = resolve));
+    faults.set({ on: write.operation, times: 1, until, answer: excuse, carriedOut: true });
+    const first = press(0);
+    while (faults.list().length > 0) await aMoment(5);
+    const mend = faults.set({ on: write.list, answer: { status: 403 } });
+    answer();
+    expect(await first).toBe(false);
+    mend();
+    await aMoment();
+    expect([!!(await press(0)), question(), made()]).toEqual([true, expect.stringMatching(/^上一次.*已成功/), 1]);
   });
 
   test('that is edited after a lost one, made and then excused, is not made again', async () => {

@@ -151,9 +151,10 @@ class Sending<Made> {
 
   /** Where the read before it fails, it goes all the same, and nobody can look it up. */
   private watched(watch: () => Promise<Look<Made>>): Promise<Look<Made>> {
-    return Toast.during(text('appLogisticsHint:toast.loading'), quietly(watch)).catch(
-      (reason: unknown) => () => Promise.reject(reason),
-    );
+    return Toast.during(text('appLogisticsHint:toast.loading'), quietly(watch)).catch((reason: unknown) => {
+      this.isBarred = refusalOf(reason) === 'final';
+      return () => Promise.reject(reason);
+    });
   }
 
   /** Decides by the answer, and by what a look finds, what the user is told and what the next press has to know. */
@@ -180,7 +181,8 @@ class Sending<Made> {
   private async search(answer: 'lost' | 'excuse' | 'refusal'): Promise<Finding<Made> | undefined> {
     const found = this.lookUp && answer !== 'refusal' ? await this.look(this.lookUp) : undefined;
     const { earlier } = this.memory;
-    if (answer === 'lost' || earlier?.fate !== 'unknown') return found;
+    // Where nothing shows what this one makes, the earlier one was for something else.
+    if (answer === 'lost' || !this.lookUp || earlier?.fate !== 'unknown') return found;
     // A state that is found says nothing of which request has led to it: the server has refused this one.
     if (found?.made) return { ...found, isEarlier: !this.request.watch };
     const before = earlier.lookUp && (await this.look(earlier.lookUp));
@@ -220,7 +222,8 @@ class Sending<Made> {
     try {
       return { made: await quietly(lookUp) };
     } catch (reason) {
-      this.isBarred = refusalOf(reason) === 'final';
+      // What could be read before the request isn't barred: the server is in trouble.
+      if (!this.request.watch) this.isBarred = refusalOf(reason) === 'final';
       return undefined;
     }
   }

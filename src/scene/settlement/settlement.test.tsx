@@ -237,6 +237,12 @@ describe('an adjustment', () => {
     expect([await saving, feeOf(platform.documents, waybill).realFee]).toEqual([false, 2995]);
 
     mend();
+    // That it has come doesn't make a success of another change, which is refused.
+    const other = await open(row);
+    other.edit({ goodsPrice: '80' });
+    platform.faults.set({ on: 'SaveAccountAdjustment', times: 1, answer: busy });
+    await expect(other.save()).rejects.toEqual([]);
+
     store.removeFee(store.adjustData[0]!);
     const again = store.save();
     await screen.findByText(/^上一次提交已成功/);
