@@ -44,7 +44,7 @@ export const payWayRow = (
 /** The kinds are fetched when they are first wanted, and again if that has failed. */
 async function choosePayType(form: PayForm) {
   const isStillThere = Actions.noteScene();
-  if (SettlementPayStore.payTypeList.length === 0) await SettlementPayStore.getPayType();
+  if (SettlementPayStore.payTypeList.length === 0 && !(await SettlementPayStore.getPayType())) return;
   const types = SettlementPayStore.payTypeList;
   if (!isStillThere()) return;
   if (types.length === 0) return void Toast.fail(text('components.pic_75'));

@@ -17,6 +17,7 @@ import { PayUtil } from '@/stores/settlement/PayUtil';
 import { watchForNew } from '../buttons/sendOnce';
 import { CommonRow } from '../form/CommonRow';
 import { ModalLayer } from '../modal/ModalLayer';
+import { takeTime, toastIs } from '../scenes.testing';
 import { financeNumberRow, payTypeRow, platformPayRow, proceedsRow, receivingAccountRow } from './payRows';
 import { runPayment } from './runPayment';
 
@@ -190,6 +191,10 @@ describe('a payment form', () => {
         <ModalLayer />
       </>,
     );
+    takeTime();
+    platform.faults.set({ on: 'GetPayTypes', times: 1, answer: { status: 502 } });
+    await press('请选择付款方式');
+    await toastIs('呀，出了一点小状况!');
     // A kind without a name is left out.
     platform.faults.answerNext('GetPayTypes', [
       { label: null, value: 'cash' },

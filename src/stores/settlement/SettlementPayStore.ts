@@ -1,4 +1,4 @@
-import { action, observable, observableRef, runInAction } from 'mobx';
+import { action, observable, observableRef } from 'mobx';
 import { text } from '@/i18n/TranslateFactory';
 import { onLoginEnd } from '@/network/loginSession';
 import { Toast } from '@/platform/toast';
@@ -12,10 +12,15 @@ class SettlementPay {
   @observableRef accessor payTypeList: readonly PayType[] = [];
   @observable accessor isOpenManagementExpense = false;
 
-  /** A list that can't be had stays as it was. */
-  async getPayType(): Promise<void> {
-    const types = await whileWaiting(BillReview.getBankCardService().getPayTypes()).catch(() => undefined);
-    if (types) runInAction(() => (this.payTypeList = types.filter(({ label }) => label)));
+  /** Answers whether they have come; if not, the user has been told. */
+  getPayType(): Promise<boolean> {
+    return whileWaiting(BillReview.getBankCardService().getPayTypes()).then(
+      action((types) => {
+        this.payTypeList = types?.filter(({ label }) => label) ?? [];
+        return true;
+      }),
+      () => false,
+    );
   }
 
   /** Answers whether the driver has his fuel card now. */

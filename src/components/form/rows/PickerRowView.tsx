@@ -59,10 +59,10 @@ export function PickerRowView({ row, commit }: RowProps) {
     if (entries.length === 0) {
       const coming = row.awaitEntries?.();
       if (coming) return void whileWaiting(coming);
+      Loads.hurry();
       // The form knows of its own list that it is empty. One without words for that is the app's, and may be late.
       if (row.awaitEntries || emptyShow || Loads.isComplete)
         return void Toast.fail(emptyShow || text('components.pic_75'));
-      Loads.hurry();
       return void tellWaiting();
     }
     const textOf = entryText ?? (isTwo ? personText : entryTextOf);

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { connectPlatform } from 'backend/inProcess';
+import { Loads } from '@/network/Loads';
 import { Toast } from '@/platform/toast';
 import { ModalLayer } from '../../modal/ModalLayer';
 import { CommonRow } from '../CommonRow';
@@ -44,9 +45,12 @@ it('shows a person and the phone number apart', () => {
 });
 
 it('opens nothing where there is nothing to pick, unless the owner has a way', async () => {
+  const hurry = jest.spyOn(Loads, 'hurry');
   draw({ rowType: 'picker', label: '提货地址', emptyShow: '暂无提货地址，请添加' });
   await press('提货地址');
   expect(Toast.current?.text).toBe('暂无提货地址，请添加');
+  // The server may only have excused itself for the list: the next tap finds it.
+  expect(hurry).toHaveBeenCalled();
   Toast.hide();
   screen.unmount();
 
