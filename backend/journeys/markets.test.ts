@@ -186,9 +186,14 @@ test('a carrier and a driver grab at their prices, and both are sent', async () 
   expect(first(waybills.items)).toMatchObject({ carrierOrderCode: order.billCode, freightPrice: 88 });
 });
 
-test('an offer holds its quantity back, and a direct grab that is too much fails alone', async () => {
+// What nobody has named is what the truck could carry: it takes what is left.
+test.each([
+  ['1', [true, false], [35]],
+  ['0', [true, true], [15, 35]],
+])('an offer holds its quantity back, and what is named beyond it (%s) fails alone', async (named, fares, taken) => {
   const platform = stage();
   const { actAs } = platform;
+  platform.settings.changePlatform({ business: { DriverScrambleCustomCount: named } });
   const { id, planId } = acceptedOrder(platform, shipper, carrier, 100, 100);
   actAs(C);
   await scrambles.carrierOrderToScramble(filled<CarrierOrderScramble>({ carrierOrderId: id, planQty: 50, price: 90 }));
@@ -200,12 +205,13 @@ test('an offer holds its quantity back, and a direct grab that is too much fails
     scrambleId,
     resultList: [ma, gao].map((truck) => filled<DirectScrambleEntry>({ ...truck, qty: 35, agentDriverPrice: 80 })),
   });
-  expect(resultList?.map(({ isSuccess }) => isSuccess)).toEqual([true, false]);
-  expect(await ordersOfPlan(planId)).toMatchObject([{ planQty: 35, freightPrice: 90 }]);
+  expect(resultList?.map(({ isSuccess }) => isSuccess)).toEqual(fares);
+  expect(await ordersOfPlan(planId)).toMatchObject(taken.map((planQty) => ({ planQty, freightPrice: 90 })));
 
   actAs(C);
-  await scrambles.closeScramble({ billId: id, billType: 'carrierOrder' });
-  expect(await orders.getDetail(id)).toMatchObject({ publicMode: 'close', residueQty: 65, assignableQty: 65 });
+  if (taken.length === 1) await scrambles.closeScramble({ billId: id, billType: 'carrierOrder' });
+  const rest = 100 - taken.reduce((sum, qty) => sum + qty);
+  expect(await orders.getDetail(id)).toMatchObject({ publicMode: 'close', residueQty: rest, assignableQty: rest });
 });
 
 test('an offer by the truck counts trucks, and a price agreed by telephone holds', async () => {

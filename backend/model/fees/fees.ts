@@ -143,6 +143,8 @@ const reckon = (documents: Documents, waybill: Waybill) => {
   return { ...row, realFee: toCents(driverReceivable), taxMoney: toCents(taxPrice), managerFee };
 };
 
+const { WriteOff } = OfflinePayType;
+
 /** The freight, and how far it has been paid. */
 export const feeOf = (documents: Documents, waybill: Waybill) => {
   const reckoned = reckon(documents, waybill);
@@ -157,8 +159,8 @@ export const feeOf = (documents: Documents, waybill: Waybill) => {
     alreadyPayMoney: already,
     alreadySettleMoney: already,
     nonSettleMoney,
-    heXiao_RealFee: totalOf(payments.filter(({ payType }) => payType === OfflinePayType.WriteOff)),
-    smallChangeMoney: sum(...payments.map(({ smallChange }) => smallChange)),
+    heXiao_RealFee: totalOf(payments.filter(({ payType }) => payType === WriteOff)),
+    smallChangeMoney: sum(...payments.map(({ payType, smallChange }) => (payType === WriteOff ? 0 : smallChange))),
     taxMoney: serviceFee ?? reckoned.taxMoney,
     isContainTax: serviceFee !== undefined,
     isContainManagerFee: payments.length > 0,

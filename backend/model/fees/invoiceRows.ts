@@ -44,7 +44,7 @@ const receiverOf = (documents: Documents, id: string): InvoiceParty => {
 
 const amountFields = (invoice: Invoice) => ({
   requestMoney: totalOf(invoice.lines),
-  invoiceMoney: invoice.issued ? totalOf(invoice.lines) : 0,
+  invoiceMoney: totalOf(invoice.lines),
   taxMoney: serviceFeeOf(invoice),
 });
 

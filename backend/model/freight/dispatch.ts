@@ -27,6 +27,7 @@ export const sendTruck = (
     qty: amountOf(entry.planQty),
     price: amountOf(entry.price),
     ...textsOf(entry, 'comment'),
+    containers: itemsOf(entry.containerList),
   });
   if (entry.isPrePay) {
     prePay(platform, order.carrierId, {

@@ -10,6 +10,7 @@ import { chinaDateTime, chinaDay } from '../../clock';
 import type { Documents } from '../../documents';
 import { newestFirst } from '../../lists';
 import type { Platform } from '../platform';
+import { settingsOf } from '../settings';
 import { expiredPapersOf, unitsOf } from '../units';
 import { grabsOf, grabWith, isPlan, offerOn, offersOf, offerWith, orderWith, planWith } from './documents';
 import type { Grab, Offer, Truck } from './documents';
@@ -154,10 +155,12 @@ export const carrierGrabs = (platform: Platform, enterpriseId: string, offer: Of
   if (!mayGrab(platform.documents, offer, enterpriseId)) forbid();
   const driverPrice = amountOf(entry.agentDriverPrice);
   check({ agentDriverPrice: driverPrice > 0 || '转单价格输入错误' });
+  // Where carriers name no quantity, theirs is what the truck could carry.
+  const isNamed = settingsOf(platform.documents).business.DriverScrambleCustomCount === '1';
   return grabOffer(platform, offer, {
     truck: truckOf(platform.documents, enterpriseId, entry),
     agent: { carrierId: enterpriseId, driverPrice },
-    qty: entry.qty,
+    qty: isNamed ? entry.qty : Math.min(entry.qty, marketRest(platform.documents, offer)),
     price: entry.driverPrice,
   });
 };

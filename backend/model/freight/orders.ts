@@ -4,6 +4,7 @@ import type { CarrierAllocation } from '@/services/bill/dispatch';
 import { amountOf, check, forbid, itemsOf, refuse, textsOf } from '../../answers';
 import type { Documents } from '../../documents';
 import type { Platform } from '../platform';
+import { settingsOf } from '../settings';
 import { giverOf, isPlan, ordersOf, orderWith, planOf, planWith } from './documents';
 import type { Order, Plan } from './documents';
 import { numbered } from './ids';
@@ -30,7 +31,8 @@ export const newOrder = (platform: Platform, from: Plan | Order, share: Share): 
   const { documents } = platform;
   const { carrierId, qty, price, state } = share;
   check({ planQty: qty > 0 || '请输入正确的数量', price: price > 0 || '运输单价必须大于0元' });
-  checkRoom(platform, from, qty);
+  const isOverWeight = settingsOf(documents).business.OverWeightException_Allow === '1';
+  if (!share.isOwnersShare || !isOverWeight) checkRoom(platform, from, qty);
   const plan = planOf(documents, from);
   const above = isPlan(from) ? { shipperId: from.ownerId } : { shipperId: from.carrierId, parentId: from.id };
   const order = ordersOf(documents).put({ ...numbered(platform, 'order'), planId: plan.id, ...above, ...share });
