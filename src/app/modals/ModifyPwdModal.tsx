@@ -15,6 +15,7 @@ import { tellRefusal } from '@/network/tellRefusal';
 import { Colors } from '@/platform/colors';
 import { Toast } from '@/platform/toast';
 import { AuthApi } from '@/services/facades';
+import { LoginStore } from '@/stores/account/LoginStore';
 import { GlobalModalStore } from '@/stores/shell/GlobalModalStore';
 
 type Field = 'oldpwd' | 'newpwd' | 'againpwd';
@@ -107,6 +108,9 @@ export class ModifyPwdModal extends BaseScreen {
         />
       ),
       onSubmit: this.submit,
+      // Who came in without the old one may never have been told it.
+      isShowClose: !LoginStore.knowsPassword,
+      onClose: () => GlobalModalStore.setIsShowModifyPwd(false),
     };
   }
 

@@ -86,12 +86,13 @@ it.each<[string, Props, string[], { told?: string[]; seen?: string[]; left: stri
     { left: '1234' },
   ],
   ['cuts what is pasted, not what stood there', { maxLength: 4 }, ['14', '123994'], { left: '1234' }],
+  ['tells of nothing that was cut off whole', { maxLength: 4 }, ['2026', '20261'], { told: ['2026'], left: '2026' }],
   ['cuts no character in two', { maxLength: 2 }, ['王🚚'], { left: '王' }],
   [
     'lets Chinese be composed, and keeps what fits',
     { isChineseInput: true, maxLength: 2 },
     ['王', '王qia', '王强', '王强d'],
-    { told: ['王', '王q', '王强', '王强'], seen: ['王', '王qia', '王强', '王强d'], left: '王强' },
+    { told: ['王', '王q', '王强'], seen: ['王', '王qia', '王强', '王强d'], left: '王强' },
   ],
 ])('%s', (_, props, texts, expected) => {
   expect(type(texts, props)).toMatchObject(expected);

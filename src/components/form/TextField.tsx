@@ -160,7 +160,7 @@ export function TextField({
     if (!passes && !isComposing && regTip) Toast.info(regTip);
     const isAllowed = passes && (next === '' || !limitFactor || Boolean(limitFactor(next)));
     if (isAllowed || isComposing) setText(isComposing ? typed : next);
-    if (isAllowed) accept(next);
+    if (isAllowed && next !== old) accept(next);
   };
 
   const enter = () => {

@@ -129,6 +129,10 @@ describe('what is wrong with the input is said in this order', () => {
     press('不同意');
     expect(screen.queryByText('注册协议')).toBeNull();
     expect(wasSent('RegisterAccount')).toBe(false);
+
+    const longest = 'correct-horse-battery-staple-1';
+    fill({ 请输入登录密码: longest });
+    expect(screen.getByDisplayValue(longest)).toBeTruthy();
   });
 });
 

@@ -62,6 +62,9 @@ class Login {
   /** The platform's switch: credit scores are shown. */
   @observable accessor isOpenCreditRating = false;
 
+  /** It was typed for the latest login. After a restart nobody can tell. */
+  knowsPassword = false;
+
   /** From the request until the account is in, has been refused or is asked for a new password. */
   @observable accessor isLoggingIn = false;
   /** The login screen stands over another one, to which the login leads back. */
@@ -73,16 +76,17 @@ class Login {
   login = (mobileNo: string, smsCode: string, password: string, tab = 0, isSentNow = false) => {
     const credentials = checkLogin({ mobileNo, smsCode, password }, LoginTypeStore.needs(tab));
     if (!credentials) return undefined;
-    const holder = this.loginRequest(mobileNo, () => postLogin(credentials));
+    const holder = this.loginRequest(mobileNo, () => postLogin(credentials), !!credentials.password);
     if (isSentNow) holder.requestPromise().then(holder.dealResponse, () => {});
     return holder;
   };
 
   /** A login as a request button runs it: busy until the account is in. */
-  private loginRequest(phone: string, request: () => Promise<LoginAnswer>) {
+  private loginRequest(phone: string, request: () => Promise<LoginAnswer>, isByPassword = false) {
     return {
       requestPromise: async () => {
         this.begin();
+        this.knowsPassword = isByPassword;
         try {
           const answer = await request();
           if (answer?.tokenValue) return answer;
@@ -377,7 +381,7 @@ class Login {
     this.patternSet = {};
     this.roleLimit = NO_RIGHTS;
     this.headUrl = this.loginId = this.openId = '';
-    this.isLoggingIn = false;
+    this.isLoggingIn = this.knowsPassword = false;
     this.headPick = undefined;
     this.headSaving = Promise.resolve();
     for (const key of [StorageKeys.enterpriseIdKey, StorageKeys.AgreenId]) StorageUtil.clearData(key);

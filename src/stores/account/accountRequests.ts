@@ -1,3 +1,4 @@
+import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import { KIVScope } from '@/config/enums/account';
 import { Regular } from '@/config/rules/Regular';
 import { text } from '@/i18n/TranslateFactory';
@@ -31,7 +32,10 @@ export function findPwd({ phone, checkcode, passwrod }: { phone: string; checkco
       ),
     dealResponse: () => {
       Toast.success(text('appLogisticsHint:toast.passwordchangedsuccessfully'));
-      if (isStillHere()) Actions.reset('LoginScreen');
+      if (!isStillHere()) return;
+      // The login screen begins with it.
+      StorageUtil.saveStringData(StorageKeys.PHONE_KEY, phone);
+      Actions.reset('LoginScreen');
     },
   };
 }

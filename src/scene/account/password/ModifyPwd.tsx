@@ -17,8 +17,9 @@ declare module '@/platform/router' {
 export class ModifyPwd extends BaseScreen {
   private readonly typed = { oldpwd: '', newpwd: '', againpwd: '' };
 
-  /** A change that the server demands stands alone. */
-  readonly canGoBack = Actions.stack.length > 1;
+  /** A change that the server demands stands alone. Who may not know the old one leaves for the login, and 忘记密码. */
+  readonly canGoBack = Actions.stack.length > 1 || !LoginStore.knowsPassword;
+  override onBack = () => (Actions.stack.length > 1 ? this.close() : LoginStore.loginOut());
 
   onChangeText = (name: string, value: unknown) => void Object.assign(this.typed, { [name]: value });
 

@@ -6,7 +6,7 @@ export const ModifyPwdForm: FormConfig = {
   formContainerType: 'ScrollView',
   containerStyle: { flex: 1 },
   isShowRoundedCorners: true,
-  navigation: { translation: { title: 'ModifyPwdModal.pagm58' }, showGoBack: 'this.canGoBack' },
+  navigation: { translation: { title: 'ModifyPwdModal.pagm58' }, showGoBack: 'this.canGoBack', onBack: 'this.onBack' },
   array: [
     {
       rowType: 'input',

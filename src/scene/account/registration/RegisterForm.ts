@@ -11,7 +11,8 @@ export const RegisterForm: FormConfig = {
       rowType: 'pwdInput',
       name: 'pwd',
       translation: { label: 'account.stor26', placeholder: 'account.stor28' },
-      maxLength: 20,
+      // As everywhere: what was cut off here, behind dots, would be missing at the next login.
+      maxLength: 30,
       autoComplete: 'new-password',
       initValue: 'this.typed.pwd',
     },
