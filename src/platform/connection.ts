@@ -4,5 +4,13 @@ import NetInfo from '@react-native-community/netinfo';
 NetInfo.configure({ reachabilityShouldRun: () => false });
 
 /** Tells of every change of the phone's connection, the present state first. Returns how to stop listening. */
-export const watchConnection = (onChange: (isConnected: boolean) => void): (() => void) =>
-  NetInfo.addEventListener(({ isConnected }) => onChange(isConnected !== false));
+export function watchConnection(onChange: (isConnected: boolean) => void): () => void {
+  let known = '';
+  return NetInfo.addEventListener(({ type, isConnected }) => {
+    // The old state is reported once more before a new one. Another network is one: what has failed may come.
+    const state = `${type} ${isConnected}`;
+    if (state === known) return;
+    known = state;
+    onChange(isConnected !== false);
+  });
+}

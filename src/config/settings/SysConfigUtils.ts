@@ -19,7 +19,8 @@ export class SysConfigUtils {
     const hasCome = await take(AuthApi.getSysConfigService().getSysConfig(), (config) => (answer = config));
     if (answer) callback?.(answer);
     this.initInfoData(answer);
-    return hasCome;
+    // One without a version isn't whole: it is asked for again, and nobody waits for it.
+    return hasCome && !this.sysVersion ? 'excused' : hasCome;
   }
 
   static initInfoData(answer?: SysConfig | null): void {

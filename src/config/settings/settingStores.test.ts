@@ -366,7 +366,7 @@ describe('system configuration', () => {
 
   test('tells the stores what is open; a failed request keeps what was known', async () => {
     settings.changePlatform({ system: { isOpenOilCard: false, sysVersion: '4.0' } });
-    await SysConfigUtils.getSysConfig();
+    expect(await SysConfigUtils.getSysConfig()).toBe(true);
     expect(told).toEqual([
       ['oil card', false],
       ['wallet', true],
@@ -376,6 +376,11 @@ describe('system configuration', () => {
     faults.set({ on: 'GetSysConfig', answer: { body: '' } });
     await SysConfigUtils.getSysConfig();
     expect(SysConfigUtils.getSysVersion()).toBe('4.0');
+  });
+
+  test('is asked for again while it has no version', async () => {
+    faults.answerNext('GetSysConfig', { SysConfigObj: { sysVersion: '' } });
+    expect(await SysConfigUtils.getSysConfig()).toBe('excused');
   });
 
   test('knows whether the mall is open', async () => {
