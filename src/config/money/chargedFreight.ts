@@ -44,10 +44,10 @@ const quantities: Partial<Record<BalanceTypeEnum, (row: FeeTerms, isRiseWeight?:
   [BalanceTypeEnum.Load]: (row) => row.showTruck_Amount,
   [BalanceTypeEnum.Sign]: (row) => row.showSign_Amount,
   [BalanceTypeEnum.Pricing]: (row) => row.planQty,
-  [BalanceTypeEnum.MinWeight]: (row, isRiseWeight) => {
-    if (!isRiseWeight) return Math.min(figure(row.showTruck_Amount), figure(row.showSign_Amount));
-    return meetRiseWeight(row) ? row.sign_UnitAmount : row.truck_UnitAmount;
-  },
+  [BalanceTypeEnum.MinWeight]: (row, isRiseWeight) =>
+    isRiseWeight && meetRiseWeight(row)
+      ? row.sign_UnitAmount
+      : Math.min(figure(row.showTruck_Amount), figure(row.showSign_Amount)),
 };
 
 /** The quantity that is paid for. A truckload counts 1. */

@@ -165,7 +165,7 @@ export class AdjustmentStore {
           stepWeightType: this.checkStepMetering ? StepWeightTypeEnum.StepWeight : StepWeightTypeEnum.None,
           transportPrice: figure(this.freightUnitPrice),
           goodsPrice: figure(this.goodsPrice),
-          isRiseWeight: this.isRiseWeight,
+          isRiseWeight: this.isRiseWeight && meetRiseWeight(this.terms.row),
         },
       ],
       transportFeeList: this.adjustData
