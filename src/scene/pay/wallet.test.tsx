@@ -6,6 +6,7 @@ import { bankCardsOwnedBy } from 'backend/model/bankCards';
 import { digestOf } from 'backend/model/payPassword';
 import { fill, keyIn, openScenes, renderScenes, takeTime, tap, toast, toastIs } from '@/components/scenes.testing';
 import type { EWalletChannel } from '@/config/enums/payCenter';
+import { GlobalData } from '@/config/settings/GlobalData';
 import { endLogin } from '@/network/loginSession';
 import { NetWorkStore } from '@/network/NetWorkStore';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
@@ -372,7 +373,9 @@ describe("a bank's form", () => {
   it('checks the passwords, tells of a refused opening and keeps what was typed', async () => {
     await begin('中信');
     await finish(() => Actions.open('OpenWalletZX'));
-    const typed = { 银行卡号: '6221', 银行名称: '成都银行', 人行号: '313', 支付密码: '246810' };
+    jest.spyOn(GlobalData, 'takePhoto').mockImplementation(async (receive) => receive('62 21'));
+    await tap('扫描银行卡');
+    const typed = { 银行名称: '成都银行', 人行号: '313', 支付密码: '246810' };
     for (const [label, value] of Object.entries(typed)) fill(label, value);
     await tap('绑卡');
     await screen.findByText('两次密码不一致');

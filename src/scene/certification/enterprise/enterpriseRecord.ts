@@ -72,7 +72,10 @@ export const enterpriseReadings: Readings<ShipperCertification> = {
     registerDate: CommonUtil.filterOcrData(licence.found_date, FieldType.营业执照注册日期),
     businesslicenseEndTime: TimeUtil.dateIsValid(licence.business_term_end),
   }),
-  IdcardFront: (card) => ({ idCardAddress: CommonUtil.filterOcrData(card.idCardAddress, FieldType.身份证住址) }),
+  IdcardFront: (card) => ({
+    idCardAddress: CommonUtil.filterOcrData(card.idCardAddress, FieldType.身份证住址),
+    legalpersonIDNo: CommonUtil.filterOcrData(card.id, FieldType.身份证号),
+  }),
   IdcardBack: (card) => ({ legalpersonIdCardEndTime: TimeUtil.dateIsValid(card.valid_to) }),
 };
 

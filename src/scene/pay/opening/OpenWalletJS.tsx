@@ -25,7 +25,7 @@ const bank: BankForm = {
 
   prefill: ({ enterprise, card }) =>
     card
-      ? { customerName: card.holderName, certificateNo: card.certificateNo }
+      ? { customerName: card.holderName || enterprise.legalpersonName, certificateNo: card.certificateNo }
       : { customerName: enterprise.legalpersonName, certificateNo: enterprise.legalpersonIDNo },
 
   rows: ({ input, fixed, scanned, fromBranch, passwords }) => [

@@ -25,7 +25,7 @@ const bank: BankForm = {
     input('customerName'),
     input('certificateNo'),
     input('lostPhone'),
-    input('email', { maxLength: 20 }),
+    input('email'),
     input('payPassword', { secureTextEntry: true }),
     input('confirmPayPassword', { secureTextEntry: true }),
     input('bankAccount', { ...scanned, label: 'stores.ope_148', placeholder: 'stores.ope_150', maxLength: 20 }),

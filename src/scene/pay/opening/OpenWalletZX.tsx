@@ -24,8 +24,8 @@ const bank: BankForm = {
   },
 
   prefill: ({ enterprise, card }) => ({
-    customerName: enterprise.legalpersonName,
-    certificateNo: enterprise.legalpersonIDNo,
+    customerName: enterprise.legalpersonName || card?.holderName,
+    certificateNo: enterprise.legalpersonIDNo || card?.certificateNo,
     lostPhone: card ? card.bankPhone : enterprise.contactPhone,
     cardHolderAddress: enterprise.address || enterprise.legalpersonName,
     contactName: enterprise.contact,

@@ -45,8 +45,15 @@ export const checks = {
 /** What a bank writes its rows with. */
 export function openingInputs(entries: () => Entries, write: (changes: Partial<Entries>) => void, isChange: boolean) {
   const field = fieldsOf(entries, write);
-  const input = (name: keyof typeof LOOKS, own?: Look) => row('input', { ...field(name), ...LOOKS[name], ...own });
-  const scan = () => GlobalData.takePhoto((bankAccount) => write({ bankAccount }));
+  const input = (name: keyof typeof LOOKS, own?: Look) =>
+    row('input', {
+      ...field(name),
+      ...LOOKS[name],
+      ...own,
+      // Nobody could correct it here, or fill it in.
+      ...(own?.editable === false && { submitReg: undefined, isRequired: false }),
+    });
+  const scan = () => GlobalData.takePhoto((number) => write({ bankAccount: number.replace(/\s/g, '') }));
   const repeats = (again: string) => again === entries().payPassword;
 
   return {
