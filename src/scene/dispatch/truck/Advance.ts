@@ -23,6 +23,8 @@ interface AdvanceOwner {
 /** What the driver is paid ahead, if anything: how much, when and by which way. */
 export class Advance {
   @observable accessor isPrePay = false;
+  /** As the operator has it. */
+  @observable private accessor isPreset = false;
   @observableRef private accessor chosenNode: ServerEnumItem | undefined;
   /** The operator's node, by its value. */
   @observable private accessor usualNode = '';
@@ -43,6 +45,11 @@ export class Advance {
 
   get arrivalNodes(): readonly ServerEnumItem[] {
     return GlobalData.getPreArrivalNodeEnum([PreMoneySplitPointEnum.PayImmediately]);
+  }
+
+  /** It comes with the wallets; without them, what is preset must be declined. */
+  get isOptional(): boolean {
+    return PayStore.isOpenPay || this.isPreset;
   }
 
   @computed get arrivalNode(): ServerEnumItem | undefined {
@@ -67,7 +74,10 @@ export class Advance {
     void questions.insist(
       'AdvancePayOpened',
       read('AdvancePayOpened'),
-      (value) => this.setPrePay(value === '2'),
+      (value) => {
+        this.isPreset = value === '2';
+        this.setPrePay(this.isPreset);
+      },
       () => PayStore.isOpenPay,
     );
     void questions.ask('AdvancePayTransferNode', read('AdvancePayTransferNode'), (value) => (this.usualNode = value));

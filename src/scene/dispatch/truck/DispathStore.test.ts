@@ -225,6 +225,18 @@ it.each([true, false])('sends no truck before the preset of an advance is known,
   expect([await press(), await press()]).toEqual([true, is]);
 });
 
+it('lets an advance that the operator has preset be declined, also without wallets', async () => {
+  runInAction(() => (PayStore.isOpenPay = false));
+  answerWith('AdvancePayOpened', '2');
+  const { advance, questions } = storeOf();
+  expect(advance.isOptional).toBe(false);
+  advance.getSetting();
+  await questions.awaiting();
+  expect([advance.isPrePay, advance.isOptional]).toEqual([true, true]);
+  advance.setPrePay(false);
+  expect(advance.isOptional).toBe(true);
+});
+
 it("names the driver's default account for an advance that is paid offline, too", async () => {
   answerWith('GetPayData', { receiveList: [{ receiverId: 'chen', holderName: '陈师傅', isDefaultReceiver: true }] });
   const store = storeOf();

@@ -9,7 +9,6 @@ import {
   receivingAccountRow,
 } from '@/components/payment/payRows';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
-import { PayStore } from '@/stores/pay/PayStore';
 import { PayUtil } from '@/stores/settlement/PayUtil';
 import type { Advance } from './Advance';
 
@@ -21,7 +20,7 @@ export function advanceRows(advance: Advance) {
       serverName: 'truckList.isPrePay',
       label: 'dispathData.disd111',
       placeholder: 'dispathData.disd114',
-      isShown: () => PayStore.isOpenPay,
+      isShown: () => advance.isOptional,
       value: () => advance.isPrePay,
       onChange: (isPrePay) => advance.setPrePay(isPrePay),
     }),

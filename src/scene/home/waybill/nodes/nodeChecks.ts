@@ -65,7 +65,10 @@ export const nodeChecks = {
     ({ values, source }) => !source.demands.isShowDeliveryTime || values.driverDeliveryTime,
     'appLogisticsHint:toast.selectthefactorytime',
   ),
-  signCodeForm: { isRight: ({ values }) => !values.signCode || Regular.signCode(values.signCode) },
+  signCodeForm: {
+    isRight: ({ values }) =>
+      !BusinessSettingStore.storeObj.isShowSignCode || !values.signCode || Regular.signCode(values.signCode),
+  },
   signCodeGiven: nodeCheck(
     ({ values }) => values.signCode || !isSignCodeRequired(),
     'appLogisticsHint:toast.pleaseereceiptnumber',
