@@ -1,8 +1,9 @@
 import type { TextKey } from '@/i18n/builtInTexts';
 import { TranslateFactory } from '@/i18n/TranslateFactory';
 import { Colors } from '@/platform/colors';
+import { UITemplateFactory } from '@/stores/shell/UITemplateFactory';
 
-/** The states that don't have the theme colour, by colour. */
+/** The states that don't have the look's own colour, by colour. */
 type Colours = readonly (readonly [colour: string, ...states: TextKey[]])[];
 
 const statusColours: Colours = [
@@ -29,7 +30,7 @@ const insuranceColours: Colours = [
 /** The server sends states as texts in the user's language. */
 const colourOf = (colours: Colours, text: string | null | undefined) =>
   colours.find(([, ...states]) => states.some((key) => TranslateFactory.getI18nTextByStr(key) === text))?.[0] ??
-  Colors.theme;
+  UITemplateFactory.getUITemplate().getThemeColor();
 
 export const StatusColorUtil = {
   handleStatusColor: (text: string | null | undefined) => colourOf(statusColours, text),
