@@ -10,6 +10,7 @@ import type { Goods, GoodsCategory } from '@/services/auth/goods';
 import { AuthApi } from '@/services/facades';
 import { whileWaiting } from '@/stores/change';
 import { Questions } from '@/stores/Questions';
+import { lossUnitsOf } from '@/stores/source/planForm/PlanCargo';
 
 /** A share per mille is cut after one decimal; a weight is rounded. */
 function lossRateOf({ lossRate, lossUnit_Text }: Partial<GoodsCategory>): string {
@@ -43,7 +44,8 @@ export class AddGoodsForm {
 
   /** The category's rules hold until the user changes them. */
   @computed get fields(): GoodsFields {
-    return { goodsName: '', ...rulesOf(this.category ?? {}), ...this.typed };
+    const fields = { goodsName: '', ...rulesOf(this.category ?? {}), ...this.typed };
+    return { ...fields, ...lossUnitsOf(fields) };
   }
 
   /** "吨;方(约1.5吨);" */

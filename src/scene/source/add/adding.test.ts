@@ -116,8 +116,8 @@ describe('goods', () => {
     ['kg', undefined, ''],
   ])('of a category that loses in %s %s begin with "%s"', (lossUnit_Text, lossRate, shown) => {
     const form = new AddGoodsForm();
-    form.chooseCategory({ id: '1', name: '粮食', lossUnit_Text, lossRate });
-    expect(form.fields.lossRate).toBe(shown);
+    form.chooseCategory({ id: '1', name: '粮食', lossUnit: 'none', lossUnit_Text, lossRate });
+    expect(form.fields).toMatchObject({ lossRate: shown, lossUnit: lossRate ? 'milli' : 'none' });
   });
 
   it('are saved with the rules of their category, as they were changed', async () => {

@@ -107,14 +107,14 @@ export function companyRows(store: AddCompanyStore, { onRegion, onShortAddress }
           ...field('shortAddress'),
           label: 'source.add_304',
           placeholder: 'source.add_307',
-          isShown: () => ServerConfigStore.isShowShortArea,
+          isShown: () => store.hasAddresses && ServerConfigStore.isShowShortArea,
           maxLength: 9,
           regular: Regular.shortAddress,
           onBlurText: onShortAddress,
         }),
       ],
     ),
-    ...alike({ ...openWhile(isNew), isShown: () => isNew() && ServerConfigStore.isOpenStorage }, [
+    ...alike({ ...openWhile(isNew), isShown: () => isNew() && store.hasAddresses && ServerConfigStore.isOpenStorage }, [
       row('picker', {
         ...field('storageConfig'),
         label: 'source.add_327',

@@ -89,7 +89,7 @@ export function orderRows(draft: PlanDraft, showDistance: () => unknown) {
       rightText: 'source.sou_133',
       rightClick: () =>
         Actions.open('SelectAddressLine', {
-          projectId: route.project?.id ?? '',
+          projectId: route.chosenProjectId,
           enterpriseId: draft.shipperId,
           chooseBack: route.chooseAddressLine,
         }),

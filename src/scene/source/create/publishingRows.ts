@@ -9,9 +9,7 @@ import { businessModels, businessTypes, modes, targets } from './choiceTexts';
 /** Most rows of the form are required, and say so. */
 export const MUST = { isRequired: true, isStar: true };
 
-/** "0": the platform has no projects. "2": every plan needs one. */
-const projectSetting = () => BusinessSettingStore.storeObj.isOpenProject;
-const needsProject = () => projectSetting() === '2';
+const needsProject = () => BusinessSettingStore.storeObj.isOpenProject === '2';
 
 /** To whom and how the plan is published. */
 export const publishingRows = ({ publishing, route }: PlanDraft) => [
@@ -56,7 +54,7 @@ export const publishingRows = ({ publishing, route }: PlanDraft) => [
       label: 'source.sou_102',
       placeholder: () => (needsProject() ? text('manage.ord_380') + text('source.sou_102') : text('source.sen_39_1')),
       emptyShow: 'source.sou_64',
-      isShown: () => projectSetting() !== '0',
+      isShown: () => route.showsProject,
       isRequired: needsProject,
       isStar: needsProject,
       entries: () => route.getProjectNameFilter,

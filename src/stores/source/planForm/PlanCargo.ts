@@ -1,6 +1,7 @@
 import { action, actionBound, observable, observableRef } from 'mobx';
+import { chosen } from '@/config/enums/chosen';
 import { CargoDamageTypeEnum, LossUnitEnum, VerifyTypeEnum, ZhangVerifyTypeEnum } from '@/config/enums/goods';
-import { amountText, type Amount } from '@/config/money/decimal';
+import { amountText, figure, type Amount } from '@/config/money/decimal';
 import { text } from '@/i18n/TranslateFactory';
 import type { Goods, GoodsUnit, LossChecks } from '@/services/auth/goods';
 import { AuthApi } from '@/services/facades';
@@ -8,10 +9,19 @@ import { fetchFixedPrice, type FixedPrice } from './fixedPrice';
 import { WHOLE_LIST, type SideOwner } from './PlanSide';
 import { lastUnitIdOf } from './unitHistory';
 
+const unitOf = (threshold: Amount, unit: LossUnitEnum | undefined) =>
+  (figure(threshold) ? chosen(unit) : unit) || LossUnitEnum.Milli;
+
+/** A threshold that has no unit counts per mille. */
+export const lossUnitsOf = (rules: LossChecks<Amount>) => ({
+  lossUnit: unitOf(rules.lossRate, rules.lossUnit),
+  riseWeightUnit: unitOf(rules.riseWeight, rules.riseWeightUnit),
+});
+
 /** The loss rules of goods, as the form edits them. */
 export const lossRulesOf = (rules: LossChecks<Amount>) => ({
+  ...lossUnitsOf(rules),
   lossRate: amountText(rules.lossRate),
-  lossUnit: rules.lossUnit || LossUnitEnum.Milli,
   cargoDamageType: rules.cargoDamageType === CargoDamageTypeEnum.All ? rules.cargoDamageType : CargoDamageTypeEnum.Some,
   cargoDamageVerifyType: rules.cargoDamageVerifyType || VerifyTypeEnum.DaYu,
   isMoreCompensation: !!rules.isMoreCompensation,
@@ -20,7 +30,6 @@ export const lossRulesOf = (rules: LossChecks<Amount>) => ({
   moreVerifyType: rules.moreVerifyType || VerifyTypeEnum.DaYuDeng,
   isRiseWeight: !!rules.isRiseWeight,
   riseWeight: amountText(rules.riseWeight),
-  riseWeightUnit: rules.riseWeightUnit || LossUnitEnum.Milli,
   riseWeightVerifyType: rules.riseWeightVerifyType || ZhangVerifyTypeEnum.XiaoYu,
 });
 export type LossRuleFields = ReturnType<typeof lossRulesOf>;
@@ -77,6 +86,7 @@ export class PlanCargo {
 
   @actionBound changeRules(changes: Partial<LossRuleFields>): void {
     Object.assign(this.rules, changes);
+    Object.assign(this.rules, lossUnitsOf(this.rules));
   }
 
   /** Goods that were saved earlier stay as they were saved, as long as the books have them. */

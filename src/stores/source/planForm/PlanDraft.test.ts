@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { answerOf } from 'backend/faults';
 import { connectPlatform } from 'backend/inProcess';
 import { runInAction } from 'mobx';
+import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { forget, learn } from '@/network/take';
 import { AppEventBus } from '@/platform/AppEventBus';
@@ -134,7 +135,7 @@ describe('a shipper', () => {
       ...record,
       sourceOrderTrend: 'consignment',
       assignMode: 'driver',
-      orderDetails: { ...record.orderDetails, goodsId: 'gone' },
+      orderDetails: { ...record.orderDetails, goodsId: 'gone', lossUnit: 'none' },
       orderDelivery: { ...record.orderDelivery, contactUnitId: 'gone' },
     });
     await until(() => !copy.cargo.goodsType && !copy.deliver.unit);
@@ -144,6 +145,7 @@ describe('a shipper', () => {
       undefined,
     ]);
     expect(copy.receive.address?.address).toBe('港城东路 18 号');
+    expect(copy.cargo.rules).toMatchObject({ lossUnit: 'milli' });
   });
 
   test.each([
@@ -287,14 +289,15 @@ describe('a shipper', () => {
     expect(draft.deliver.contacts.map(({ name }) => name)).toEqual(['黄场长']);
   });
 
-  test('has a project bring its only line, and a line take its mileage and its limit along', async () => {
+  test('has a project bring its only line, and a line take its mileage along', async () => {
+    runInAction(() => (BusinessSettingStore.storeObj.isOpenProject = '1'));
     const draft = open();
     const { route, distance, deliver } = draft;
     await until(() => route.getProjectNameFilter.length === 2);
     const [grain, sand] = route.getProjectNameFilter;
     route.chooseProject(grain!);
     await until(() => deliver.contact);
-    expect([deliver.contact?.name, route.getProjectNameFilter]).toEqual(['马调度', [grain]]);
+    expect([deliver.contact?.name, route.getProjectNameFilter.length]).toEqual(['马调度', 2]);
     expect(distance.chosen).toEqual({ receivingDistance: '320KM', receivingDistanceMetre: 320_000 });
 
     route.chooseProject(sand!);
@@ -312,6 +315,23 @@ describe('a shipper', () => {
     ]).toEqual([undefined, '', 0, 2]);
     await until(() => distance.chosen.receivingDistance.endsWith('公里'));
   });
+
+  test.each(['0', '1'])(
+    'keeps the project of a line that it has left only where the form shows one: %s',
+    async (is) => {
+      runInAction(() => (BusinessSettingStore.storeObj.isOpenProject = is));
+      const draft = open();
+      const { route } = draft;
+      const [line] = (await AuthApi.getLineInfoService().getAppLineInfoList('德阳', 0, 1)).items!;
+      await until(() => route.getProjectNameFilter.length === 2);
+      route.chooseAddressLine(line!);
+      await until(() => route.project);
+      expect(route.getProjectNameFilter).toEqual([route.project]);
+      expect(route.chosenProjectId).toBe(is === '1' ? route.project!.id : '');
+      await pickUnit(draft, 'receivor', '重庆');
+      expect(!!route.project).toBe(is === '1');
+    },
+  );
 
   test("is asked for what a unit lacks, unless it is the platform's own", async () => {
     const draft = await filled();

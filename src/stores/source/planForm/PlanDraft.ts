@@ -128,7 +128,7 @@ export class PlanDraft {
 
   /** Takes a unit that was picked, or just added. The plan no longer follows its line. */
   @action selectUnit(type: SideType, unit: ContactUnit): void {
-    this.route.dropLine();
+    this.route.leaveLine();
     this.sideOf(type).takeUnit(unit);
   }
 }

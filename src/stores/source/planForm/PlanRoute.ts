@@ -1,10 +1,13 @@
-import { action, actionBound, computed, observableRef } from 'mobx';
+import { action, actionBound, computed, observable, observableRef } from 'mobx';
+import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { text } from '@/i18n/TranslateFactory';
+import { isSure } from '@/network/take';
 import { Toast } from '@/platform/toast';
 import type { ContactUnit } from '@/services/auth/contact';
 import type { Line, LineDetail } from '@/services/auth/line';
 import type { Project } from '@/services/auth/projects';
 import { AuthApi } from '@/services/facades';
+import { AuthFieldSettingStore } from '../../certification/AuthFieldSettingStore';
 import { fetchFixedPrice, type FixedPrice } from './fixedPrice';
 import type { PlanSide } from './PlanSide';
 import type { Questions } from '../../Questions';
@@ -15,6 +18,8 @@ export interface RouteOwner {
   readonly shipperId: string;
   readonly deliver: PlanSide;
   readonly receive: PlanSide;
+  /** Of a plan that is changed. */
+  readonly billId?: string;
 }
 
 /** The project and the line of a plan. A line fills both sides at once. */
@@ -25,13 +30,29 @@ export class PlanRoute {
   /** Kilometres, once the user has typed some in place of the line's. */
   @observableRef accessor typedDistance: string | undefined;
   @observableRef private accessor projectList: readonly Project[] = [];
+  /** The project was there first: its line doesn't limit the choice of another one. */
+  @observable private accessor isLineOfProject = false;
 
   constructor(private readonly owner: RouteOwner) {}
 
-  /** A line that names projects limits the choice to these. */
+  /** A line that was chosen, and names projects, limits the choice to these. */
   @computed get getProjectNameFilter(): readonly Project[] {
-    const served = this.lineData?.projectId;
+    const served = this.isLineOfProject ? undefined : this.lineData?.projectId;
     return served?.length ? this.projectList.filter(({ id }) => served.includes(id)) : this.projectList;
+  }
+
+  /** Where the form has no row for projects, one comes and goes with the line. */
+  get showsProject(): boolean {
+    return BusinessSettingStore.storeObj.isOpenProject !== '0';
+  }
+
+  private get hidesProject(): boolean {
+    return !this.showsProject && isSure('settings');
+  }
+
+  /** Whose lines are offered. A project that nobody sees limits nothing. */
+  get chosenProjectId(): string {
+    return (this.showsProject && this.project?.id) || '';
   }
 
   get handwrittenDistance(): string {
@@ -53,7 +74,8 @@ export class PlanRoute {
         if (!this.project && this.lineData !== saved) this.takeProjectOfLine();
       },
     );
-    if (saved) {
+    // A plan that is changed keeps the people and the places that it was saved with.
+    if (saved && !this.owner.billId) {
       void this.owner.questions.ask(
         'saved line',
         () => AuthApi.getLineInfoService().getLineInfoDetails(saved.id),
@@ -104,32 +126,41 @@ export class PlanRoute {
       'line',
       () =>
         Promise.all([AuthApi.getLineInfoService().getLineInfoDetails(id), deliver.fetchUnits(), receive.fetchUnits()]),
-      ([line, from, to]) =>
-        line ? this.takeLine(line, from, to) : Toast.fail(text('appLogisticsHint:toast.acquisitionfailed')),
+      ([line, from, to]) => {
+        const ends = [
+          from.find((unit) => unit.id === line?.deliveryContactUnitId),
+          to.find((unit) => unit.id === line?.receivorContactUnitId),
+        ] as const;
+        // With neither end in the books, it is a line of somebody else's.
+        if (!line || !ends.some(Boolean)) return Toast.fail(text('appLogisticsHint:toast.acquisitionfailed'));
+        this.isLineOfProject = !!this.chosenProjectId;
+        this.takeLine(line, ...ends);
+      },
       takeBack,
     );
   }
 
+  /** An end was changed by hand. What no row shows was for the way as it stood. */
+  @action leaveLine(): void {
+    if (this.hidesProject && this.lineData) this.clearProject();
+    if (!AuthFieldSettingStore.HandwrittenDistance.isRequired) this.typedDistance = undefined;
+    this.dropLine();
+  }
+
   /** Its mileage and its limit of the projects go with it. */
-  @action dropLine(): void {
+  private dropLine() {
     this.owner.questions.drop('line', 'saved line', 'line price');
     this.lineData = this.fixedPrice = undefined;
   }
 
-  private takeLine(line: LineDetail, from: readonly ContactUnit[], to: readonly ContactUnit[]) {
+  private takeLine(line: LineDetail, from: ContactUnit | undefined, to: ContactUnit | undefined) {
     this.dropLine();
     this.lineData = line;
     this.typedDistance = undefined;
-    if (!line.projectId?.includes(this.project?.id ?? '')) this.project = undefined;
+    if (this.hidesProject || !line.projectId?.includes(this.project?.id ?? '')) this.project = undefined;
     this.takeProjectOfLine();
-    this.owner.deliver.takeUnit(
-      from.find(({ id }) => id === line.deliveryContactUnitId),
-      line,
-    );
-    this.owner.receive.takeUnit(
-      to.find(({ id }) => id === line.receivorContactUnitId),
-      line,
-    );
+    this.owner.deliver.takeUnit(from, line);
+    this.owner.receive.takeUnit(to, line);
     this.getFixedPrice();
   }
 

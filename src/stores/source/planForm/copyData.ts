@@ -1,4 +1,5 @@
 import { action } from 'mobx';
+import { chosen } from '@/config/enums/chosen';
 import { TaxValueMode } from '@/config/enums/fees';
 import { IsStrictEnum } from '@/config/enums/plans';
 import { DistanceTypeEnum } from '@/config/enums/routes';
@@ -11,11 +12,9 @@ import { lossRulesOf } from './PlanCargo';
 import type { PlanDraft } from './PlanDraft';
 import type { PlanSide } from './PlanSide';
 
-/** The server writes 0 for a number that was left empty, and "none" for a choice. */
+/** The server writes 0 for a number that was left empty. */
 const typed = (amount: Amount) => (figure(amount) ? amountText(amount) : '');
 const counted = (amount: Amount) => figure(amount) || undefined;
-const chosen = <Value extends string>(value: Value | null | undefined) =>
-  value && value !== 'none' ? value : undefined;
 const listed = (joined: string | null | undefined) => (joined ? joined.split(',') : []);
 
 function copySide(side: PlanSide, party: OrderParty) {
@@ -111,7 +110,7 @@ function copyTerms(draft: PlanDraft, record: SourceOrderTemplate) {
   const wanted = record.orderRequire ?? {};
   const aliases = listed(wanted.carTypeName);
   draft.change({
-    isStrict: chosen(record.orderDetails?.isStrict) ?? IsStrictEnum.Strict,
+    isStrict: (draft.isPlan && chosen(record.orderDetails?.isStrict)) || IsStrictEnum.Strict,
     isTransportPriceShow: record.isTransportPriceShow ?? true,
     deliverDate: readTime(wanted.deliveryTime).isValid() ? wanted.deliveryTime : '',
     transitDay: typed(wanted.transitDay),
