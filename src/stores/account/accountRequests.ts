@@ -1,4 +1,3 @@
-import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import { KIVScope } from '@/config/enums/account';
 import { Regular } from '@/config/rules/Regular';
 import { text } from '@/i18n/TranslateFactory';
@@ -9,6 +8,7 @@ import { quietly } from '@/network/quietly';
 import { tellRefusal } from '@/network/tellRefusal';
 import { isOutcomeUnknown } from '@/network/transformResult';
 import { Actions } from '@/platform/router';
+import { StorageKeys, StorageUtil } from '@/platform/StorageUtil';
 import { Toast } from '@/platform/toast';
 import type { Promoter } from '@/services/auth/promoter';
 import { AuthApi } from '@/services/facades';
