@@ -241,6 +241,24 @@ test('an offer by the truck counts trucks, and a price agreed by telephone holds
   expect((await poolOf(marketId)).map(({ status }) => status)).toEqual(['bidders', 'assginTurcked']);
 });
 
+test('a bid for tons stays one when the rest is opened for bids by the truck', async () => {
+  const platform = stage();
+  const { id } = acceptedOrder(platform, shipper, carrier, 100, 100);
+  const publish = (terms: Partial<CarrierOrderPublication>) =>
+    orders.sifangCarrierPublishBidding(filled<CarrierOrderPublication>({ carrierOrderId: id, ...terms }));
+  platform.actAs(C);
+  await publish({ planQty: 100 });
+  platform.actAs(B);
+  await orders.sifangCarrierBiddingPrice(bid(id, 40, 90));
+  platform.actAs(C);
+  await orders.sifangCarrierCloseBidding(id);
+  await publish({ planQty: 3, publishUnitType: 'cube' });
+  const standing = first((await orders.sifangGetCarrierBiddingList(id, 'timeAsc')).items);
+  expect(standing).toMatchObject({ qty: 40, publishUnitType: 'ton' });
+  await orders.sifangShipperWinningCarrier({ id: standing.id });
+  expect(await orders.getDetail(id)).toMatchObject({ planQty: 100, dispatchQty: 40 });
+});
+
 test('a carrier takes bids on its order, refuses one and closes the bidding', async () => {
   const platform = stage();
   const { actAs } = platform;

@@ -22,6 +22,7 @@ import type { Bidding } from '../model/freight/documents';
 import { idOf } from '../model/freight/ids';
 import { closeMarket, planOrOrderWith } from '../model/freight/markets';
 import { marketState } from '../model/freight/quantities';
+import { marketUnitOf } from '../model/freight/rows';
 import type { Platform } from '../model/platform';
 import { serve } from '../routes';
 import type { Call, Login } from '../routes';
@@ -97,10 +98,11 @@ export const biddings = (platform: Platform) => {
       },
       getBiddingAnnouncementList: ({ query }) => {
         const won = bidsOf(documents).list(({ status }) => status === 'winning');
-        const rows = recentWinners(won, platform.now(), query['Condition.RecentDays']).map((bid) => ({
-          ...bidNotice(documents, bid),
-          carrierOrderCode: orderWith(documents, bid.orderId).billCode,
-        }));
+        const rows = recentWinners(won, platform.now(), query['Condition.RecentDays']).map((bid) => {
+          const notice = bidNotice(documents, bid);
+          const { billCode: carrierOrderCode } = orderWith(documents, bid.orderId);
+          return { ...notice, goodsUnit_txt: marketUnitOf(notice), carrierOrderCode };
+        });
         return page(rows, query);
       },
     }),

@@ -72,7 +72,7 @@ export const biddingRow = (reader: Reader, bidding: Bidding, enterpriseId: strin
 export const bidNotice = (documents: Documents, bid: Bid) => {
   const bidding = biddingWith(documents, bid.marketId);
   return {
-    ...unitFields(planOf(documents, planOrOrderWith(documents, bidding.onId)), bidding.unitType),
+    ...unitFields(planOf(documents, planOrOrderWith(documents, bidding.onId)), bid.unitType),
     carrierName: partyOf(documents, bid.carrierId).name,
     status_Text: bidTexts[bid.status],
     price: bid.price,

@@ -14,7 +14,7 @@ import { dropClaimsIfEnded, newRound, planOrOrderWith } from './markets';
 import { newOrder, orderFor } from './orders';
 import { isCarrier, partyOf, tell, tellOf } from './parties';
 import { publish } from './plans';
-import { inGoods, marketRest, marketState } from './quantities';
+import { inGoods, marketRest, marketState, restFor } from './quantities';
 
 type Terms = Partial<Omit<CarrierOrderPublication, 'biddingProportionValue'>> & { biddingProportionValue?: unknown };
 
@@ -78,6 +78,8 @@ export const placeBid = (platform: Platform, enterpriseId: string, id: unknown, 
     id: before?.status === 'priced' ? before.id : head.id,
     marketId: bidding.id,
     round: bidding.round,
+    unitType: bidding.unitType,
+    load: bidding.load,
     carrierId: enterpriseId,
     status: 'priced',
     qty,
@@ -105,12 +107,12 @@ export const refuseBid = (platform: Platform, enterpriseId: string, id: unknown)
 export const confirmBid = (platform: Platform, enterpriseId: string, id: unknown) => {
   const { documents } = platform;
   const { decided, bidding, on } = undecided(platform, enterpriseId, id);
-  const takenQty = Math.min(decided.qty, marketRest(documents, bidding));
+  const takenQty = Math.min(decided.qty, restFor(documents, bidding, decided));
   // First, so that the bidding no longer holds back what the order takes.
   const won = bidsOf(documents).put({ ...decided, status: 'winning', takenQty });
   const order = newOrder(platform, on, {
     carrierId: won.carrierId,
-    qty: inGoods(bidding, takenQty),
+    qty: inGoods(won, takenQty),
     price: won.price,
     state: 'accepted',
     subContractType: isPlan(on) ? SubContractEnum.None : SubContractEnum.Bidding,

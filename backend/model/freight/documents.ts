@@ -57,7 +57,13 @@ export interface Order extends Numbered {
 }
 
 /** A bidding or an offer. Reopening begins a new round of the same document. */
-export interface Market extends Numbered {
+interface Counted {
+  readonly unitType: GoodsUnitTypeEnum;
+  /** How much of the goods one `unitType` is: a truck's load where trucks are counted, else 1. */
+  readonly load: number;
+}
+
+export interface Market extends Numbered, Counted {
   /** The plan or order on which it lies. */
   readonly onId: string;
   readonly publisherId: string;
@@ -65,17 +71,14 @@ export interface Market extends Numbered {
   readonly round: number;
   /** What this round offers, in `unitType`. */
   readonly qty: number;
-  readonly unitType: GoodsUnitTypeEnum;
-  /** How much of the goods one `unitType` is: a truck's load where trucks are counted, else 1. */
-  readonly load: number;
   readonly price: number;
   readonly lowestPrice: number;
   /** Empty for no end. */
   readonly endTime: string;
 }
 
-/** A bid or a grab. Its quantities are in the unit of its market. */
-export interface Claim extends Numbered {
+/** A bid or a grab. It counts as its market did then, also when that is opened again in another unit. */
+export interface Claim extends Numbered, Counted {
   readonly marketId: string;
   readonly round: number;
   readonly qty: number;

@@ -12,7 +12,7 @@ import { partyOf } from './parties';
 import { attachmentFields } from './planRows';
 import { claimsOn, marketRest } from './quantities';
 import type { Reader } from './quantities';
-import { orderFields, unitFields } from './rows';
+import { marketUnitOf, orderFields, unitFields } from './rows';
 
 const statusTexts: Readonly<Record<DriverScrambleStatus, string>> = {
   none: '未指定',
@@ -69,7 +69,7 @@ export const grabRow = ({ documents, now }: Reader, grab: Grab, enterpriseId: st
   const licensed = unitsOf(documents, 'driver').get(grab.truck.driverId)?.driverLicenseStrTime;
   return {
     ...grab.truck,
-    ...unitFields(plan, offer.unitType),
+    ...unitFields(plan, grab.unitType),
     id: grab.id,
     carrierOrderId: order.id,
     status: grab.status,
@@ -91,10 +91,9 @@ export const grabRow = ({ documents, now }: Reader, grab: Grab, enterpriseId: st
 export const exportedGrab = (reader: Reader, grab: Grab) => {
   const offer = offerWith(reader.documents, grab.marketId);
   const row = grabRow(reader, grab, offer.publisherId);
-  const { unitName, publishUnitType_Text } = unitFields(placeOfOffer(reader.documents, offer).plan, offer.unitType);
   return {
     ...row,
-    qty_Text: `${row.qty}${offer.unitType === 'cube' ? publishUnitType_Text : unitName}`,
+    qty_Text: `${row.qty}${marketUnitOf(unitFields(placeOfOffer(reader.documents, offer).plan, grab.unitType))}`,
     publishPrice_Text: offer.price,
     actionMemo: grab.memo,
     actionAccount: grab.decidedAt && partyOf(reader.documents, offer.publisherId).name,

@@ -20,7 +20,7 @@ import { newWaybill } from './newWaybill';
 import { newOrder } from './orders';
 import { isCarrier, ownOrderOf, tell, tellOf } from './parties';
 import { carriedOrder } from './plans';
-import { inGoods, marketRest, marketState } from './quantities';
+import { inGoods, marketRest, marketState, restFor } from './quantities';
 import { truckOf, usualTruckOf } from './trucks';
 import type { TruckChoice } from './trucks';
 
@@ -76,9 +76,9 @@ export const poolOf = (documents: Documents, enterpriseId: string, offerId: unkn
 };
 
 /** Where trucks are counted, each grab is one, whatever it can carry. */
-const qtyOn = (documents: Documents, offer: Offer, typed: unknown) => {
-  const qty = offer.unitType === GoodsUnitTypeEnum.Cube ? 1 : amountOf(typed);
-  const left = marketRest(documents, offer);
+const qtyOn = (documents: Documents, offer: Offer, typed: unknown, claim: Offer | Grab = offer) => {
+  const qty = claim.unitType === GoodsUnitTypeEnum.Cube ? 1 : amountOf(typed);
+  const left = restFor(documents, offer, claim);
   check({ qty: (qty > 0 && qty <= left) || `数量需要大于0且不超过公开剩余量 ${left}` });
   return qty;
 };
@@ -97,7 +97,7 @@ const send = (platform: Platform, offer: Offer, grab: Grab, qty: number, price: 
     decidedAt: chinaDateTime(now()),
   });
   const offered = orderWith(documents, offer.onId);
-  const share = { qty: inGoods(offer, qty), price };
+  const share = { qty: inGoods(grab, qty), price };
   const { agent, truck } = grab;
   const order = agent
     ? newOrder(platform, offered, {
@@ -134,6 +134,8 @@ const grabOffer = (platform: Platform, offer: Offer, { truck, agent, ...wish }: 
     id: before?.id ?? head.id,
     marketId: offer.id,
     round: offer.round,
+    unitType: offer.unitType,
+    load: offer.load,
     status: 'priced',
     truck,
     agent,
@@ -216,7 +218,7 @@ export const decideGrab = (
 export const sendGrabbed = (platform: Platform, enterpriseId: string, body: Partial<ScrambleDispatch>) => {
   const { grab, offer } = pooled(platform.documents, enterpriseId, body.driverScrambleId, 'winning');
   const price = offer.scrambleClass === ScrambleClassEnum.TelReserve ? amountOf(body.telPrice) : grab.price;
-  const qty = qtyOn(platform.documents, offer, body.qty);
+  const qty = qtyOn(platform.documents, offer, body.qty, grab);
   return send(platform, offer, grab, qty, price, textsOf(body, 'comment').comment);
 };
 

@@ -1,8 +1,9 @@
 import { CarrierOrderStatus } from '@/config/enums/carrierOrders';
+import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { IsStrictEnum } from '@/config/enums/plans';
 import { ReceiptStatusEnum } from '@/config/enums/receipts';
 import { TransportStatusEnum } from '@/config/enums/waybills';
-import { decimal, sum } from '@/config/money/decimal';
+import { decimal, Decimal, sum } from '@/config/money/decimal';
 
 import { refuse } from '../../answers';
 import { chinaDateTime } from '../../clock';
@@ -58,11 +59,24 @@ export const residueQty = (documents: Documents, on: Plan | Order) => rest(planQ
 export const claimsOn = (documents: Documents, market: Market): Claim[] =>
   (isKind('offer', market.id) ? grabsOf(documents) : bidsOf(documents)).list(({ marketId }) => marketId === market.id);
 
-/** What the winners of this round have taken, in the market's unit. */
-export const marketTaken = (documents: Documents, market: Market) =>
-  sum(...claimsOn(documents, market).map(({ round, takenQty }) => (round === market.round ? takenQty : 0)));
+/** A quantity in the unit of a bidding, an offer or a claim, in the unit of the goods. */
+export const inGoods = ({ load }: Pick<Market | Claim, 'load'>, qty: number) => decimal(qty).times(load).toNumber();
+
+/** What the winners of this round have taken, in the market's unit. A truck that isn't full is gone, too. */
+export const marketTaken = (documents: Documents, market: Market) => {
+  const winners = claimsOn(documents, market).filter(({ round }) => round === market.round);
+  const taken = decimal(sum(...winners.map((claim) => inGoods(claim, claim.takenQty ?? 0)))).div(market.load);
+  return (market.unitType === GoodsUnitTypeEnum.Cube ? taken.ceil() : taken).toNumber();
+};
 
 export const marketRest = (documents: Documents, market: Market) => rest(market.qty, marketTaken(documents, market));
+
+/** The same in the unit of a claim. */
+export const restFor = (documents: Documents, market: Market, { load }: Pick<Claim, 'load'>) =>
+  decimal(inGoods(market, marketRest(documents, market)))
+    .div(load)
+    .toDecimalPlaces(2, Decimal.ROUND_DOWN)
+    .toNumber();
 
 /** "ended" when nothing is left, "closed" by its publisher or past its end time. */
 export const marketState = ({ documents, now }: Reader, market: Market) => {
@@ -70,9 +84,6 @@ export const marketState = ({ documents, now }: Reader, market: Market) => {
   const isPast = market.endTime !== '' && chinaDateTime(now()).slice(0, market.endTime.length) > market.endTime;
   return market.isClosed || isPast ? 'closed' : 'open';
 };
-
-/** A quantity in the unit of a bidding or an offer, in the unit of the goods. */
-export const inGoods = (market: Pick<Market, 'load'>, qty: number) => decimal(qty).times(market.load).toNumber();
 
 /** The bidding and the offer on a plan or an order. */
 const marketsOn = (documents: Documents, on: Plan | Order): Market[] => {

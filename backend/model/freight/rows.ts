@@ -61,6 +61,10 @@ export const unitFields = (plan: Plan, publishUnitType = plan.form.orderDetails.
   } satisfies GoodsUnit & PriceUnit;
 };
 
+/** The unit in which a row's offer, bid or grab counts. */
+export const marketUnitOf = ({ publishUnitType, publishUnitType_Text, unitName }: GoodsUnit) =>
+  publishUnitType === GoodsUnitTypeEnum.Cube ? publishUnitType_Text : unitName;
+
 const routeFields = ({ form: { orderDelivery: from, orderReceiving: to, receivingDistance } }: Plan) =>
   ({
     deliveryName: from.name,

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { BillType } from '@/config/enums/documents';
-import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { ScrambleClassEnum, ScrambleStatusEnum } from '@/config/enums/grabbing';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
-import { showFormatPrice } from '@/config/money/unitTexts';
+import { showFindUnitNameText, showFormatPrice } from '@/config/money/unitTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { px2dp } from '@/platform/screen';
 import type { BiddingOrder } from '@/services/bill/bidding';
@@ -15,6 +14,8 @@ import { CommonCard } from './CommonCard';
 /** A carrier order, an exception or a bidding, as the mappers or the server give it. */
 export interface CarrierCardItem extends Partial<Omit<BiddingOrder, 'orderId' | 'planQty'>> {
   planQty?: Quantity;
+  /** Of the quantity, where that isn't what is up for bids. */
+  unit?: string;
   statusColor?: string;
 }
 
@@ -29,8 +30,7 @@ interface CarrierCardProps<Item extends CarrierCardItem> {
 }
 
 function labelsOf(item: CarrierCardItem) {
-  const { carLength, planQty } = item;
-  const unit = item.publishUnitType === GoodsUnitTypeEnum.Cube ? item.publishUnitType_Text : item.unitName;
+  const { carLength, planQty, unit = showFindUnitNameText(item) } = item;
   return [
     { name: item.goodsName, isMain: true },
     { name: carLength ? carLength + text('components.car_50') : '', isMain: true },

@@ -1,12 +1,7 @@
 import { CommonUtil } from '@/config/CommonUtil';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
-import {
-  showFindUnitNameText,
-  showPriceUnitText,
-  showPublishUnitText,
-  showUnitNameText,
-} from '@/config/money/unitTexts';
+import { showFindUnitNameText, showPriceUnitText, showUnitNameText } from '@/config/money/unitTexts';
 import { text } from '@/i18n/TranslateFactory';
 import type { CarrierOrder } from '@/services/bill/carrierOrder';
 import type { GoodsUnit, PriceUnit, Quantity, RouteEnds } from '@/services/bill/order';
@@ -75,7 +70,7 @@ export function handleCarrierDetailYellowBackgroundText(order: RemainingOrder | 
   if (isShort) return remaining;
   const assignable = join(text('components.car_683'), formatWeightNumber(order.assignableQty), unit);
   const grabs = text('components.car_684') + text('source.pub_839');
-  return `${remaining}，${assignable}，${grabs}${formatWeightNumber(order.scrambleResidueQty)}${showPublishUnitText(order)}。`;
+  return `${remaining}，${assignable}，${grabs}${formatWeightNumber(order.scrambleResidueQty)}${showFindUnitNameText(order)}。`;
 }
 
 /** Number and goods of the order that is being dispatched. */
@@ -84,7 +79,7 @@ export function handleDeliveryCarInfo(
 ): InfoRow[] {
   const goods = [
     order.goodsName,
-    join(order.planQty || 0, showUnitNameText(order, order.unitType_Text ?? '')),
+    join(order.planQty || 0, showUnitNameText(order)),
     join(order.freightPrice, showPriceUnitText(order, order.freightUnit_Text ?? '')),
   ];
   return infoRows([
@@ -97,6 +92,7 @@ export function handleDeliveryCarInfo(
 export const dispathToCarrier = <Order extends CarrierOrder>(order: Order) => ({
   ...order,
   runStatus_Text: order.status_Text,
+  unit: showUnitNameText(order),
   statusColor: StatusColorUtil.handleStatusColor(order.status_Text),
   adPrice: order.freightPrice,
   distance: order.receivingDistance,
@@ -105,13 +101,16 @@ export const dispathToCarrier = <Order extends CarrierOrder>(order: Order) => ({
 
 /** An exception as `CarrierCard` draws it. */
 export const exceptToCarrier = <
-  Exception extends RouteEnds & PriceUnit & { carrierName?: string; billCode?: string; freightPrice?: number },
+  Exception extends RouteEnds &
+    PriceUnit &
+    GoodsUnit & { carrierName?: string; billCode?: string; freightPrice?: number },
 >(
   exception: Exception,
 ) => ({
   ...exception,
   carrierName: CommonUtil.getContent(exception.carrierName, 15),
   carrierCode: exception.billCode,
+  unit: showUnitNameText(exception),
   adPrice: exception.freightPrice,
   distance: exception.receivingDistance,
   priceUnit_txt: exception.priceUnit_txt || exception.freightUnit_Text,

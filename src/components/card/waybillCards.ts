@@ -112,7 +112,7 @@ const route = (waybill: Waybill) => ({
   carNum: waybill.carNo,
   /** Whoever carries the goods knows it. */
   carrierName: waybill.orderIdentity === OrderIdentityEnum.Carrier ? '' : waybill.carrierName,
-  unit: getWeght(waybill.unitType, showUnitNameText(waybill, waybill.unitType_Text ?? ''), waybill.planQty),
+  unit: getWeght(waybill.unitType, showUnitNameText(waybill), waybill.planQty),
 });
 
 const evaluateNames: Readonly<Record<string, 'components.car_368' | 'components.car_373'>> = {
@@ -215,7 +215,7 @@ export const handleDriverSttleData = overlay((row: SettlementRow) => ({
   carrierName: row.shipperName,
   pickupDistance: '',
   dischargeDistance: '',
-  unit: join(row.sign_UnitAmount, showUnitNameText(row, row.unitType_Text ?? '')),
+  unit: join(row.sign_UnitAmount, showUnitNameText(row)),
   examineStatus: row.authStatus === FlowAuthStatusEnum.Checking ? text('components.car_296') : '',
 }));
 

@@ -26,6 +26,8 @@ it.each([
   ['vehicles go by the vehicle', showPublishUnitText({ ...byVehicle, unitType: 'cube', unitName: '车' }, true), '车'],
   ['the unit is the goods’ own', showFindUnitNameText({ ...byVehicle, publishUnitType: 'other' }), '吨'],
   ['the unit is the server’s', showFindUnitNameText(byVehicle), '车'],
+  ['cubic metres are on offer by the truck', showFindUnitNameText({ ...byVehicle, unitType: 'square' }), '车'],
+  ['nothing is on offer', showFindUnitNameText({ unitName: '吨' }), '吨'],
 ])('unit when %s', (_, shown, expected) => expect(shown).toBe(expected));
 
 it.each([

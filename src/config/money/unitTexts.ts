@@ -9,8 +9,11 @@ const inTons = (weight: Amount) => `(${weight ?? ''}${text('commons.uis_40')})`;
 export const showUnitText = (record: { goodsUnit_txt?: Text } | null | undefined, fallback: string) =>
   record ? record.goodsUnit_txt || fallback : '';
 
-export const showUnitNameText = (record: { unitName?: Text } | null | undefined, fallback: string) =>
-  record ? record.unitName || fallback : '';
+/** What goods are counted in: planned, sent or left over. Prices are for one of it. */
+export const showUnitNameText = (
+  record: { unitName?: Text; unitType_Text?: Text } | null | undefined,
+  fallback = record?.unitType_Text ?? '',
+) => (record ? record.unitName || fallback : '');
 
 export const showPriceUnitText = (record: { priceUnit_txt?: Text } | null | undefined, fallback: string) =>
   record ? record.priceUnit_txt || fallback : '';
@@ -28,7 +31,7 @@ interface PublishedGoods {
   scrambleCarQty?: Amount;
 }
 
-/** The unit in which a plan is published; goods weighed in tons may be published by the vehicle. */
+/** The unit of a waybill's quantity; goods weighed in tons may have been sent by the vehicle. */
 export function showPublishUnitText(record: PublishedGoods | null | undefined, withQuantity = false): string {
   if (!record) return '';
   if (record.publishUnitType !== GoodsUnitTypeEnum.Cube || record.unitType !== GoodsUnitTypeEnum.Ton) {
@@ -37,9 +40,15 @@ export function showPublishUnitText(record: PublishedGoods | null | undefined, w
   return (record.publishUnitType_Text ?? '') + (withQuantity ? inTons(record.scrambleCarQty) : '');
 }
 
-export const showFindUnitNameText = (
-  record: Pick<PublishedGoods, 'publishUnitType' | 'publishUnitType_Text' | 'unitName'>,
-) => (record.publishUnitType === GoodsUnitTypeEnum.Other ? record.unitName : record.publishUnitType_Text) ?? '';
+/** What is on offer or bid for is counted in: trucks, or the unit of the goods. */
+export const showFindUnitNameText = (record: PublishedGoods) =>
+  record.publishUnitType === GoodsUnitTypeEnum.Cube
+    ? record.publishUnitType_Text || text('stores.bid_125')
+    : showUnitNameText(record, record.publishUnitType_Text ?? '');
+
+/** Goods that are counted and priced otherwise are on offer by the truck: no number of the one suits the other. */
+export const isOfferedByTruck = ({ publishUnitType, unitType }: PublishedGoods) =>
+  publishUnitType === GoodsUnitTypeEnum.Cube && unitType !== GoodsUnitTypeEnum.Cube;
 
 /** Drops decimals that are all zero: "12.00" shows as "12", "12.50" as it is. */
 export function showFormatPrice(price: Amount): string {

@@ -80,13 +80,12 @@ export interface BidDecision {
   isExceed?: boolean;
 }
 
-export interface BidNotice {
+export interface BidNotice extends GoodsUnit {
   carrierName?: string;
   status_Text?: string;
   price?: number;
   priceUnit_txt?: string;
   qty?: number;
-  unitName?: string;
   creationTime?: string;
 }
 

@@ -15,6 +15,7 @@ import type { RowProps } from '../RowDescriptor';
 export interface ServiceCharge {
   cost: string;
   price: string;
+  /** Nothing where the quantity isn't known. */
   estimate: string;
 }
 
@@ -40,7 +41,11 @@ export function serviceChargeOf(
 ): ServiceCharge {
   const { taxRate, notTax, freightTax, taxAtion } = taxCalculation(bill, price, quantity);
   const other = bill.taxValueMode === TaxValueMode.HaveTax ? notTax : freightTax;
-  return { cost: taxRate, price: `${other}${yuan}/${unit ?? ''}`, estimate: taxAtion + yuan };
+  return {
+    cost: taxRate,
+    price: `${other}${yuan}/${unit ?? ''}`,
+    estimate: quantity === undefined ? '' : taxAtion + yuan,
+  };
 }
 
 const nothing: ServiceCharge = { cost: '', price: '', estimate: '' };
@@ -53,7 +58,7 @@ export function ServiceChargeDetail({ serviceCharge = nothing, isHaveTax = false
     [text('components.ser_19'), `${serviceCharge.cost}%`],
     [`${text('components.ser_23_1')}(${without}${text('components.ser_23_2')})`, serviceCharge.price],
     [text('components.ser_27'), serviceCharge.estimate],
-  ];
+  ].filter(([, value]) => value);
   return (
     <View style={styles.box}>
       <OnceTouch aria-expanded={isOpen} onceTouchTime={0} style={styles.line} onPress={() => setOpen(!isOpen)}>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { TabPagedList } from '@/components/list/TabPagedList';
+import { showFindUnitNameText } from '@/config/money/unitTexts';
 import { text } from '@/i18n/TranslateFactory';
 import type { BidNotice } from '@/services/bill/bidding';
 import { BillReview } from '@/services/facades';
@@ -31,7 +32,7 @@ const renderNotice = (notice: BidNotice) => (
     <BidFigures
       figures={[
         ['source.bid_316', notice.price, notice.priceUnit_txt],
-        ['source.bid_308', notice.qty, notice.unitName],
+        ['source.bid_308', notice.qty, showFindUnitNameText(notice)],
       ]}
     />
     <View style={card.foot}>

@@ -6,8 +6,8 @@ import { SourceOrderCarrierBiddingStatus } from '@/config/enums/bidding';
 import { BillType } from '@/config/enums/documents';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { amountText, decimal, figure } from '@/config/money/decimal';
+import { showFindUnitNameText } from '@/config/money/unitTexts';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
-import { text } from '@/i18n/TranslateFactory';
 import { Loads } from '@/network/Loads';
 import type { LinkMan } from '@/services/auth/staff';
 import type { Bid, BiddingOrder } from '@/services/bill/bidding';
@@ -48,7 +48,7 @@ export class BiddingStore {
   }
 
   get getUnit(): string {
-    return this.isByTruck ? text('stores.bid_125') : (this.dataSource.unitName ?? '');
+    return showFindUnitNameText(this.dataSource);
   }
 
   get priceUnit(): string {

@@ -6,8 +6,7 @@ import { InfoLink } from '@/components/card/InfoRows';
 import { TickMark } from '@/components/Tick';
 import { CommonUtil } from '@/config/CommonUtil';
 import { SourceOrderCarrierBiddingStatus } from '@/config/enums/bidding';
-import { GoodsUnitTypeEnum } from '@/config/enums/goods';
-import { showPriceUnitText } from '@/config/money/unitTexts';
+import { showFindUnitNameText, showPriceUnitText } from '@/config/money/unitTexts';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
 import { Colors } from '@/platform/colors';
@@ -34,7 +33,6 @@ export const BidCard = observer(function BidCard({ bid, pool }: { bid: CarrierBi
   const isTicked = pool.ticked?.id === bid.id;
   const isOpen = pool.isOpen(bid);
   const hasWon = bid.status === SourceOrderCarrierBiddingStatus.Winning;
-  const unit = bid.publishUnitType === GoodsUnitTypeEnum.Cube ? bid.publishUnitType_Text : bid.unitName;
   return (
     <View style={card.card}>
       <OnceTouch
@@ -56,7 +54,7 @@ export const BidCard = observer(function BidCard({ bid, pool }: { bid: CarrierBi
       <BidFigures
         figures={[
           ['source.bid_316', bid.price, priceUnitOf(bid)],
-          ['source.bid_308', bid.qty, unit],
+          ['source.bid_308', bid.qty, showFindUnitNameText(bid)],
         ]}
       />
       {isOpen && <Contact bid={bid} />}

@@ -1,8 +1,9 @@
 import { action, actionBound, computed, observableRef } from 'mobx';
-import type { GoodsUnitTypeEnum } from '@/config/enums/goods';
+import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { ScrambleAutoConfirmEnum, type ScrambleClassEnum } from '@/config/enums/grabbing';
 import { amountText, type Amount } from '@/config/money/decimal';
 import { changeFreight, noFreight, type Freight } from '@/config/money/freight';
+import { isOfferedByTruck, showUnitNameText } from '@/config/money/unitTexts';
 import type { CollectionTemplateDetail } from '@/services/auth/collectionTemplate';
 import type { CarrierOrder } from '@/services/bill/carrierOrder';
 import type { PointsLevel } from '@/services/bill/points';
@@ -93,6 +94,8 @@ export class OfferDraft {
   @observableRef private accessor suggested: Partial<OfferTerms> = {};
   @observableRef private accessor entered: Partial<OfferTerms> = {};
   private readonly typed = { quantity: false, price: false };
+  /** In the unit of the goods. */
+  private suggestedQuantity = '';
 
   constructor(
     bill: OfferedBill,
@@ -112,6 +115,24 @@ export class OfferDraft {
     return { ...initialTerms, ...this.suggested, ...this.entered };
   }
 
+  /** What its quantity counts. */
+  get unitType(): GoodsUnitTypeEnum {
+    return this.terms.unit?.value || this.bill.unitType || GoodsUnitTypeEnum.None;
+  }
+
+  get unitName(): string {
+    return this.terms.unit?.name ?? showUnitNameText(this.bill);
+  }
+
+  /** Trucks of goods that are priced by what they weigh: nobody knows the total. */
+  get isByTruck(): boolean {
+    return isOfferedByTruck({ publishUnitType: this.unitType, unitType: this.bill.unitType });
+  }
+
+  private get usualQuantity(): string {
+    return this.isByTruck ? '' : this.suggestedQuantity;
+  }
+
   get isPriceFixed(): boolean {
     return this.freight.fixed === 'price';
   }
@@ -127,6 +148,16 @@ export class OfferDraft {
 
   @action suggest(changes: Partial<OfferTerms>): void {
     this.suggested = { ...this.suggested, ...changes };
+  }
+
+  /** A total says nothing of trucks, and what is left of the goods isn't so many of them. */
+  @actionBound chooseUnit(unit: PublishUnit | undefined): void {
+    this.enter({ unit });
+    const { quantity, price, fixed } = this.freight;
+    this.freight = this.reckon(
+      { ...noFreight, price, fixed: fixed === 'price' ? fixed : undefined },
+      { quantity: this.typed.quantity ? quantity : this.usualQuantity },
+    );
   }
 
   /** What belongs to another class is switched off. */
@@ -147,8 +178,9 @@ export class OfferDraft {
   @action suggestFreight({ quantity, price }: { quantity?: Amount; price?: Amount }): void {
     if (price != null && !this.typed.price && !this.isPriceFixed)
       this.freight = this.reckon(this.freight, { price: amountText(price) });
+    if (quantity != null) this.suggestedQuantity = amountText(quantity);
     if (quantity != null && !this.typed.quantity)
-      this.freight = this.reckon(this.freight, { quantity: amountText(quantity) });
+      this.freight = this.reckon(this.freight, { quantity: this.usualQuantity });
   }
 
   @action fixPrice(price: Amount): void {

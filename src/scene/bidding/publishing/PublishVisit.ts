@@ -1,7 +1,7 @@
 import { action, observable } from 'mobx';
-import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { AssignMode, SourceOrderStatusEnum } from '@/config/enums/plans';
 import { figure } from '@/config/money/decimal';
+import { isOfferedByTruck } from '@/config/money/unitTexts';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { readTime } from '@/platform/chinaTime';
@@ -80,9 +80,9 @@ export class PublishVisit {
 
   /** What the rows can't see by themselves. The user is told of the first fault. */
   checkData(): boolean {
-    const { bill, freight, terms } = this.draft;
+    const { bill, freight, terms, isByTruck } = this.draft;
     const quantity = figure(freight.quantity);
-    const exceedsPlan = terms.unit?.value !== GoodsUnitTypeEnum.Cube && !!bill.planQty && quantity > bill.planQty;
+    const exceedsPlan = !isByTruck && !!bill.planQty && quantity > bill.planQty;
     const isOrder = !!this.job.isOpen && !this.job.isSourceOpen;
     const lacksInvited =
       this.isBidding && bill.runStatus === SourceOrderStatusEnum.BiddingClose && !this.draft.knowsInvited;
@@ -106,7 +106,10 @@ export class PublishVisit {
     const { assignableQty, autoEndTime } = this.job.order ?? {};
     draft.bill = plan;
     draft.suggest({ autoEndTime: readTime(autoEndTime).isValid() ? autoEndTime : '' });
-    draft.suggestFreight({ quantity: assignableQty || plan.publishQty, price: plan.publicPrice });
+    draft.suggestFreight({
+      quantity: assignableQty || (isOfferedByTruck(plan) ? undefined : plan.publishQty),
+      price: plan.publicPrice,
+    });
     void draft.questions.insist(
       'line price',
       () => getAutoPriceData(plan.sourceOrderId || plan.id),

@@ -11,13 +11,11 @@ import { Colors } from '@/platform/colors';
 import { CreateSourceStore } from '@/stores/source/CreateSourceStore';
 import type { OfferDraft, OfferedBill, PublishUnit } from './OfferDraft';
 
-export const unitNameOf = (bill: OfferedBill): string => showUnitNameText(bill, bill.unitType_Text ?? '');
-
 /** Goods are published in their own unit, or by the truck. */
 const unitsOf = (bill: OfferedBill): PublishUnit[] =>
   CreateSourceStore.goodsUnitList.flatMap(({ value, name }) =>
     isValueOf(GoodsUnitTypeEnum, value) && (value === bill.unitType || value === GoodsUnitTypeEnum.Cube)
-      ? { value, name: value === GoodsUnitTypeEnum.Other ? unitNameOf(bill) : name }
+      ? { value, name: value === GoodsUnitTypeEnum.Other ? showUnitNameText(bill) : name }
       : [],
   );
 
@@ -37,10 +35,10 @@ export const UnitChooser = observer(function UnitChooser({
   onChange,
 }: UnitChooserProps) {
   const units = unitsOf(draft.bill);
-  const name = draft.terms.unit?.name ?? unitNameOf(draft.bill);
+  const name = draft.unitName;
   if (isFixed || units.length < 2) return <Text style={styles.unit}>{name}</Text>;
   const choose = (_: string, index: number) => {
-    draft.enter({ unit: units[index] });
+    draft.chooseUnit(units[index]);
     onChange?.();
   };
   return (

@@ -1,12 +1,12 @@
 import { shownRow } from '@/components/form/commonRows';
 import { alike, row } from '@/components/form/row';
 import { decimal, figure } from '@/config/money/decimal';
-import { showPriceUnitText } from '@/config/money/unitTexts';
+import { showPriceUnitText, showUnitNameText } from '@/config/money/unitTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { now, readTime } from '@/platform/chinaTime';
 import type { OfferDraft } from './OfferDraft';
 import { OFFER_LABEL_WIDTH, offerRows, priceRuleOf } from './offerRows';
-import { UnitChooser, unitNameOf } from './UnitChooser';
+import { UnitChooser } from './UnitChooser';
 
 /** The start is looked at only where there is an end. */
 function isStartRight({ terms: { autoStartTime, biddingTimeEnd } }: OfferDraft): boolean {
@@ -39,7 +39,7 @@ export function businessRows(draft: OfferDraft) {
       label: 'seekGoods.bus_267',
       placeholder: 'seekGoods.bus_270',
       endView: () => <UnitChooser draft={draft} title="seekGoods.bus_208" />,
-      submitReg: (value) => figure(value) > 0 && remaining.gte(figure(value)),
+      submitReg: (value) => figure(value) > 0 && (draft.isByTruck || remaining.gte(figure(value))),
       submitTip: 'seekGoods.bus_274',
     }),
     row('input', {
@@ -56,7 +56,7 @@ export function businessRows(draft: OfferDraft) {
       isShown: undefined,
       label: 'seekGoods.bus_300',
       placeholder: 'seekGoods.bus_304',
-      unit: () => `${text('seekGoods.bus_312')}/${unitNameOf(order)}`,
+      unit: () => `${text('seekGoods.bus_312')}/${showUnitNameText(order)}`,
       submitReg: (value) => figure(value) >= 0 && figure(value) <= figure(draft.freight.price),
       submitTip: 'seekGoods.bus_311',
     }),

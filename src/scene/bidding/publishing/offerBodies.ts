@@ -1,4 +1,3 @@
-import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { ScrambleClassEnum, ScrambleTypeEnum } from '@/config/enums/grabbing';
 import { decimal, figure } from '@/config/money/decimal';
 import type { CarrierOrderPublication } from '@/services/bill/carrierOrder';
@@ -17,15 +16,13 @@ import type { OfferDraft, OfferedBill } from './OfferDraft';
 
 const isByPhone = ({ terms }: OfferDraft) => terms.scrambleClass === ScrambleClassEnum.TelReserve;
 
-const unitOf = ({ terms, bill }: OfferDraft) => terms.unit?.value || bill.unitType || GoodsUnitTypeEnum.None;
-
 const fastOrderIdOf = (order: OfferedBill | undefined) => (order?.isFastAi && order.carrierOrderId) || undefined;
 
 function scrambleTerms(draft: OfferDraft): ScrambleTerms {
   const { terms, freight } = draft;
   return {
     price: isByPhone(draft) ? 0 : figure(freight.price),
-    publishUnitType: unitOf(draft),
+    publishUnitType: draft.unitType,
     scrambleType:
       terms.scrambleClass === ScrambleClassEnum.BiddingPrice
         ? ScrambleTypeEnum.ScrambleHasPrice
@@ -114,6 +111,6 @@ export const orderBidding = (draft: OfferDraft): CarrierOrderPublication => ({
   price: figure(draft.freight.price),
   total: figure(draft.freight.total),
   biddingProportionValue: figure(draft.terms.biddingProportion),
-  publishUnitType: unitOf(draft),
+  publishUnitType: draft.unitType,
   autoStartTime: draft.terms.autoStartTime,
 });

@@ -5,6 +5,7 @@ import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { ScrambleAutoConfirmEnum, ScrambleClassEnum } from '@/config/enums/grabbing';
 import { figure } from '@/config/money/decimal';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
+import { showUnitNameText } from '@/config/money/unitTexts';
 import { Regular } from '@/config/rules/Regular';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { MallSettingStore } from '@/config/settings/MallSettingStore';
@@ -15,7 +16,7 @@ import { AuthStore } from '@/stores/certification/AuthStore';
 import { chooseEnterprises } from './audience';
 import type { OfferDraft, OfferedBill } from './OfferDraft';
 import { highestPriceFault, isAutoConfirmRight, isQuantityRangeRight, isStartRight } from './offerRules';
-import { UnitChooser, unitNameOf } from './UnitChooser';
+import { UnitChooser } from './UnitChooser';
 
 type Input = RowSpecs['input'];
 type Time = RowSpecs['comTime'];
@@ -47,12 +48,12 @@ function freightRows(draft: OfferDraft) {
   const isBidFor = () => draft.terms.scrambleClass === ScrambleClassEnum.BiddingPrice;
   const hasPrice = () => draft.terms.scrambleClass !== ScrambleClassEnum.TelReserve;
   const money = { keyboardType: 'numeric', maxLength: 20, regular: FormatDecimal.moneyNumber } as const;
-  const unitPrice = { ...money, unit: () => `${text('source.ord_296')}/${unitNameOf(draft.bill)}` };
+  const unitPrice = { ...money, unit: () => `${text('source.ord_296')}/${showUnitNameText(draft.bill)}` };
   const bound = {
     keyboardType: 'numeric',
     maxLength: 12,
     regular: FormatDecimal.amountNumber,
-    unit: () => unitNameOf(draft.bill),
+    unit: () => draft.unitName,
     isShown: () => settings().isDriverScrambleCustomCount,
   } as const;
 
@@ -93,7 +94,7 @@ function freightRows(draft: OfferDraft) {
       label: 'source.pub_688',
       placeholder: 'source.pub_691',
       unit: 'source.ord_296',
-      isShown: hasPrice,
+      isShown: () => hasPrice() && !draft.isByTruck,
       editable: () => !draft.isPriceFixed,
     },
     highestPrice: {
@@ -191,7 +192,7 @@ function grabRows(draft: OfferDraft) {
       keyboardType: 'numeric',
       maxLength: 20,
       regular: (value) => (countsTrucks() ? Regular.checkInt : FormatDecimal.weightNumber)(value),
-      unit: () => (countsTrucks() ? text('source.pub_839') : unitNameOf(draft.bill)),
+      unit: () => (countsTrucks() ? text('source.pub_839') : showUnitNameText(draft.bill)),
       isShown: isAuto,
       isRequired: true,
       submitReg: () => isAutoConfirmRight(draft),

@@ -23,11 +23,11 @@ export const hasReferencePrice = ({ terms, freight }: OfferDraft): boolean =>
   terms.scrambleClass === ScrambleClassEnum.TelReserve || freight.price !== '';
 
 /** No more is confirmed than there is, as far as both are counted in one unit. */
-export function isAutoConfirmRight({ terms, bill, freight }: OfferDraft): boolean {
-  const isByTruck = bill.unitType === GoodsUnitTypeEnum.Cube;
+export function isAutoConfirmRight({ terms, bill, unitType, freight }: OfferDraft): boolean {
+  const isByTruck = unitType === GoodsUnitTypeEnum.Cube;
   const amount = figure(terms.autoComfirmQty);
   if (terms.autoConfirmType === ScrambleAutoConfirmEnum.Cub) return !isByTruck || amount <= figure(freight.quantity);
-  return amount <= figure(isByTruck ? bill.residueQty : freight.quantity);
+  return amount <= (isByTruck ? (bill.residueQty ?? Infinity) : figure(freight.quantity));
 }
 
 /** From this minute on, and before the end. */

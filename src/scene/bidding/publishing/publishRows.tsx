@@ -71,7 +71,14 @@ export function publishRows(visit: PublishVisit) {
     row('input', rows.total),
     row('comPicker', { ...rows.enterprises, ...forBids }),
     row('serviceCharge', {
-      serviceCharge: () => serviceChargeOf(draft.bill, draft.freight, draft.bill.unitName),
+      serviceCharge: () => {
+        const { price, quantity } = draft.freight;
+        return serviceChargeOf(
+          draft.bill,
+          { price, quantity: draft.isByTruck ? undefined : quantity },
+          draft.bill.unitName,
+        );
+      },
       isHaveTax: () => isHaveTax(draft),
     }),
 

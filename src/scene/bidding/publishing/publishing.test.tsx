@@ -15,6 +15,7 @@ import { logInAs } from '@/stores/account/logIn.testing';
 import { BusinessBidding } from './BusinessBidding';
 import { orderBidding } from './offerBodies';
 import { OfferDraft, type OfferTerms } from './OfferDraft';
+import { offerRows } from './offerRows';
 import { highestPriceFault, isAutoConfirmRight, isStartRight } from './offerRules';
 import { PublicSource } from './PublicSource';
 import { ScrambleClassPicker } from './ScrambleClassPicker';
@@ -106,6 +107,19 @@ describe('the rules of an offer', () => {
     offer.takeLinePrice(90, true);
     offer.enterFreight({ total: '5' });
     expect([offer.freight.price, Number(offer.freight.total)]).toEqual(['90', 900]);
+  });
+
+  test('what is left of the goods is no number of trucks, and nobody knows what these cost', () => {
+    const [tons, trucks] = [{ value: 'ton', name: '吨' } as const, { value: 'cube', name: '车' } as const];
+    const offer = draftWith({});
+    offer.chooseUnit(trucks);
+    offer.suggestFreight({ quantity: 130 });
+    expect([offer.freight.quantity, offerRows(offer).total.isShown()]).toEqual(['', false]);
+    offer.chooseUnit(tons);
+    expect([offer.freight.quantity, offerRows(offer).total.isShown()]).toEqual(['130', true]);
+    offer.enterFreight({ quantity: '2' });
+    offer.chooseUnit(trucks);
+    expect(offer.freight).toMatchObject({ quantity: '2', price: '100' });
   });
 });
 

@@ -9,9 +9,8 @@ import { askReason } from '@/components/modal/askReason';
 import { sendFromDialog } from '@/components/modal/sendFromDialog';
 import { AgreementStatus, AgreementTemplateTypeEnums } from '@/config/enums/agreements';
 import { CarrierOrderStatus as Status } from '@/config/enums/carrierOrders';
-import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { AssignMode } from '@/config/enums/plans';
-import { showUnitNameText } from '@/config/money/unitTexts';
+import { showFindUnitNameText, showUnitNameText } from '@/config/money/unitTexts';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Colors } from '@/platform/colors';
@@ -80,10 +79,10 @@ async function over(order: CarrierOrder): Promise<boolean> {
 }
 
 function summaryOf(order: CarrierOrder): string {
-  const unit = order.publishUnitType === GoodsUnitTypeEnum.Cube ? order.publishUnitType_Text : order.unitName;
+  const unit = showFindUnitNameText(order);
   const whole = join(text('manage.ord_604_1'), order.scramblePlanQty ?? 0, unit);
   const left = join(text('manage.ord_604_2'), order.scrambleResidueQty ?? 0, unit);
-  const price = `${order.publicPrice ?? 0}${text('manage.ord_240_3')}/${showUnitNameText(order, order.unitType_Text ?? '')}`;
+  const price = `${order.publicPrice ?? 0}${text('manage.ord_240_3')}/${showUnitNameText(order)}`;
   return `${text('manage.ord_604')}：${whole}(${left})，${price}\n${text('manage.ord_604_3')}，${text('manage.ord_604_4')}`;
 }
 

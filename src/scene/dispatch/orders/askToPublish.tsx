@@ -13,7 +13,7 @@ import { ScrambleAutoConfirmEnum } from '@/config/enums/grabbing';
 import { decimal, figure } from '@/config/money/decimal';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { taxCalculation } from '@/config/money/taxCalculation';
-import { showPriceUnitText } from '@/config/money/unitTexts';
+import { showPriceUnitText, showUnitNameText } from '@/config/money/unitTexts';
 import { Regular } from '@/config/rules/Regular';
 import { text } from '@/i18n/TranslateFactory';
 import { Colors } from '@/platform/colors';
@@ -22,7 +22,7 @@ import { OfferDraft, type PublishUnit } from '@/scene/bidding/publishing/OfferDr
 import { OFFER_LABEL_WIDTH, offerRows, priceRuleOf } from '@/scene/bidding/publishing/offerRows';
 import { sendOrderOffer } from '@/scene/bidding/publishing/orderOffer';
 import { ScrambleClassPicker } from '@/scene/bidding/publishing/ScrambleClassPicker';
-import { UnitChooser, unitNameOf } from '@/scene/bidding/publishing/UnitChooser';
+import { UnitChooser } from '@/scene/bidding/publishing/UnitChooser';
 import type { CarrierOrder } from '@/services/bill/carrierOrder';
 import { change } from '@/stores/change';
 import { getCarrierLinePrice } from '@/stores/dispatch/priceLookups';
@@ -41,8 +41,8 @@ function publishUnitOf({
 
 function draftOf(order: CarrierOrder): OfferDraft {
   const draft = new OfferDraft(order);
-  draft.suggestFreight({ quantity: order.residueQty, price: order.publicPrice });
   draft.suggest({ autoEndTime: order.deliveryTime ?? '', unit: publishUnitOf(order) });
+  draft.suggestFreight({ quantity: order.residueQty, price: order.publicPrice });
   void CreateSourceStore.getUnitList();
   void draft.questions.insist(
     'line price',
@@ -57,20 +57,22 @@ function draftOf(order: CarrierOrder): OfferDraft {
   return draft;
 }
 
-const ServiceCharge = observer(({ draft: { freight }, order }: { draft: OfferDraft; order: CarrierOrder }) => {
-  const { taxRate, taxAtion } = taxCalculation(order, freight.price, freight.quantity);
-  const yuan = text('manage.ord_240_3');
-  const [not, price] =
-    order.taxValueMode === TaxValueMode.HaveTax
-      ? [text('manage.ord_240'), order.freightPrice]
-      : ['', order.containTaxPrice ?? taxCalculation(order, order.freightPrice).freightTax];
-  const parts = [
-    `${text('manage.ord_240_1')}:${taxRate}%`,
-    `${not}${text('manage.ord_240_2')}:${price ?? 0}${yuan}/${unitNameOf(order)}`,
-    `${text('manage.ord_240_4')}:${taxAtion}${yuan}`,
-  ];
-  return <Text style={styles.charge}>{parts.join(' ')}</Text>;
-});
+const ServiceCharge = observer(
+  ({ draft: { freight, isByTruck }, order }: { draft: OfferDraft; order: CarrierOrder }) => {
+    const { taxRate, taxAtion } = taxCalculation(order, freight.price, freight.quantity);
+    const yuan = text('manage.ord_240_3');
+    const [not, price] =
+      order.taxValueMode === TaxValueMode.HaveTax
+        ? [text('manage.ord_240'), order.freightPrice]
+        : ['', order.containTaxPrice ?? taxCalculation(order, order.freightPrice).freightTax];
+    const parts = [
+      `${text('manage.ord_240_1')}:${taxRate}%`,
+      `${not}${text('manage.ord_240_2')}:${price ?? 0}${yuan}/${showUnitNameText(order)}`,
+      !isByTruck && `${text('manage.ord_240_4')}:${taxAtion}${yuan}`,
+    ];
+    return <Text style={styles.charge}>{parts.filter(Boolean).join(' ')}</Text>;
+  },
+);
 
 /** What is wrong with the highest price, as this form says it. */
 const priceFaults = {
@@ -81,7 +83,7 @@ const priceFaults = {
 
 function rowsOf(draft: OfferDraft, order: CarrierOrder) {
   const rows = offerRows(draft);
-  const unitPrice = () => `${text('manage.ord_240_3')}/${unitNameOf(order)}`;
+  const unitPrice = () => `${text('manage.ord_240_3')}/${showUnitNameText(order)}`;
   return alike({ labelWidth: OFFER_LABEL_WIDTH }, [
     row('input', {
       ...rows.quantity,
@@ -130,7 +132,7 @@ function rowsOf(draft: OfferDraft, order: CarrierOrder) {
 }
 
 function standingOf(order: CarrierOrder): string {
-  const left = join(decimal(order.planQty).minus(decimal(order.dispatchQty)).toString(), unitNameOf(order));
+  const left = join(decimal(order.planQty).minus(decimal(order.dispatchQty)).toString(), showUnitNameText(order));
   const price = join(figure(order.adPrice), showPriceUnitText(order, order.freightUnit_Text ?? ''));
   return `${text('manage.ord_583')}：${left}，${price}`;
 }

@@ -5,7 +5,7 @@ import { needsOf } from '@/components/payment/runPayment';
 import { TaxValueMode } from '@/config/enums/fees';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { ShipperAssignDriverTypeEnum } from '@/config/enums/plans';
-import { amountText, decimal } from '@/config/money/decimal';
+import { amountText, decimal, type Decimal } from '@/config/money/decimal';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { changeOpenFreight, type Freight, noFreight } from '@/config/money/freight';
 import { text } from '@/i18n/TranslateFactory';
@@ -65,11 +65,18 @@ export class DispathStore {
     return !this.dispathInterface.isReplacement && (biddingPublishUnitType === Cube || publishUnitType === Cube);
   }
 
-  /** Where neither the line nor the vehicle's load gives the quantity, it has to be typed all the same. */
+  /** What the truck could carry of the goods. */
+  private get truckload(): Decimal | undefined {
+    const { proportion } = this.dataSource;
+    return proportion && this.crew.capacity ? decimal(this.crew.capacity).div(proportion) : undefined;
+  }
+
+  /** Where neither the line nor the vehicle gives the quantity, or less is left, it has to be typed all the same. */
   @computed get editableWeight(): boolean {
-    const { selectCar, capacity } = this.crew;
-    const isGiven = this.autoPrice?.loadingQty || (this.dataSource.proportion && (capacity || !selectCar));
-    return !this.isPublishedByTruck || !isGiven;
+    const { proportion, assignableQty } = this.dataSource;
+    const given = this.autoPrice?.loadingQty || this.truckload;
+    const isOpen = given ? decimal(given).gt(assignableQty ?? Infinity) : !proportion || !!this.crew.selectCar;
+    return !this.isPublishedByTruck || isOpen;
   }
 
   @computed get weightUnit(): string {
@@ -130,12 +137,9 @@ export class DispathStore {
 
   /** Where the load of the truck gives the quantity, that of the truck before it doesn't stay. */
   onCapacityChanged(): void {
-    const { capacity } = this.crew;
-    const { proportion } = this.dataSource;
-    if (!this.isPublishedByTruck || !proportion || this.autoPrice?.loadingQty) return;
-    this.changeFreight({
-      quantity: capacity ? FormatDecimal.formatMoneyNumber(decimal(capacity).div(proportion)) : '',
-    });
+    const { truckload } = this;
+    if (!this.isPublishedByTruck || !this.dataSource.proportion || this.autoPrice?.loadingQty) return;
+    this.changeFreight({ quantity: truckload ? FormatDecimal.formatMoneyNumber(truckload) : '' });
   }
 
   /** Makes room for the next truck. How an advance is paid stays. */

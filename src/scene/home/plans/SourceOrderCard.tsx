@@ -5,7 +5,7 @@ import type { CardSection } from '@/components/card/CardSection';
 import { CommonCard } from '@/components/card/CommonCard';
 import { AssignMode, SourceOrderStatusEnum } from '@/config/enums/plans';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
-import { showPublishUnitText } from '@/config/money/unitTexts';
+import { showFindUnitNameText, showUnitNameText } from '@/config/money/unitTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Colors } from '@/platform/colors';
 import { px2dp } from '@/platform/screen';
@@ -56,13 +56,16 @@ interface SourceOrderCardProps {
 export function SourceOrderCard({ source: plan, onClick, buttons }: SourceOrderCardProps) {
   if (!plan) return null;
   const isGrabbed = plan.assignMode === AssignMode.Scramble;
-  const quantity = isGrabbed || plan.assignMode === AssignMode.Bidding ? plan.publishQty : plan.dispatchQty;
+  const [quantity, unit] =
+    isGrabbed || plan.assignMode === AssignMode.Bidding
+      ? [plan.publishQty, showFindUnitNameText(plan)]
+      : [plan.dispatchQty, showUnitNameText(plan)];
   const sections: readonly CardSection[] = [
     { goodsTitle: { value: plan.goodsName, orderPattern: plan.orderPattern } },
     { line: { height: px2dp(4) } },
     {
       goodsInfo: [
-        { value: `${FormatDecimal.formatWeightNumber(quantity ?? 0)}${showPublishUnitText(plan)}` },
+        { value: FormatDecimal.formatWeightNumber(quantity ?? 0) + unit },
         { value: isGrabbed && plan.publicPrice ? `${plan.publicPrice}${plan.priceUnit_txt ?? ''}` : '' },
         { value: plan.assignMode_Text },
         { value: plan.billCode },

@@ -1,10 +1,8 @@
-import { type Question, titled } from '@/components/buttons/ask';
+import { titled } from '@/components/buttons/ask';
 import type { CardAction } from '@/components/card/CardActions';
 import { Gate } from '@/components/Gate';
 import { VehiclesType } from '@/config/enums/cars';
 import { AssignMode, SourceOrderStatusEnum as Status, SourceOrderTrend } from '@/config/enums/plans';
-import { decimal } from '@/config/money/decimal';
-import { showPublishUnitText, showUnitNameText } from '@/config/money/unitTexts';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { GetUserAppLimitStore as limits } from '@/config/settings/GetUserAppLimitStore';
 import type { TextKey } from '@/i18n/builtInTexts';
@@ -15,6 +13,7 @@ import { isTemplateTwo } from '@/platform/theme';
 import type { SourceOrder } from '@/services/bill/sourceOrder';
 import { checkJsSameAgency, newOrder } from '@/stores/source/planSteps';
 import { SourceOrderDetailStore } from '@/stores/source/SourceOrderDetailStore';
+import { closeGrabQuestion } from './closeGrabQuestion';
 
 type PlanAction = CardAction<SourceOrder>;
 
@@ -29,15 +28,6 @@ export const needs = (isHad: (plan: SourceOrder) => unknown, refusal: TextKey) =
 /** The permissions that concern drivers are asked only of plans that turn straight into waybills. */
 const needsForDrivers = (isHad: () => unknown, refusal: TextKey) =>
   needs((plan) => plan.sourceOrderTrend !== SourceOrderTrend.Consignment || isHad(), refusal);
-
-function closeGrabQuestion(plan: SourceOrder): Question {
-  const left = `${decimal(plan.publishQty).minus(decimal(plan.dispatchQty))}${showPublishUnitText(plan)}`;
-  const unit = `${text('source.ord_296')}/${showUnitNameText(plan, plan.unitType_Text ?? '')}`;
-  // An offer that is priced by telephone, or by the drivers' bids, has none.
-  const price = plan.scramblePrice ? `，${plan.scramblePrice}${unit}` : '';
-  const offer = `${text('source.ord_294')}：${text('source.ord_294_1')}${left}${price}`;
-  return titled('source.ord_292', `${offer}\n${text('source.ord_299')}，${text('source.ord_299_1')}`);
-}
 
 const publish: PlanAction['effect'] = (order, callBack) =>
   Actions.open('PublicSource', { order, callBack, isBidding: goesBy(order, AssignMode.Bidding) });

@@ -39,7 +39,7 @@ export const OrderDetails = ({ store: { terms } }: Props) => (
 function balanceTypesOf(row: SettlementRow) {
   const { Load, Sign, MinWeight, Pricing, Cube } = BalanceTypeEnum;
   const isTruckload = row.unitType === GoodsUnitTypeEnum.Cube;
-  const unit = isTruckload ? text('pay.adj_34') : showUnitNameText(row, row.unitType_Text ?? '');
+  const unit = isTruckload ? text('pay.adj_34') : showUnitNameText(row);
   const weighed = (name: TextKey, amount: Amount) =>
     `${text(name)} ${FormatDecimal.formatWeightNumber(figure(amount))} ${unit}`;
   const type = [Load, Sign, MinWeight, Pricing];

@@ -32,7 +32,7 @@ declare module '@/platform/router' {
 }
 
 function quantitiesOf(source: SourceInfo): string {
-  const unit = showUnitNameText(source, source.unitType_Text ?? '');
+  const unit = showUnitNameText(source);
   return `${text('source.cho_138')}${source.planQty ?? 0}${unit}，${text('source.cho_139')}${source.dispatchQty || 0}${unit}`;
 }
 

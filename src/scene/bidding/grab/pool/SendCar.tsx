@@ -28,8 +28,10 @@ declare module '@/platform/router' {
   }
 }
 
-const StillOpen = observer(({ store, unit }: { store: SendCarStore; unit: string }) => (
-  <Text style={styles.stillOpen}>{join(text('stores.sen_111'), store.scrambleDetail?.qty ?? '--', unit)}</Text>
+const StillOpen = observer(({ store: { scrambleDetail: offer } }: { store: SendCarStore }) => (
+  <Text style={styles.stillOpen}>
+    {join(text('stores.sen_111'), offer?.qty ?? '--', offer && showFindUnitNameText(offer))}
+  </Text>
 ));
 
 function sendCarRows(store: SendCarStore, { data, showPrice }: SendCarProps, submit: Supplier) {
@@ -73,7 +75,7 @@ function sendCarRows(store: SendCarStore, { data, showPrice }: SendCarProps, sub
       isStar: true,
       editable: !store.isCube,
     }),
-    row('custom', { render: () => <StillOpen store={store} unit={unit} /> }),
+    row('custom', { render: () => <StillOpen store={store} /> }),
     row('input', { ...field('comment'), label: 'stores.inv_111', placeholder: 'stores.inv_114', maxLength: 200 }),
     row('bottomButtonGroup', {
       buttons: [{ text: 'source.sen_34', type: 'main', questions: store.questions, submit, deletesImages: true }],

@@ -59,7 +59,7 @@ export class SendCarStore {
 
   /** The line's quantity only stands where the user has typed none. */
   @computed get values(): SendCarValues {
-    const sendWeight = String(figure(this.line?.loadingQty) || (this.isCube ? 1 : usualWeight(this.data)));
+    const sendWeight = this.isCube ? '1' : String(figure(this.line?.loadingQty) || usualWeight(this.data));
     const fixed = !this.isPriceEditable && { sendPrice: String(this.fixedPrice) };
     return { sendPrice: '', sendWeight, comment: '', imageList: [], ...this.typed, ...fixed };
   }

@@ -5,7 +5,7 @@ import { CardActions } from '@/components/card/CardActions';
 import { TabPagedList, type ListQuery, type PagedListHandle } from '@/components/list/TabPagedList';
 import { NavBar } from '@/components/NavBar';
 import { DriverScrambleOrderTypeEnum, ScrambleClassEnum } from '@/config/enums/grabbing';
-import { showFindUnitNameText } from '@/config/money/unitTexts';
+import { showUnitNameText } from '@/config/money/unitTexts';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { BillReview } from '@/services/facades';
@@ -92,7 +92,7 @@ export class SubscribePool extends BaseScreen<SubscribePoolProps, SubscribePoolS
         {this.hasBids && (
           <PriceHead
             averagePrice={averagePrice}
-            unit={showFindUnitNameText(data)}
+            unit={showUnitNameText(data)}
             sort={orderType}
             onSort={(sort) => this.setState({ orderType: sort })}
           />

@@ -38,7 +38,7 @@ export const ExceptionDetail = observer(function ExceptionDetail<Item>(props: Pa
 });
 
 export const quantityText = (record: Pick<Waybill, 'planQty' | 'unitName' | 'unitType_Text'>) =>
-  isAmount(record.planQty) && join(record.planQty, showUnitNameText(record, record.unitType_Text ?? ''));
+  isAmount(record.planQty) && join(record.planQty, showUnitNameText(record));
 
 type Driver = Pick<
   Waybill,
