@@ -88,6 +88,19 @@ test('what is offered follows the rights', () => {
   expect(businessTypesOf(withNet, 'driver')).toEqual(['netWorkGoods']);
 });
 
+test.each([
+  ['with no threshold', {}, [], 'none'],
+  ['with one typed by mistake', {}, ['3', ''], 'none'],
+  ['with a threshold', {}, ['3'], 'milli'],
+  ['with one for more than is allowed', { isMoreCompensation: true, moreCompensation: 5 }, [], 'milli'],
+  ['with one that no longer counts', { isMoreCompensation: false, moreCompensation: 5 }, [], 'none'],
+] as const)('a loss %s, whose unit the server has left out, is in: %#', (_, rules, typed, unit) => {
+  const draft = new PlanDraft(true, askFor);
+  copyData(draft, { id: 'plan-1', orderDetails: { lossRate: 0, lossUnit: 'none', ...rules } });
+  for (const lossRate of typed) draft.cargo.changeRules({ lossRate });
+  expect(planBody(draft).orderDetails?.lossUnit).toBe(unit);
+});
+
 describe('a shipper', () => {
   beforeAll(() => logInAs('13800000001'));
 
