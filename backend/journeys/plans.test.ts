@@ -40,7 +40,8 @@ test('a plan is assigned, accepted, dispatched and finished, and gives back what
   const { orderId = '', fromBillType } = first((await BillReview.getMessageService().getMessagesList()).items);
   expect(fromBillType).toBe('carrierOrder');
   await review.acceptCarrierOrder({ billId: orderId });
-  await dispatch(orderId);
+  const containerList = [{ containerId: 'container-2', containerName: '40尺普柜', number: '2' }];
+  await dispatch(orderId, { containerList });
   expect(await orders.getDetail(orderId)).toMatchObject({ status: 'running', residueQty: 30, isAllowHandle: true });
 
   actAs(S);
@@ -51,7 +52,10 @@ test('a plan is assigned, accepted, dispatched and finished, and gives back what
   await plans.updateStatusToEnd({ billId: id });
   expect(await planIds('ended')).toContain(id);
   expect((await ordersOfPlan(id)).map(({ status }) => status)).toEqual(['backout', 'finish']);
-  expect(waybillsOf(platform.documents).list().at(-1)?.status).toBe('waitAccept');
+  expect(waybillsOf(platform.documents).list().at(-1)).toMatchObject({
+    status: 'waitAccept',
+    containers: containerList,
+  });
 });
 
 test('the staff refuses a delegation; withdrawn and delegated anew, it accepts and dispatches', async () => {

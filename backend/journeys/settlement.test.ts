@@ -266,14 +266,15 @@ test('each way takes the money from its own place, and small change from none', 
   await pay(due, 200, { payWay: 'oilcard', payPassword: undefined });
   await pay(due, 300, { payWay: 'bankcard', isNeedPlatformHelpPay: true, payPassword: undefined });
   await pay(due, 400, { payWay: 'offonline', ...offline });
-  await pay(due, 500, { payWay: 'offonline', ...offline, payWayCode: 'writeOff' });
   settings.changeAccount(C, { fees: { smallChangeRange: '抹零个位数及小数位金额' } });
-  await pay(due, 1334.5, { fee: { settleMoney: 1330 } });
+  await pay(due, 509, { payWay: 'offonline', ...offline, payWayCode: 'writeOff', fee: { settleMoney: 500 } });
+  await pay(due, 1325.5, { fee: { settleMoney: 1320 } });
 
-  expect(await row('payed')).toMatchObject({ realFee: 2734.5, heXiao_RealFee: 500, smallChangeMoney: 4.5 });
-  expect([await balance(), balanceOf(documents, fuelCardOf(documents, carrier))]).toEqual([48_670, 4800]);
+  // That of the write-off is in it.
+  expect(await row('payed')).toMatchObject({ realFee: 2734.5, heXiao_RealFee: 509, smallChangeMoney: 5.5 });
+  expect([await balance(), balanceOf(documents, fuelCardOf(documents, carrier))]).toEqual([48_680, 4800]);
   expect(await advances.getDriverProceedsStatistic(chen)).toEqual({
-    walletAmount: before.walletAmount! + 1630,
+    walletAmount: before.walletAmount! + 1620,
     offonlineAmount: before.offonlineAmount! + 400,
     oilcardAmount: before.oilcardAmount! + 200,
   });

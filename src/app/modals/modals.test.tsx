@@ -66,6 +66,7 @@ test('an initial password is replaced by one that was typed twice, and ends the 
   const type = (placeholder: string, text: string) =>
     fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
   await screen.findByText('修改密码');
+  expect(screen.queryByRole('button', { name: '取消' })).toBeNull();
   type('请输入密码', demoPassword);
   type('请输入新密码', 'Truck2027');
   type('请再次确认新密码', 'Truck2028');
@@ -77,6 +78,13 @@ test('an initial password is replaced by one that was typed twice, and ends the 
   fireEvent.press(screen.getByText('确定'));
   await waitFor(() => expect(Actions.currentScene).toBe('LoginScreen'));
   expect([ApiTokenService.getToken(), GlobalModalStore.current]).toEqual(['', undefined]);
+});
+
+test('who has come in without the initial password may leave the form that asks for it', async () => {
+  GlobalModalStore.setIsShowModifyPwd(true);
+  draw();
+  fireEvent.press(await screen.findByRole('button', { name: '取消' }));
+  expect(GlobalModalStore.current).toBeUndefined();
 });
 
 describe('the reminder of certificates', () => {

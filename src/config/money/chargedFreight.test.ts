@@ -64,6 +64,7 @@ test.each<[FeeTerms, Charging, number]>([
   [weighed(40, 20), { chargingMode: 'sign', stepRules }, 20],
   [{ ...risen, riseWeightVerifyType: 'xiaoYuDeng' }, rise, 30.05],
   [{ ...risen, riseWeightVerifyType: 'xiaoYu' }, rise, 30],
+  [weighed(30, 29.5), rise, 29.5],
   [{ ...risen, riseWeight: 2, riseWeightUnit: 'milli' }, rise, 30.05],
 ])('%j by %j is charged as %d', (row, charging, quantity) => {
   expect(getCalculationQuantity(row, charging, inCents)).toBe(quantity);

@@ -203,6 +203,18 @@ test('those who run the platform cancel nothing, although the entry showed befor
   expect(screen.queryByText('仍然注销')).toBeNull();
 });
 
+test.each([
+  ['has typed the old one', true, '13800000001', 'ModifyPwd'],
+  ['may not know the old one', false, '13800000003', 'LoginScreen'],
+])('of whom a new password is demanded, who %s gets back: %s', async (_, isKnown, phone, scene) => {
+  await logIn(phone);
+  LoginStore.knowsPassword = isKnown;
+  Actions.reset('ModifyPwd');
+  open(<ModifyPwd />);
+  screen.queryAllByRole('button', { name: '返回' }).forEach((arrow) => fireEvent.press(arrow));
+  expect([Actions.currentScene, ApiTokenService.getToken() !== '']).toEqual([scene, isKnown]);
+});
+
 test('only a certified account can be disabled, and then it is out', async () => {
   await logIn('13800000006');
   open(<DeleteAccount />);

@@ -280,7 +280,7 @@ test.each([
 });
 
 test('a rejected shipper with trucks revises its application', async () => {
-  await begin(REJECTED);
+  await begin(REJECTED, 'LegalPersionIdCardPhotoA');
   const enterprises = enterprisesOf(platform.documents);
   const { id, info, shipper } = enterprises.get('enterprise-rejected')!;
   const held = {
@@ -291,6 +291,7 @@ test('a rejected shipper with trucks revises its application', async () => {
   enterprises.put({ id, shipper, carrier: shipper, info: { ...info, ...held } });
   await act(() => AuthStore.getAuthInfo());
   await start(() => AuthStore.pushToAuth());
+  await photograph('法人身份证（人像面）');
   await tap('重新提交认证');
   await isAccepted();
   const days = { inspectionRecordEndTime: '2030-01-05' };
@@ -301,6 +302,8 @@ test('a rejected shipper with trucks revises its application', async () => {
     },
   ]);
   expect(sent[0]!.body.createChannel).toBeUndefined();
+  // No row shows it: the former legal person's would go unnoticed.
+  expect(sent[0]!.body.legalpersonIDNo).not.toBe(info.legalpersonIDNo);
 });
 
 test.each([

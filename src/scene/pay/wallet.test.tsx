@@ -329,12 +329,15 @@ describe("a bank's form", () => {
     provCode: '51',
   };
 
-  it.each<[EWalletChannel, object]>([
-    ['中信', { holderName: '张货主', phoneNumber: '13900000000' }],
-    ['建设银行', { holderName: '李持卡' }],
-    ['农业银行', { holderName: '李持卡', provinceCode: '51' }],
-  ])('at %s changes the card without a password', async (channel, own) => {
+  it.each<[EWalletChannel, string, object]>([
+    ['中信', 'has come', { holderName: '张货主', phoneNumber: '13900000000' }],
+    // Nobody can fill in here what it lacks.
+    ['中信', 'is late', { holderName: '李持卡', phoneNumber: '13900000000' }],
+    ['建设银行', 'has come', { holderName: '李持卡' }],
+    ['农业银行', 'has come', { holderName: '李持卡', provinceCode: '51' }],
+  ])('at %s, when the certification %s, changes the card without a password', async (channel, how, own) => {
     await begin(channel);
+    if (how === 'is late') runInAction(() => (AuthStore.authData = undefined));
     const id = bankCardsOwnedBy(platform.documents, 'enterprise-shipper')[0]?.id ?? '';
     const updateBank = jest.fn();
     await finish(() => PayNodeStore.editBank({ editBank: true, bankData: { ...bankData, id }, updateBank }));

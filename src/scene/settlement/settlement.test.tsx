@@ -223,6 +223,17 @@ describe('an adjustment', () => {
     expect(feeOf(platform.documents, waybill).realFee).toBe(2694.5);
   });
 
+  test('pays for a load that has lost weight what it shows, though a rise is allowed', async () => {
+    await begin({ fees: { strategy: { shipperBalanceType: 'minWeight', shipperIsRiseWeight: true } } });
+    const store = await open(owe(100).row);
+    store.chooseMode('minWeight');
+    store.edit({ isRiseWeight: true });
+    await store.save();
+    expect(store.basicFreight).toBe(2950);
+    // A server may count the loaded weight for a rise that was none.
+    expect(platform.bodiesOf('SaveAccountAdjustment')).toMatchObject([{ feeList: [{ isRiseWeight: false }] }]);
+  });
+
   test('takes back a new fee that has come although its answer was lost', async () => {
     await begin();
     const { row, waybill } = owe(100);

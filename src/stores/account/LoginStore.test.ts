@@ -93,6 +93,8 @@ test.each([
   await request?.requestPromise().catch(() => {});
   expect(Object.keys(sent[0]!).slice(5).join()).toBe(credentials);
   expect(JSON.stringify(sent)).not.toContain(demoPassword);
+  // Who hasn't typed it can't be made to replace it.
+  expect(LoginStore.knowsPassword).toBe(credentials.includes('password'));
 });
 
 test('asks for what is missing, the password before the code', () => {
@@ -221,6 +223,18 @@ test('leaves alone who has moved on while the login went through', async () => {
   await when(() => !LoginStore.isLoggingIn);
   expect(LoginStore.userInfo.accountName).toBe('13800000007');
   expect(Actions.stack).toMatchObject([{ key: 'MainScreen', props: { selectedTab: 4 } }]);
+});
+
+test.each([
+  ['is begun with by the next login', false, carrier],
+  ['gives way to that of who has logged in meanwhile', true, shipper],
+])('the number whose password was reset %s', async (_, hasMovedOn, number) => {
+  Actions.open('ForgetPassword');
+  const { dealResponse } = LoginStore.findPwd({ phone: carrier, checkcode: '', passwrod: '' });
+  await moment();
+  if (hasMovedOn) await login(shipper);
+  dealResponse();
+  await expect(StorageUtil.getStringData(StorageKeys.PHONE_KEY)).resolves.toBe(number);
 });
 
 test('WeChat logs in whom it knows, and has the others bind a phone number', async () => {

@@ -47,7 +47,7 @@ export class Advance {
     return GlobalData.getPreArrivalNodeEnum([PreMoneySplitPointEnum.PayImmediately]);
   }
 
-  /** It comes with the wallets; without them, what is preset must be declined. */
+  /** It comes with the wallets. Without them, what is preset can still be declined. */
   get isOptional(): boolean {
     return PayStore.isOpenPay || this.isPreset;
   }

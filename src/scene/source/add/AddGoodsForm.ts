@@ -45,7 +45,7 @@ export class AddGoodsForm {
   /** The category's rules hold until the user changes them. */
   @computed get fields(): GoodsFields {
     const fields = { goodsName: '', ...rulesOf(this.category ?? {}), ...this.typed };
-    return { ...fields, ...lossUnitsOf(fields) };
+    return { ...fields, ...lossUnitsOf({ ...this.category, ...fields }) };
   }
 
   /** "吨;方(约1.5吨);" */

@@ -1,4 +1,4 @@
-import { action, actionBound, observable, observableRef } from 'mobx';
+import { action, actionBound, computed, observable, observableRef } from 'mobx';
 import { chosen } from '@/config/enums/chosen';
 import { CargoDamageTypeEnum, LossUnitEnum, VerifyTypeEnum, ZhangVerifyTypeEnum } from '@/config/enums/goods';
 import { amountText, figure, type Amount } from '@/config/money/decimal';
@@ -9,19 +9,19 @@ import { fetchFixedPrice, type FixedPrice } from './fixedPrice';
 import { WHOLE_LIST, type SideOwner } from './PlanSide';
 import { lastUnitIdOf } from './unitHistory';
 
-const unitOf = (threshold: Amount, unit: LossUnitEnum | undefined) =>
-  (figure(threshold) ? chosen(unit) : unit) || LossUnitEnum.Milli;
+const unitOf = (unit: LossUnitEnum | undefined, ...thresholds: Amount[]) =>
+  (thresholds.some(figure) ? chosen(unit) : unit) || LossUnitEnum.Milli;
 
 /** A threshold that has no unit counts per mille. */
 export const lossUnitsOf = (rules: LossChecks<Amount>) => ({
-  lossUnit: unitOf(rules.lossRate, rules.lossUnit),
-  riseWeightUnit: unitOf(rules.riseWeight, rules.riseWeightUnit),
+  lossUnit: unitOf(rules.lossUnit, rules.lossRate, rules.isMoreCompensation ? rules.moreCompensation : 0),
+  riseWeightUnit: unitOf(rules.riseWeightUnit, rules.riseWeight),
 });
 
 /** The loss rules of goods, as the form edits them. */
 export const lossRulesOf = (rules: LossChecks<Amount>) => ({
-  ...lossUnitsOf(rules),
   lossRate: amountText(rules.lossRate),
+  lossUnit: rules.lossUnit || LossUnitEnum.Milli,
   cargoDamageType: rules.cargoDamageType === CargoDamageTypeEnum.All ? rules.cargoDamageType : CargoDamageTypeEnum.Some,
   cargoDamageVerifyType: rules.cargoDamageVerifyType || VerifyTypeEnum.DaYu,
   isMoreCompensation: !!rules.isMoreCompensation,
@@ -30,6 +30,7 @@ export const lossRulesOf = (rules: LossChecks<Amount>) => ({
   moreVerifyType: rules.moreVerifyType || VerifyTypeEnum.DaYuDeng,
   isRiseWeight: !!rules.isRiseWeight,
   riseWeight: amountText(rules.riseWeight),
+  riseWeightUnit: rules.riseWeightUnit || LossUnitEnum.Milli,
   riseWeightVerifyType: rules.riseWeightVerifyType || ZhangVerifyTypeEnum.XiaoYu,
 });
 export type LossRuleFields = ReturnType<typeof lossRulesOf>;
@@ -45,13 +46,17 @@ export class PlanCargo {
   /** Those of the goods' category. */
   @observableRef accessor goodsUnitTypeList: readonly GoodsUnit[] = [];
   @observable accessor planNumber = '';
-  @observable accessor rules = lossRulesOf({});
+  @observableRef private accessor enteredRules = lossRulesOf({});
   @observableRef accessor fixedPrice: FixedPrice | undefined;
 
   /** The unit beside the quantity when it was typed, or when its goods were dropped. */
   @observable private accessor countedIn = '';
 
   constructor(private readonly owner: CargoOwner) {}
+
+  @computed get rules(): LossRuleFields {
+    return { ...this.enteredRules, ...lossUnitsOf(this.enteredRules) };
+  }
 
   /** What the quantity counts. */
   get unitName(): string {
@@ -68,7 +73,7 @@ export class PlanCargo {
   @actionBound chooseBack(goods: Goods): void {
     this.clearGoods();
     this.goodsType = goods;
-    this.rules = lossRulesOf(goods);
+    this.changeRules(lossRulesOf(goods));
     this.loadCategory(goods.goodsCategoryId);
   }
 
@@ -85,8 +90,7 @@ export class PlanCargo {
   }
 
   @actionBound changeRules(changes: Partial<LossRuleFields>): void {
-    Object.assign(this.rules, changes);
-    Object.assign(this.rules, lossUnitsOf(this.rules));
+    this.enteredRules = { ...this.enteredRules, ...changes };
   }
 
   /** Goods that were saved earlier stay as they were saved, as long as the books have them. */

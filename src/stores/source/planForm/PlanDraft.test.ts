@@ -88,6 +88,19 @@ test('what is offered follows the rights', () => {
   expect(businessTypesOf(withNet, 'driver')).toEqual(['netWorkGoods']);
 });
 
+test.each([
+  ['with no threshold', {}, [], 'none'],
+  ['with one typed by mistake', {}, ['3', ''], 'none'],
+  ['with a threshold', {}, ['3'], 'milli'],
+  ['with one for more than is allowed', { isMoreCompensation: true, moreCompensation: 5 }, [], 'milli'],
+  ['with one that no longer counts', { isMoreCompensation: false, moreCompensation: 5 }, [], 'none'],
+] as const)('a loss %s, whose unit the server has left out, is in: %#', (_, rules, typed, unit) => {
+  const draft = new PlanDraft(true, askFor);
+  copyData(draft, { id: 'plan-1', orderDetails: { lossRate: 0, lossUnit: 'none', ...rules } });
+  for (const lossRate of typed) draft.cargo.changeRules({ lossRate });
+  expect(planBody(draft).orderDetails?.lossUnit).toBe(unit);
+});
+
 describe('a shipper', () => {
   beforeAll(() => logInAs('13800000001'));
 
@@ -190,6 +203,19 @@ describe('a shipper', () => {
     },
   );
 
+  test('leaves an edited plan the people and the place that were chosen in place of its line’s', async () => {
+    const first = await filled();
+    const { deliver, route } = first;
+    route.chooseAddressLine((await AuthApi.getLineInfoService().getAppLineInfoList('', 0, 1)).items![0]!);
+    await until(() => deliver.contacts.length && deliver.addresses.length && first.receive.contact);
+    deliver.chooseContact(deliver.contacts.find(({ id }) => id !== deliver.contact?.id)!);
+    deliver.chooseAddress(deliver.addresses.find(({ id }) => id !== deliver.address?.id)!);
+    const edit = open(await saved(first), 'update');
+    await edit.questions.awaiting();
+    await until(() => edit.deliver.contacts.length && edit.deliver.addresses.length);
+    expect(planBody(edit).orderDelivery).toEqual(planBody(first).orderDelivery);
+  });
+
   test('waits for the modes of its prices as long as nobody knows them', () => {
     const { publishing } = open();
     forget('taxMode');
@@ -243,6 +269,8 @@ describe('a shipper', () => {
     });
     expect(copy.distance.chosen.receivingDistance).toBe('80公里');
     faults.set({ on: 'ContactAddress/GetCombox', answer: { body: '{"success":true,"result":{"items":[]}}' } });
+    // From when the form had a row for it.
+    copy.route.setHandwrittenDistance('77.5');
     await pickUnit(copy, 'receivor', '绵阳');
     expect(copy.distance.chosen.receivingDistance).toBe('');
 
@@ -316,9 +344,13 @@ describe('a shipper', () => {
     await until(() => distance.chosen.receivingDistance.endsWith('公里'));
   });
 
-  test.each(['0', '1'])(
-    'keeps the project of a line that it has left only where the form shows one: %s',
-    async (is) => {
+  test.each([
+    ['0', 'has none', false],
+    ['1', 'has one', true],
+    ['0', 'may get one, since the settings are late', true],
+  ])(
+    'keeps the project of a line that it has left only where the form shows one: %s, which %s',
+    async (is, _, isKept) => {
       runInAction(() => (BusinessSettingStore.storeObj.isOpenProject = is));
       const draft = open();
       const { route } = draft;
@@ -328,8 +360,10 @@ describe('a shipper', () => {
       await until(() => route.project);
       expect(route.getProjectNameFilter).toEqual([route.project]);
       expect(route.chosenProjectId).toBe(is === '1' ? route.project!.id : '');
+      if (is === '0' && isKept) forget('settings');
       await pickUnit(draft, 'receivor', '重庆');
-      expect(!!route.project).toBe(is === '1');
+      expect(!!route.project).toBe(isKept);
+      learn('settings');
     },
   );
 
@@ -380,6 +414,13 @@ test("an agent works with its shipper's books and rights, and an edit keeps its 
     shipperId: 'enterprise-shipper',
     orderDelivery: { contactUnitId: 'company-O1E101-depot' },
   });
+  // A line of its own books knows neither end.
+  draft.route.chooseAddressLine((await AuthApi.getLineInfoService().getAppLineInfoList('', 0, 1)).items![0]!);
+  await draft.questions.awaiting('line');
+  expect([planBody(draft).orderDelivery, Toast.current?.text]).toEqual([
+    expect.objectContaining({ contactUnitId: 'company-O1E101-depot' }),
+    '获取失败',
+  ]);
 
   const { publishing } = open(record, 'update');
   expect([publishing.targets, publishing.sourceOrderTrend, publishing.taxType]).toEqual([

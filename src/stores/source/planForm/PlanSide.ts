@@ -117,7 +117,7 @@ export class PlanSide {
     void this.owner.questions.ask(`${this.type} unit`, () => this.fetchUnits(), take);
   }
 
-  /** Goes to the contact and the address that the line of a saved plan names by now. What the user has chosen stays. */
+  /** Goes to the contact and the address that the line of a copied plan names by now. What the user has chosen stays. */
   followLine(line: LineDetail | null): void {
     this.named = this.namedBy(line);
     const { contactId, addressId } = this.named;

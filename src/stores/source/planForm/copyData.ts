@@ -75,7 +75,7 @@ function copyCargo({ cargo }: PlanDraft, record: SourceOrderTemplate) {
   const { goodsId, goodsName, goodsCategoryId, goodsCategoryName, typeCode } = details;
   const unitCompany = chosen(details.unitType);
   cargo.planNumber = typed(details.planQty);
-  cargo.rules = { ...lossRulesOf(details), lossRate: typed(details.lossRate) };
+  cargo.changeRules({ ...lossRulesOf(details), lossRate: typed(details.lossRate) });
   if (!goodsId) return;
   cargo.goodsType = {
     id: goodsId,
