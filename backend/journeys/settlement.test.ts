@@ -6,6 +6,7 @@ import { AuthApi, BillReview, PayCenter } from '@/services/facades';
 
 import { chinaDay } from '../clock';
 import { planWith, waybillsOf } from '../model/freight/documents';
+import { createPlan } from '../model/freight/plans';
 import { usualTruckOf } from '../model/freight/trucks';
 import { storedNodesOf } from '../model/freight/waybillRows';
 import { digestOf } from '../model/payPassword';
@@ -300,6 +301,31 @@ test('an advance stays within the freight, and comes back when its waybill dies'
     50_000,
   ]);
 });
+
+test.each([
+  ['holds its service fee', 'haveTax', {}, [3000, 2000]],
+  [
+    'bears a management fee',
+    'noTax',
+    { management: { managerFeeType: 'fixMoney', managementExpense: 5 } },
+    [3175, 2115],
+  ],
+] as const)(
+  'on a freight that %s, no more is paid ahead than the driver earns',
+  async (_, taxValueMode, fees, rooms) => {
+    const platform = start();
+    platform.settings.changeAccount(B, { fees });
+    const form = { ...planInput(platform, both, 'driver', 30), taxValueMode };
+    const { billCode } = sendDriver(platform, createPlan(platform, both, form), 30, 106);
+    const room = async () =>
+      (await advances.getAddPrePayList(today(), today(), undefined, undefined, billCode)).items?.[0]
+        ?.remind_ReceivableFee;
+    platform.actAs(B);
+    const dispatched = await room();
+    platform.driver({ to: 'onRoad', loaded: 20 });
+    expect([dispatched, await room()]).toEqual(rooms);
+  },
+);
 
 test('a matched business pays the information fee for each waybill that lives', async () => {
   const platform = start();
