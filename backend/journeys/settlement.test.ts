@@ -205,6 +205,23 @@ test('own trucks: the first payment bears the whole service fee, and the invoice
   expect(await refusalOf(() => invoicing.getRequestInvoice(requestInvoiceId))).toMatch('无权');
 });
 
+test('an invoice names what was paid, and the service fee that the payment would have borne', async () => {
+  const platform = start();
+  const { settings, actAs, driver, confirm, row } = platform;
+  const management = { managerFeeType: 'rate', managementExpense: 2 } as const;
+  settings.changeAccount(B, { fees: { management, smallChangeRange: '抹零个位数及小数位金额' } });
+  sendDriver(platform, createPlan(platform, both, planInput(platform, both, 'driver', 30)), 30, 100.1);
+  driver({ to: 'acceptance' });
+  actAs(B);
+  await confirm('Shipper');
+  const due = (await row())!;
+  await pay(due, 500, { payWay: 'offonline', ...offline, payWayCode: 'writeOff' });
+  // 3,003 less 60.06 for the management and the write-off are 2,442.94, of which 2,440 are paid.
+  await pay(due, 2442.94, { fee: { settleMoney: 2440 } });
+  // 6 % of 2,440 and the management fee.
+  expect(await invoiceable(due)).toMatchObject([{ realFee: 2440, taxRealFee: 2590 }]);
+});
+
 test('a delegation: the owner pays the driver, once, although the answer is lost', async () => {
   const platform = start();
   const { actAs, driver, staff, waiting, faults, refusalOf, confirm, row } = platform;
