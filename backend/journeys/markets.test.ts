@@ -214,6 +214,22 @@ test.each([
   expect(await orders.getDetail(id)).toMatchObject({ publicMode: 'close', residueQty: rest, assignableQty: rest });
 });
 
+test('what is left of a plan, once the part on offer has gone, is offered again', async () => {
+  const platform = stage();
+  const { id } = draft(platform, both, 'scramble', 62);
+  platform.actAs(B);
+  for (const [publishQty, runStatus] of [
+    [30, 'scrambleClose'],
+    [32, 'scrambleEnd'],
+  ] as const) {
+    await scrambles.reOpenSourceOrderScramble(
+      filled<ScrambleReopening>({ sourceOrderId: id, publishQty, scrambleClass: 'none', price: 66 }),
+    );
+    driverGrabs(platform, { phone: '13900000031', qty: publishQty });
+    expect(await plans.getDetail(id)).toMatchObject({ runStatus });
+  }
+});
+
 test('an offer by the truck counts trucks, and a price agreed by telephone holds', async () => {
   const platform = stage();
   const { id } = draft(platform, both, 'scramble', 50);

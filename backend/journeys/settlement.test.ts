@@ -6,6 +6,7 @@ import { AuthApi, BillReview, PayCenter } from '@/services/facades';
 
 import { chinaDay } from '../clock';
 import { planWith, waybillsOf } from '../model/freight/documents';
+import { createPlan } from '../model/freight/plans';
 import { usualTruckOf } from '../model/freight/trucks';
 import { storedNodesOf } from '../model/freight/waybillRows';
 import { digestOf } from '../model/payPassword';
@@ -204,6 +205,23 @@ test('own trucks: the first payment bears the whole service fee, and the invoice
   expect(await refusalOf(() => invoicing.getRequestInvoice(requestInvoiceId))).toMatch('无权');
 });
 
+test('an invoice names what was paid, and the service fee that the payment would have borne', async () => {
+  const platform = start();
+  const { settings, actAs, driver, confirm, row } = platform;
+  const management = { managerFeeType: 'rate', managementExpense: 2 } as const;
+  settings.changeAccount(B, { fees: { management, smallChangeRange: '抹零个位数及小数位金额' } });
+  sendDriver(platform, createPlan(platform, both, planInput(platform, both, 'driver', 30)), 30, 100.1);
+  driver({ to: 'acceptance' });
+  actAs(B);
+  await confirm('Shipper');
+  const due = (await row())!;
+  await pay(due, 500, { payWay: 'offonline', ...offline, payWayCode: 'writeOff' });
+  // 3,003 less 60.06 for the management and the write-off are 2,442.94, of which 2,440 are paid.
+  await pay(due, 2442.94, { fee: { settleMoney: 2440 } });
+  // 6 % of 2,440 and the management fee.
+  expect(await invoiceable(due)).toMatchObject([{ realFee: 2440, taxRealFee: 2590 }]);
+});
+
 test('a delegation: the owner pays the driver, once, although the answer is lost', async () => {
   const platform = start();
   const { actAs, driver, staff, waiting, faults, refusalOf, confirm, row } = platform;
@@ -301,6 +319,31 @@ test('an advance stays within the freight, and comes back when its waybill dies'
     50_000,
   ]);
 });
+
+test.each([
+  ['holds its service fee', 'haveTax', {}, [3000, 2000]],
+  [
+    'bears a management fee',
+    'noTax',
+    { management: { managerFeeType: 'fixMoney', managementExpense: 5 } },
+    [3175, 2115],
+  ],
+] as const)(
+  'on a freight that %s, no more is paid ahead than the driver earns',
+  async (_, taxValueMode, fees, rooms) => {
+    const platform = start();
+    platform.settings.changeAccount(B, { fees });
+    const form = { ...planInput(platform, both, 'driver', 30), taxValueMode };
+    const { billCode } = sendDriver(platform, createPlan(platform, both, form), 30, 106);
+    const room = async () =>
+      (await advances.getAddPrePayList(today(), today(), undefined, undefined, billCode)).items?.[0]
+        ?.remind_ReceivableFee;
+    platform.actAs(B);
+    const dispatched = await room();
+    platform.driver({ to: 'onRoad', loaded: 20 });
+    expect([dispatched, await room()]).toEqual(rooms);
+  },
+);
 
 test('a matched business pays the information fee for each waybill that lives', async () => {
   const platform = start();

@@ -1,8 +1,13 @@
 import type { TruckAssignment } from '@/services/bill/dispatch';
 import { BillReview } from '@/services/facades';
 
+import { adjust } from '../model/fees/settling';
+import { feeIdOf } from '../model/fees/payments';
+import { waybillWith } from '../model/freight/documents';
+import { acceptOrder, subcontract } from '../model/freight/orders';
 import { usualTruckOf } from '../model/freight/trucks';
-import { acceptedOrder, carrier, sendDriver, shipper } from '../seed/freightSteps';
+import { acceptedOrder, both, carrier, sendDriver, shipper } from '../seed/freightSteps';
+import { confirmAsSent } from '../seed/waybills';
 import { filled, stage } from './stage.testing';
 
 const [S, C, B] = ['13800000001', '13800000002', '13800000003'];
@@ -83,7 +88,7 @@ test('trouble on the road: a new truck, no goods, a sign-off, and a receipt that
   await receipts.updateStatusToShipperConfirm(nodes(id, 30, 29));
 
   expect((await orders.getDetail(order.id)).status_Text).toBe('已完成');
-  expect(await waybills.getDetail(id)).toMatchObject({ acceptanceAmount: 29, freightPrice: 90 });
+  expect(await waybills.getDetail(id)).toMatchObject({ acceptanceAmount: 29 });
   expect(
     (await waybills.getConsignmentProgress(id)).items?.map(({ processStatus }) => processStatus).reverse(),
   ).toEqual(
@@ -91,6 +96,48 @@ test('trouble on the road: a new truck, no goods, a sign-off, and a receipt that
       ' ',
     ),
   );
+});
+
+test('whoever ships or carries reads the prices that it pays or is paid, and no others', async () => {
+  const { actAs, driver, ...platform } = stage();
+  const order = acceptedOrder(platform, shipper, carrier, 30, 100);
+  const [part] = subcontract(platform, carrier, order.id, [{ carrierId: both, planQty: 30, price: 85 }]);
+  const { id } = sendDriver(platform, acceptOrder(platform, both, part!.id), 30, 77);
+  driver({ to: 'acceptance' });
+  const waybill = confirmAsSent(
+    platform,
+    confirmAsSent(platform, waybillWith(platform.documents, id), 'carrier'),
+    'shipper',
+  );
+  const terms = {
+    feeType: 'sign',
+    stepWeightType: 'none',
+    transportPrice: 77,
+    goodsPrice: 0,
+    isRiseWeight: false,
+  } as const;
+  adjust(platform, both, {
+    statementId: '',
+    feeList: [{ ...terms, feeId: feeIdOf(waybill) }],
+    transportFeeList: [{ transportFeeId: 'fee-kind-4', fee: 33 }],
+  });
+
+  const read = async () => {
+    const listed = (await waybills.getConsignmentListApp.byKey(always)).items?.find((row) => row.id === id);
+    const fees = await BillReview.getTransportFeeRelationService().getTransportFeeRelationList(id);
+    return [
+      (await orders.getDetail(part!.id)).freightPrice,
+      (await waybills.getDetail(id)).freightPrice,
+      listed?.consignmentPrice,
+      ...fees.map(({ fee }) => fee),
+    ];
+  };
+  actAs(S);
+  expect(await read()).toEqual([undefined, undefined, undefined]);
+  actAs(C);
+  expect(await read()).toEqual([85, undefined, undefined]);
+  actAs(B);
+  expect(await read()).toEqual([85, 77, 77, 33]);
 });
 
 test('a stranger, the wrong side and the wrong moment are refused', async () => {

@@ -64,10 +64,11 @@ export const settlement = (platform: Platform) => {
       saveAccountAdjustment: ({ account, body }) => void adjust(platform, account.enterpriseId, body),
     }),
     ...serve(TransportFeeRelationServiceServiceProxy, {
-      /** Only a waybill has extras. */
-      getTransportFeeRelationList: ({ account, query }) => {
-        const waybill = isKind('waybill', query.PId) && waybillFor(documents, account.enterpriseId, query.PId);
-        return [...((waybill && adjustmentsOf(documents).get(feeIdOf(waybill))?.extras) || [])];
+      /** Only a waybill has extras, which are between the payer and his driver. */
+      getTransportFeeRelationList: ({ account: { enterpriseId }, query }) => {
+        const waybill = isKind('waybill', query.PId) && waybillFor(documents, enterpriseId, query.PId);
+        if (!waybill || !isPayer(documents, waybill, enterpriseId)) return [];
+        return [...(adjustmentsOf(documents).get(feeIdOf(waybill))?.extras ?? [])];
       },
     }),
     ...serve(PayServiceProxy, {

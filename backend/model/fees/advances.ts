@@ -1,7 +1,5 @@
 import { isValueOf } from '@/config/enums/isValueOf';
 import { ConfirmStatusEnum, PreMoneySplitPointEnum } from '@/config/enums/prepayment';
-import { getBasicFreight } from '@/config/money/chargedFreight';
-import { sum } from '@/config/money/decimal';
 import type { AdditionalPrePayment } from '@/services/bill/carrierOrder';
 import type { PrePayRecord, PrePayWaybill } from '@/services/bill/pay';
 
@@ -15,16 +13,14 @@ import { hasReached } from '../freight/transport';
 import { operator } from '../operator';
 import type { Platform } from '../platform';
 import { book } from '../purses';
-import { isDue, waybillOfFee, waybillToPay } from './fees';
-import { about, advancesOf, advancesOn, driverSide, feeIdOf, isMoney, payerSide, readMeans, totalOf } from './payments';
+import { feeOf, isDue, waybillOfFee, waybillToPay } from './fees';
+import { about, advancesOf, driverSide, feeIdOf, isMoney, payerSide, readMeans } from './payments';
 import type { Advance } from './payments';
 import { receivingAccountsOf } from './receivers';
 
-const freightOf = ({ qty, price }: Waybill) => getBasicFreight(qty, price);
-
-/** What can still be paid ahead: nothing once the freight is due. */
+/** What can still be paid ahead of what the driver will earn: nothing once the freight is due. */
 export const roomForAdvance = (documents: Documents, waybill: Waybill) =>
-  waybillLives(waybill) && !isDue(waybill) ? sum(freightOf(waybill), -totalOf(advancesOn(documents, waybill))) : 0;
+  waybillLives(waybill) && !isDue(waybill) ? Math.max(feeOf(documents, waybill).nonSettleMoney, 0) : 0;
 
 /** With a dispatch, or later. */
 export const prePay = (platform: Platform, enterpriseId: string, sent: AdditionalPrePayment): Advance => {
@@ -104,7 +100,7 @@ export const prePayWaybillRow = (documents: Documents, waybill: Waybill): PrePay
   belong: operator.orgcode,
   freightPrice: waybill.price,
   planQty: waybill.qty,
-  receivableFee: freightOf(waybill),
+  receivableFee: feeOf(documents, waybill).realFee,
   remind_ReceivableFee: roomForAdvance(documents, waybill),
 });
 

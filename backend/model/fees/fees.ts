@@ -17,7 +17,7 @@ import { waybillsOf } from '../freight/documents';
 import type { Plan, Waybill } from '../freight/documents';
 import { isKind } from '../freight/ids';
 import { placeOf } from '../freight/parties';
-import { isPayer, loadedQty, nodeOf, signedQty } from '../freight/transport';
+import { isPayer, nodeOf } from '../freight/transport';
 import { waybillRow } from '../freight/waybillRows';
 import { operator } from '../operator';
 import { settingsOf } from '../settings';
@@ -51,17 +51,22 @@ export const dueTimeOf = (waybill: Waybill) => waybill.receipt?.changedAt ?? way
 export const termsOn = (documents: Documents, waybill: Waybill) =>
   paymentsOn(documents, waybill)[0]?.terms ?? feeTermsOf(documents, placeOf(documents, waybill).payerId);
 
-const quantityFields = (waybill: Waybill) => {
-  const [loaded, signed] = [figure(nodeOf(waybill, 'onRoad')?.tons), figure(nodeOf(waybill, 'acceptance')?.tons)];
+/** What has yet to be weighed counts as it was loaded, and before that as it was dispatched. */
+const quantityFields = (waybill: Waybill, isTruckload: boolean) => {
+  const [loading, signing] = [nodeOf(waybill, 'onRoad'), nodeOf(waybill, 'acceptance')];
+  const loaded = loading?.amount ?? waybill.qty;
+  const signed = signing?.amount ?? loaded;
+  const loadedTons = figure(loading?.tons);
+  const signedTons = signing?.tons ?? loadedTons;
   return {
     planQty: waybill.qty,
-    truck_UnitAmount: loadedQty(waybill),
-    showTruck_Amount: loadedQty(waybill),
-    sign_UnitAmount: signedQty(waybill),
-    showSign_Amount: signedQty(waybill),
-    truck_NetWeight: loaded,
-    sign_NetWeight: signed,
-    realLossWeight: Math.max(sum(loaded, -signed), 0),
+    truck_UnitAmount: loaded,
+    showTruck_Amount: isTruckload ? loadedTons : loaded,
+    sign_UnitAmount: signed,
+    showSign_Amount: isTruckload ? signedTons : signed,
+    truck_NetWeight: loadedTons,
+    sign_NetWeight: signedTons,
+    realLossWeight: Math.max(sum(loadedTons, -signedTons), 0),
   } satisfies FeeTerms;
 };
 
@@ -90,7 +95,7 @@ const basisOf = (documents: Documents, waybill: Waybill) => {
   const agreedMode = isDirectAssign ? strategy.shipperBalanceType : strategy.carrierBalanceType;
   const transportPrice = adjusted?.transportPrice ?? waybill.price;
   return {
-    ...quantityFields(waybill),
+    ...quantityFields(waybill, unitType === GoodsUnitTypeEnum.Cube),
     ...lossFields(plan),
     unitType,
     isDirectAssign,

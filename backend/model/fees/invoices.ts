@@ -76,28 +76,34 @@ export const payStatusOf = (invoice: Invoice) => {
   return invoice.payment || restOf(invoice) === 0 ? InvoicePayStatusEnum.Payed : InvoicePayStatusEnum.NonPay;
 };
 
-/** The waybills of an owner whose drivers are paid, and that no request holds. */
+/** The waybills of an owner whose drivers are paid in money, and that no request holds. */
 export const invoiceableBy = (documents: Documents, ownerId: string) =>
   waybillsOf(documents).list(
     (waybill) =>
       isDue(waybill) &&
       placeOf(documents, waybill).plan.ownerId === ownerId &&
       !invoiceOn(documents, feeIdOf(waybill)) &&
-      feeOf(documents, waybill).settleStatus === 'settled',
+      feeOf(documents, waybill).settleStatus === 'settled' &&
+      lineOf(documents, waybill).amount > 0,
   );
 
-/** The driver's freight where the owner has paid it, else what it owes for the order that it gave. */
+/** What the owner has paid the driver, else what it owes for the order that it gave. */
 export const lineOf = (documents: Documents, waybill: Waybill): InvoiceLine => {
   const { order, plan } = placeOf(documents, waybill);
-  const { feeId, isDirectAssign, isContainTax, realFee, transportPrice, taxMoney } = feeOf(documents, waybill);
+  const fee = feeOf(documents, waybill);
+  const { feeId, isDirectAssign, isContainTax, transportPrice, taxMoney } = fee;
   const given = chainOf(documents, order).findLast((above) => !isOwnOrder(above)) ?? order;
   const price = isDirectAssign ? transportPrice : given.price;
-  const amount = isDirectAssign ? realFee : getBasicFreight(signedQty(waybill), price);
+  const amount = isDirectAssign
+    ? sum(fee.realFee, -fee.heXiao_RealFee, -fee.smallChangeMoney)
+    : getBasicFreight(signedQty(waybill), price);
   const { taxRate, taxCacluateType } = feeTermsOf(documents, plan.ownerId);
-  const { taxFee } = sumFee(
-    { taxCacluateType, realFee: amount, receivableFee: amount },
-    { taxRate, withServiceFee: true, waived: 0 },
-  );
+  // As much as it would have been with the freight.
+  const { taxFee } = sumFee(isDirectAssign ? fee : { taxCacluateType, realFee: amount, receivableFee: amount }, {
+    taxRate,
+    withServiceFee: true,
+    waived: 0,
+  });
   return { feeId, price, amount, serviceFee: isContainTax ? taxMoney : taxFee, isFeePaid: isContainTax };
 };
 

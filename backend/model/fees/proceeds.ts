@@ -8,7 +8,7 @@ import type { Documents } from '../../documents';
 import { newestFirst } from '../../lists';
 import type { Waybill } from '../freight/documents';
 import type { Platform } from '../platform';
-import { adjustmentsOf, dueTimeOf, isDue, settlementRow } from './fees';
+import { adjustmentsOf, dueTimeOf, settlementRow } from './fees';
 import { type Advance, advancesOf, feeIdOf, type Payment, paymentsOf, paymentsOn } from './payments';
 
 const payWayTexts: Readonly<Record<PayWay, string>> = {
@@ -39,7 +39,6 @@ export const receivedMoneyRows = (documents: Documents, waybill: Waybill): Recei
   const row = settlementRow(documents, waybill);
   const adjusted = adjustmentsOf(documents).get(row.feeId);
   const advances = advancesOf(documents).list(({ feeId }) => feeId === feeIdOf(waybill));
-  const realFee = isDue(waybill) ? row.realFee : row.receivableFee;
   return newestFirst([...advances, ...paymentsOn(documents, waybill)]).map((paid) => {
     const state = 'state' in paid ? paid.state : 'confirmed';
     return {
@@ -57,8 +56,8 @@ export const receivedMoneyRows = (documents: Documents, waybill: Waybill): Recei
       mileage: parseFloat(row.receivingDistance ?? '') || undefined,
       currentPayMoney: moneyOf(paid),
       alreadyPayMoney: row.alreadyPayMoney,
-      nonPayMoney: sum(realFee, -row.alreadyPayMoney),
-      realFee,
+      nonPayMoney: row.nonSettleMoney,
+      realFee: row.realFee,
       payWay_Text: payWayTexts[paid.payWay],
       driverName: row.driverName,
       plateNumber: row.plateNumber,

@@ -70,13 +70,18 @@ export const orderRow = (reader: Reader, order: Order, enterpriseId: string): Ca
   const status = orderStatus(documents, order);
   const isOwn = isOwnOrder(order);
   const market = marketFields(reader, order);
+  const side = sideOfOrder(order, enterpriseId);
   // Nobody has named a price for an own order: it shows what its drivers are offered.
-  const price = isOwn ? (market.publicPrice ?? below(documents, order).waybills.at(-1)?.price ?? 0) : order.price;
+  const agreed = isOwn ? (market.publicPrice ?? below(documents, order).waybills.at(-1)?.price ?? 0) : order.price;
+  // Who stands further up learns no price, and a shipper none that its carrier offers others.
+  const price = side && agreed;
+  const offered = order.carrierId === enterpriseId ? {} : { publicPrice: undefined, bddingPrice: undefined };
   const fields = orderFields(documents, order);
   return {
     ...fields,
     ...publishingFields(reader, plan),
     ...market,
+    ...offered,
     ...(order.parentId && { taxValueMode: TaxValueMode.NoTax }),
     id: order.id,
     billCode: order.billCode,
@@ -85,7 +90,7 @@ export const orderRow = (reader: Reader, order: Order, enterpriseId: string): Ca
     status_Text: statusTexts[status],
     refuseReason: order.reason,
     comment: order.comment || fields.comment,
-    orderIdentity: sideOfOrder(order, enterpriseId) ?? OrderIdentityEnum.None,
+    orderIdentity: side ?? OrderIdentityEnum.None,
     assignMode: order.parentId ? AssignMode.Subcontract : plan.assignMode,
     sourceOrderTrend: order.parentId ? SourceOrderTrend.CarrierOrder : plan.sourceOrderTrend,
     subContractType: order.subContractType ?? SubContractEnum.None,

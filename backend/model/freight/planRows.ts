@@ -83,6 +83,8 @@ export const planRow = (reader: Reader, plan: Plan, enterpriseId: string): Sourc
   const dispatched = dispatchQty(documents, plan);
   const delegated = plan.assignMode === AssignMode.Delegate ? below(documents, plan).orders[0] : undefined;
   const common = publishingFields(reader, plan);
+  // What a carrier was promised stands in its order.
+  const price = plan.ownerId === enterpriseId ? (market ?? delegated)?.price : undefined;
   // The screens take the rest on offer for `publishQty` less `dispatchQty`.
   const offered =
     market && (market.load === 1 ? Math.max(market.qty, sum(dispatched, marketRest(documents, market))) : market.qty);
@@ -93,7 +95,7 @@ export const planRow = (reader: Reader, plan: Plan, enterpriseId: string): Sourc
     ...attachmentFields(documents, plan),
     ...common,
     ...offerFields(offer),
-    publicPrice: market?.price,
+    publicPrice: market && price,
     id: plan.id,
     billCode: plan.billCode,
     orderDate: plan.createdAt,
@@ -111,10 +113,10 @@ export const planRow = (reader: Reader, plan: Plan, enterpriseId: string): Sourc
     dispatchQty: dispatched,
     residueQty: residueQty(documents, plan),
     assignableQty: assignableQty(reader, plan),
-    freightPrice: (market ?? delegated)?.price,
-    unitPrice: (market ?? delegated)?.price,
-    scramblePrice: offer?.price,
-    adPrice: offer ? undefined : market?.price,
+    freightPrice: price,
+    unitPrice: price,
+    scramblePrice: offer && price,
+    adPrice: offer ? undefined : market && price,
     binddingCount: offer ? 0 : claims,
     dispatchOrderCount: offer ? claims : 0,
   };

@@ -15,7 +15,7 @@ import { planOrOrderWith } from './markets';
 import { allocate, finish, newOrder, orderFor, windUp } from './orders';
 import type { Allocation } from './orders';
 import { isCarrier, isOwnOrder, isShipper, ownOrderOf } from './parties';
-import { below, marketState, orderStatus } from './quantities';
+import { below, isStrict, marketState, orderStatus, residueQty } from './quantities';
 import type { Reader } from './quantities';
 
 /** To whom a plan of each mode flows. */
@@ -49,7 +49,12 @@ export const planStatus = (reader: Reader, plan: Plan): SourceOrderStatusEnum =>
     return SourceOrderStatusEnum.Finish;
   }
   const market = marketOfPlan(documents, plan);
-  if (market) return marketStatuses[own ? 'scramble' : 'bidding'][marketState(reader, market)];
+  if (market) {
+    const marketing = marketState(reader, market);
+    // What is left, once the part on offer has gone, can be offered again.
+    const hasRest = !isStrict(plan) || residueQty(documents, plan) > 0;
+    return marketStatuses[own ? 'scramble' : 'bidding'][marketing === 'ended' && hasRest ? 'closed' : marketing];
+  }
   if (own) return SourceOrderStatusEnum.ToDriver;
   const { orders } = below(documents, plan);
   if (orders.length === 0) return SourceOrderStatusEnum.Refused;

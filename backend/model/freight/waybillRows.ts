@@ -97,6 +97,8 @@ export const waybillRow = (documents: Documents, waybill: Waybill, enterpriseId:
   const { id, truck, receipt } = waybill;
   const fields = orderFields(documents, order);
   const blockReason = blockReasonOf(documents, waybill, enterpriseId);
+  // What a driver is paid is between him and who pays him.
+  const price = payerId === enterpriseId ? waybill.price : undefined;
   return {
     ...fields,
     id,
@@ -120,8 +122,8 @@ export const waybillRow = (documents: Documents, waybill: Waybill, enterpriseId:
     trailerNo: truck.trailerPlateNumber,
     plateNumberAll: [truck.plateNumber, truck.trailerPlateNumber].filter(Boolean).join('-'),
     planQty: waybill.qty,
-    freightPrice: waybill.price,
-    consignmentPrice: waybill.price,
+    freightPrice: price,
+    consignmentPrice: price,
     loadingAmount: loadedQty(waybill),
     acceptanceAmount: signedQty(waybill),
     containerList: waybill.containers?.slice(),

@@ -4,7 +4,7 @@ import { showPublishUnitText } from '@/config/money/unitTexts';
 import { Images } from '@/config/pictures/images';
 import { Actions } from '@/platform/router';
 import type { Waybill } from '@/services/bill/consignment';
-import { infoRows, type InfoRow } from './cardFields';
+import { infoRows, isAmount, join, type InfoRow } from './cardFields';
 import { CardTextStyles } from './CardTextStyles';
 import { CommonCard } from './CommonCard';
 import { InfoRows } from './InfoRows';
@@ -42,7 +42,7 @@ export const WaybillItemCard = ({ waybill }: { waybill: Waybill }) => (
     rows={infoRows([
       ['components.dri_34', sideBySide(waybill.driverName, waybill.carNo)],
       ['components.car_58', `${waybill.planQty ?? 0}${showPublishUnitText(waybill, true)}`],
-      ['components.sch_132', `${waybill.freightPrice ?? 0}${waybill.priceUnit_txt ?? ''}`],
+      ['components.sch_132', isAmount(waybill.freightPrice) && join(waybill.freightPrice, waybill.priceUnit_txt)],
     ])}
     onPress={() => Actions.open('WayBillDetail', { consignmentId: waybill.id })}
   />

@@ -219,6 +219,14 @@ describe('the detail', () => {
     await screen.findByText('公开');
   });
 
+  test('shows the shipper its waybills, and no price that it may not know', async () => {
+    const order = acceptedOrder(platform, shipper, carrier, 60, 100);
+    const waybill = sendDriver(platform, order, 10, 90);
+    await open(<CarrierDetail orderId={order.id} orderIdentity="shipper" />, '13800000001');
+    await screen.findByText(waybill.billCode);
+    expect(screen.queryByText('单价')).toBeNull();
+  });
+
   test('tells the shipper why it was refused', async () => {
     const { id } = newOrder();
     refuseOrder(platform, carrier, id, '运价太低');
