@@ -56,13 +56,13 @@ export interface Order extends Numbered {
   readonly carrierTel?: string;
 }
 
-/** A bidding or an offer. Reopening begins a new round of the same document. */
 interface Counted {
   readonly unitType: GoodsUnitTypeEnum;
   /** How much of the goods one `unitType` is: a truck's load where trucks are counted, else 1. */
   readonly load: number;
 }
 
+/** A bidding or an offer. Reopening begins a new round of the same document. */
 export interface Market extends Numbered, Counted {
   /** The plan or order on which it lies. */
   readonly onId: string;

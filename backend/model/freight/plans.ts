@@ -51,8 +51,9 @@ export const planStatus = (reader: Reader, plan: Plan): SourceOrderStatusEnum =>
   const market = marketOfPlan(documents, plan);
   if (market) {
     const marketing = marketState(reader, market);
-    // What is left, once the part on offer has gone, can be offered again.
-    const hasRest = !isStrict(plan) || residueQty(documents, plan) > 0;
+    // What is left, once the part on offer has gone, can be offered again, but for the kilograms by which trucks' loads
+    // are rounded.
+    const hasRest = !isStrict(plan) || residueQty(documents, plan) > market.qty / 100;
     return marketStatuses[own ? 'scramble' : 'bidding'][marketing === 'ended' && hasRest ? 'closed' : marketing];
   }
   if (own) return SourceOrderStatusEnum.ToDriver;
