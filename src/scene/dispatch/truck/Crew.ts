@@ -8,6 +8,8 @@ import type { AssignableDriver, BoundCar } from '@/services/auth/driver';
 import type { CarCaptain } from '@/services/auth/driverTeam';
 import type { DriverProceeds } from '@/services/bill/pay';
 import { AuthApi, BillReview } from '@/services/facades';
+import { JurisdictionNode } from '@/stores/pay/channels';
+import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import type { Questions } from '@/stores/Questions';
 import { emissionTypesOf, findCars, findDrivers } from '../pickers/fleetQueries';
 import type { DispatchSource } from './strategies';
@@ -47,6 +49,11 @@ export class Crew {
     const carType = this.selectCar?.carType;
     const mayPull = !carType || carType.includes(text('stores.cre_742'));
     return BusinessSettingStore.storeObj.trailerRequiredConfiguration && mayPull;
+  }
+
+  /** Only a bank that is known to do without captains hides them. Who isn't shown isn't sent. */
+  get hasCaptains(): boolean {
+    return ServerConfigStore.isOpenAuthTruckTeamWay && PayNodeStore.mayHave(JurisdictionNode.CarCaptain);
   }
 
   /** The tons that vehicle and trailer take. */
@@ -184,7 +191,7 @@ export class Crew {
         this.carCaptainList = captains ?? [];
         this.selectCarCaptain = this.carCaptainList[0] ?? null;
       },
-      () => ServerConfigStore.isOpenAuthTruckTeamWay,
+      () => this.hasCaptains,
     );
   }
 }

@@ -108,8 +108,9 @@ it('sends a truckload as one at its price, with the whole containers and the cap
   await when(() => !!store.crew.selectCarCaptain && !!store.crew.selectTruck);
   store.changeFreight({ price: '3000' });
   store.containerList = ['2', ''].map((containerNum) => ({ containerType: '20尺', containerId: 'c', containerNum }));
-  const truck = (hasCaptains: boolean) => {
+  const truck = (hasCaptains: boolean, bank: '中信' | 'Brasmor' = '中信') => {
     runInAction(() => (ServerConfigStore.isOpenAuthTruckTeamWay = hasCaptains));
+    PayNodeStore.setChannel(bank);
     return getBaseInfo(store).truckList[0];
   };
   expect(truck(true)).toMatchObject({
@@ -117,7 +118,9 @@ it('sends a truckload as one at its price, with the whole containers and the cap
     ...{ carCaptain: captain, driverTeamId: 'leader', driverTeamTel: '139' },
     containerList: [{ containerName: '20尺', number: '2' }],
   });
-  expect(truck(false)).toMatchObject({ carCaptain: '', driverTeamId: NIL_GUID, driverTeamName: '' });
+  // A captain whom the form doesn't show isn't sent.
+  for (const hidden of [truck(false), truck(true, 'Brasmor')])
+    expect(hidden).toMatchObject({ carCaptain: '', driverTeamId: NIL_GUID, driverTeamName: '' });
   store.crew.clearDriver();
   expect(truck(true)).toMatchObject({ driverId: '', carCaptain: '', driverTeamId: NIL_GUID });
 });

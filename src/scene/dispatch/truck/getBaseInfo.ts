@@ -2,16 +2,16 @@ import { containersToSend } from '@/components/form/rows/ContainerListView';
 import { VehiclesType } from '@/config/enums/cars';
 import { ConsignmentDataFrom } from '@/config/enums/waybills';
 import { figure } from '@/config/money/decimal';
-import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import type { CarCaptain } from '@/services/auth/driverTeam';
 import type { Dispatch, TruckAssignment } from '@/services/bill/dispatch';
 import { NIL_GUID } from '@/services/nilGuid';
+import type { Crew } from './Crew';
 import type { DispathStore } from './DispathStore';
 
 export const showNameOf = ({ name, loginAccountName }: CarCaptain) => `${name ?? ''} ${loginAccountName ?? ''}`;
 
-function captainFields(chosen: CarCaptain | null | undefined) {
-  const captain = ServerConfigStore.isOpenAuthTruckTeamWay ? chosen : undefined;
+function captainFields({ hasCaptains, selectCarCaptain }: Crew) {
+  const captain = hasCaptains ? selectCarCaptain : undefined;
   const leader = captain?.driverTeamId ? captain : undefined;
   return {
     carCaptain: leader ? { ...leader, showName: showNameOf(leader) } : '',
@@ -23,7 +23,7 @@ function captainFields(chosen: CarCaptain | null | undefined) {
 
 function truckOf(store: DispathStore): TruckAssignment {
   const { dataSource: order, advance } = store;
-  const { selectDriver: driver, selectCar: car, selectTruck: trailer, selectCarCaptain } = store.crew;
+  const { selectDriver: driver, selectCar: car, selectTruck: trailer } = store.crew;
   return {
     isPrePay: advance.isPrePay,
     preMoney: figure(advance.preMoney),
@@ -46,7 +46,7 @@ function truckOf(store: DispathStore): TruckAssignment {
     vehiclesType: VehiclesType.CargoTruck,
     containerList: containersToSend(store.containerList),
     comment: store.comment,
-    ...captainFields(selectCarCaptain),
+    ...captainFields(store.crew),
     realReceiverId: advance.form.account?.receiverId,
     realReceiverName: advance.form.account?.holderName,
     publishUnitType: order.biddingPublishUnitType,

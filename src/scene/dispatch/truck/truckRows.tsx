@@ -6,11 +6,8 @@ import { figure } from '@/config/money/decimal';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { Regular } from '@/config/rules/Regular';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
-import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { text } from '@/i18n/TranslateFactory';
 import type { CarCaptain } from '@/services/auth/driverTeam';
-import { JurisdictionNode } from '@/stores/pay/channels';
-import { PayNodeStore } from '@/stores/pay/PayNodeStore';
 import type { Crew } from './Crew';
 import type { DispathStore } from './DispathStore';
 import { showNameOf } from './getBaseInfo';
@@ -103,8 +100,7 @@ export function freightRows(store: DispathStore) {
       serverName: 'truckList.carCaptain',
       label: 'dispathData.disd100',
       placeholder: 'dispathData.disd103',
-      // He is sent in any case, so only a bank that is known to do without him hides him.
-      isShown: () => ServerConfigStore.isOpenAuthTruckTeamWay && PayNodeStore.mayHave(JurisdictionNode.CarCaptain),
+      isShown: () => crew.hasCaptains,
       editable: () => !crew.selectDriver?.isDriverTeam,
       entries: () => [null, ...crew.carCaptainList],
       text: captainText,
