@@ -1,9 +1,9 @@
 import { action, computed, observableRef } from 'mobx';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
-import { text } from '@/i18n/TranslateFactory';
 import { noneIfRefused } from '@/network/refusals';
 import { Actions } from '@/platform/router';
+import { isTractorType } from '@/scene/mine/cars/form/carRecord';
 import type { AssignableDriver, BoundCar } from '@/services/auth/driver';
 import type { CarCaptain } from '@/services/auth/driverTeam';
 import type { DriverProceeds } from '@/services/bill/pay';
@@ -18,19 +18,36 @@ import type { DispatchSource } from './strategies';
 interface CrewOwner {
   readonly dataSource: DispatchSource;
   readonly questions: Questions;
-  onDriverChosen(isByHand: boolean): void;
+  onDriverChosen(): void;
   onCapacityChanged(): void;
 }
 
-const firstRows = { SkipCount: 0, MaxResultCount: 20 };
-const topicOf = (isHeader: boolean) => (isHeader ? 'car' : 'trailer');
+interface Rig {
+  readonly driver?: AssignableDriver;
+  readonly car?: BoundCar;
+  readonly trailer?: BoundCar;
+}
 
-/** Driver, vehicle, trailer and captain. Each choice fills in what goes with it, and none of that undoes a later one. */
+type Place = keyof Rig;
+
+/** What came with a choice, and with whose id. */
+interface Company extends Rig {
+  readonly of?: string;
+}
+
+const places = ['driver', 'car', 'trailer'] as const;
+const placeOf = (isHeader: boolean) => (isHeader ? 'car' : 'trailer');
+const topicOf = (place: Place, by: Place) => `${place} of the ${by}`;
+const firstRows = { SkipCount: 0, MaxResultCount: 20 };
+
+/**
+ * Driver, vehicle, trailer and captain. Whom the user has chosen stays. Each choice brings its company for the places
+ * where nobody was chosen, and as soon as another takes its own place, that company has gone.
+ */
 export class Crew {
-  @observableRef accessor selectDriver: AssignableDriver | undefined;
-  @observableRef accessor selectCar: BoundCar | undefined;
-  /** The trailer. */
-  @observableRef accessor selectTruck: BoundCar | undefined;
+  @observableRef private accessor chosen: Rig = {};
+  /** By the place of the choice that it came with. */
+  @observableRef private accessor company: Readonly<Record<Place, Company>> = { driver: {}, car: {}, trailer: {} };
   /** Null where the driver goes without one. */
   @observableRef accessor selectCarCaptain: CarCaptain | null | undefined;
   @observableRef accessor carCaptainList: readonly CarCaptain[] = [];
@@ -39,16 +56,37 @@ export class Crew {
 
   /** Whether the vehicle or the trailer was last chosen by hand: the drivers are listed for that one. */
   private isCar = true;
-  /** With which driver vehicle and trailer came, unless they were chosen by hand. */
-  private readonly cameWith: { car?: string; trailer?: string } = {};
 
   constructor(private readonly owner: CrewOwner) {}
 
-  /** A vehicle of no known type may be a tractor. */
-  @computed get isTruckRequired(): boolean {
-    const carType = this.selectCar?.carType;
-    const mayPull = !carType || carType.includes(text('stores.cre_742'));
-    return BusinessSettingStore.storeObj.trailerRequiredConfiguration && mayPull;
+  @computed get selectDriver(): AssignableDriver | undefined {
+    return this.chosen.driver ?? this.companyOf('car').driver ?? this.companyOf('trailer').driver;
+  }
+
+  set selectDriver(driver) {
+    this.choose('driver', driver);
+  }
+
+  @computed get selectCar(): BoundCar | undefined {
+    return this.chosen.car ?? this.companyOf('driver').car ?? this.companyOf('trailer').car;
+  }
+
+  set selectCar(car) {
+    this.choose('car', car);
+  }
+
+  /** The trailer. One that came along is left behind by a vehicle that pulls none. */
+  @computed get selectTruck(): BoundCar | undefined {
+    const along = this.mayPull ? (this.companyOf('car').trailer ?? this.companyOf('driver').trailer) : undefined;
+    return this.chosen.trailer ?? along;
+  }
+
+  set selectTruck(trailer) {
+    this.choose('trailer', trailer);
+  }
+
+  get isTruckRequired(): boolean {
+    return BusinessSettingStore.storeObj.trailerRequiredConfiguration && this.mayPull;
   }
 
   /** Only a bank that is known to do without captains hides them. Who isn't shown isn't sent. */
@@ -61,39 +99,48 @@ export class Crew {
     return this.selectTruck?.approvedLoadCapacity || this.selectCar?.carryCapacity;
   }
 
+  /** A vehicle of no known type may be a tractor. */
+  private get mayPull(): boolean {
+    const carType = this.selectCar?.carType;
+    return !carType || isTractorType(carType);
+  }
+
   ChooseDriver(): void {
+    const isHeader = this.isCar || !this.selectTruck;
     Actions.open('ChooseDriver', {
       dataSource: this.owner.dataSource,
-      isHeader: this.isCar,
-      plateNumber: this.carOf(this.isCar)?.plateNumber,
+      isHeader,
+      plateNumber: (isHeader ? this.selectCar : this.selectTruck)?.plateNumber,
       chooseBack: (driver) => this.chooseBack(driver),
     });
   }
 
   ChooseCar(isHeader: boolean): void {
+    const { selectDriver: driver } = this;
+    // Who came with the one that is replaced goes with it: his licence limits nothing.
+    const isLeaving = driver === this.company[placeOf(isHeader)].driver;
     Actions.open('ChooseCar', {
       dataSource: this.owner.dataSource,
       isHeader,
-      driverId: this.selectDriver?.driverId,
+      driverId: isLeaving ? undefined : driver?.driverId,
       chooseBack: (car) => this.chooseCarBack(car, isHeader),
     });
   }
 
   @action chooseBack(driver: AssignableDriver) {
-    this.setDriver(driver, true);
-    for (const isHeader of [true, false]) {
-      const own = isHeader ? driver.carInfo : driver.guaCarInfo;
-      if (own) this.setHisCar(own, isHeader, driver.driverId);
-      else this.getTrucks(driver, isHeader);
-    }
-    if (driver.isDriverTeam) this.selectCarCaptain = null;
-    else this.getCarCaptain(driver);
+    const { carInfo: car, guaCarInfo: trailer } = driver;
+    this.change(() => {
+      this.selectDriver = driver;
+      if (car || trailer) this.company = { ...this.company, driver: { of: driver.driverId, car, trailer } };
+    });
+    if (!car) this.getTrucks(driver, true, 'driver');
+    if (!trailer) this.getTrucks(driver, false, 'driver');
   }
 
   @action chooseCarBack(car: BoundCar, isHeader: boolean) {
     this.isCar = isHeader;
     this.setCar(car, isHeader);
-    if (!this.selectDriver) this.getDrivers(car, isHeader);
+    this.getDrivers(car, isHeader);
   }
 
   @action chooseCaptain(captain: CarCaptain | null) {
@@ -101,82 +148,99 @@ export class Crew {
     this.selectCarCaptain = captain;
   }
 
-  /** His captain goes with him, and all that is still being asked about him. Vehicle and trailer stay for the next one. */
   @action clearDriver() {
-    this.owner.questions.drop('driver', 'car', 'trailer', 'captains', 'proceeds', 'fuelCard');
-    this.selectDriver = this.selectCarCaptain = this.driverProceedsOutput = undefined;
-    this.carCaptainList = [];
+    this.change(() => (this.selectDriver = undefined));
   }
 
   @action setCar(car: BoundCar | undefined, isHeader: boolean) {
-    this.owner.questions.drop('driver', topicOf(isHeader));
-    this.putCar(car, isHeader);
+    this.change(() => {
+      if (isHeader) this.selectCar = car;
+      else this.selectTruck = car;
+    });
   }
 
   @action clear() {
-    this.clearDriver();
-    this.selectCar = this.selectTruck = undefined;
+    this.change(() => places.forEach((place) => this.choose(place, undefined)));
   }
 
-  private carOf(isHeader: boolean) {
-    return isHeader ? this.selectCar : this.selectTruck;
+  /** Vehicle and trailer of a driver who was cleared stay until there is another. */
+  private companyOf(by: Place): Rig {
+    const company = this.company[by];
+    const id = by === 'driver' ? (this.selectDriver?.driverId ?? company.of) : this.chosen[by]?.carId;
+    return company.of === id ? company : {};
   }
 
-  private putCar(car: BoundCar | undefined, isHeader: boolean, driverId?: string) {
-    const { capacity } = this;
-    if (isHeader) this.selectCar = car;
-    else this.selectTruck = car;
-    this.cameWith[topicOf(isHeader)] = driverId;
+  private choose(place: Place, unit: Rig[Place]) {
+    const { questions } = this.owner;
+    this.chosen = { ...this.chosen, [place]: unit };
+    for (const other of places) {
+      questions.drop(topicOf(other, place));
+      if (unit) continue;
+      questions.drop(topicOf(place, other));
+      this.company = { ...this.company, [other]: { ...this.company[other], [place]: undefined } };
+    }
+  }
+
+  private bring(by: Place, of: string, rig: Rig) {
+    const before = this.company[by];
+    this.change(() => {
+      this.company = { ...this.company, [by]: { ...(before.of === of && before), of, ...rig } };
+    });
+  }
+
+  /** Lets all follow that hangs on the driver or on the load. */
+  private change(step: () => void) {
+    const { selectDriver, capacity } = this;
+    step();
+    if (this.selectDriver?.driverId !== selectDriver?.driverId) this.meetDriver();
     if (this.capacity !== capacity) this.owner.onCapacityChanged();
   }
 
-  /** Who brings his own takes the place of what came with the driver before him. */
-  private setHisCar(car: BoundCar, isHeader: boolean, driverId: string) {
-    this.putCar(car, isHeader, driverId);
-    const other = this.cameWith[topicOf(!isHeader)];
-    if (other && other !== driverId) this.putCar(undefined, !isHeader);
-  }
-
-  private setDriver(driver: AssignableDriver, isByHand: boolean) {
-    this.clearDriver();
-    this.selectDriver = driver;
-    this.owner.onDriverChosen(isByHand);
-    void this.owner.questions.ask(
+  private meetDriver() {
+    const { selectDriver: driver, owner } = this;
+    owner.questions.drop('captains', 'proceeds', 'fuelCard');
+    this.selectCarCaptain = driver?.isDriverTeam ? null : undefined;
+    this.carCaptainList = [];
+    this.driverProceedsOutput = undefined;
+    if (!driver) return;
+    owner.onDriverChosen();
+    void owner.questions.ask(
       'proceeds',
       () => BillReview.getPayServiceProxy().getDriverProceedsStatistic(driver.driverId),
       (proceeds) => (this.driverProceedsOutput = proceeds),
     );
+    if (!driver.isDriverTeam) this.getCarCaptain(driver);
   }
 
-  /** Takes the vehicle or trailer that is linked to a driver. */
-  private getTrucks({ driverId }: AssignableDriver, isHeader: boolean) {
+  /** The vehicle or trailer that is linked to a driver comes with whoever has brought him. */
+  private getTrucks({ driverId }: AssignableDriver, isHeader: boolean, by: Place, of = driverId) {
     const { dataSource: order, questions } = this.owner;
+    const place = placeOf(isHeader);
     const terms = { enterpriseId: order.shipperId, isDai: !!order.shipperId, emissionTypes: emissionTypesOf(order) };
     void questions.ask(
-      topicOf(isHeader),
+      topicOf(place, by),
       () => findCars(order, { ...terms, key: '', driverId, isHeader, paging: firstRows }),
       (cars) => {
         // Those that he may not drive come last.
         const found = cars.find((car) => !car.isBind || car.driverId === driverId);
-        if (found?.isBind) this.setHisCar(found, isHeader, driverId);
+        this.bring(by, of, { [place]: found?.isBind ? found : undefined });
       },
     );
   }
 
-  /** Takes the driver who is linked to a plate, and the rest of his rig. */
-  private getDrivers({ plateNumber }: BoundCar, isHeader: boolean) {
+  /** The driver who is linked to a plate comes with it, and so does the rest of his rig. */
+  private getDrivers({ carId, plateNumber }: BoundCar, isHeader: boolean) {
     const { dataSource: order, questions } = this.owner;
+    const by = placeOf(isHeader);
     const query = { key: '', plateNumber, isHeader, enterpriseId: order.shipperId, hasDefCar: false };
     void questions.ask(
-      'driver',
+      topicOf('driver', by),
       () => findDrivers(order, { ...query, paging: firstRows }),
       (drivers) => {
         const found = drivers.find((driver) => driver.plateNumber === plateNumber);
         if (!found?.isBind) return;
-        this.setDriver(found, false);
-        const other = this.cameWith[topicOf(!isHeader)];
-        if (other && other !== found.driverId) this.putCar(undefined, !isHeader);
-        if (!this.carOf(!isHeader)) this.getTrucks(found, !isHeader);
+        this.bring(by, carId, { driver: found });
+        this.getTrucks(found, !isHeader, by, carId);
       },
     );
   }

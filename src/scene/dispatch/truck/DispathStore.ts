@@ -130,9 +130,9 @@ export class DispathStore {
     this.comment = comment;
   }
 
-  onDriverChosen(isByHand: boolean): void {
+  onDriverChosen(): void {
     this.advance.checkOilCard();
-    if (isByHand) void this.advance.form.getDefaultPayData();
+    void this.advance.form.getDefaultPayData();
   }
 
   /** Where the load of the truck gives the quantity, that of the truck before it doesn't stay. */
