@@ -140,7 +140,8 @@ export class Crew {
   @action chooseCarBack(car: BoundCar, isHeader: boolean) {
     this.isCar = isHeader;
     this.setCar(car, isHeader);
-    this.getDrivers(car, isHeader);
+    // To a driver who was chosen, a lorry brings nothing.
+    if (!this.chosen.driver || this.mayPull) this.getDrivers(car, isHeader);
   }
 
   @action chooseCaptain(captain: CarCaptain | null) {
