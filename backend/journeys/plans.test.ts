@@ -160,7 +160,11 @@ test('a business publishes for a shipper, stays the owner, and revokes an order 
   platform.actAs('13800000012');
   const id = await plans.createOrder({ ...planInput(platform, shipper, 'assign', 50), shipperId: shipper });
   await assign(id, carrier, '50');
-  expect(await plans.getDetail(id)).toMatchObject({ dropShipId: shipper, residueQty: 0 });
+  expect(await plans.getDetail(id)).toMatchObject({
+    dropShipId: shipper,
+    shipperName: '成都川粮贸易有限公司',
+    residueQty: 0,
+  });
   const revocable = () => BillReview.getAbnormalService().carrierOrderAbnormalList.byKey(always);
   await orders.updateStatusToBackout({ carrierOrderId: first((await revocable()).items).id, reason: '计划有变' });
   expect((await revocable()).items).toMatchObject([{ status: 'backout' }]);

@@ -119,7 +119,7 @@ const shipperFields = (documents: Documents, shipperId: string) => {
   return { shipperId, shipperName: name, shipperContacts: contact, shipperTel: phone };
 };
 
-/** Goods, units, both ends of the way, terms and the owner as shipper. */
+/** Goods, units, both ends of the way, terms and the shipper: the owner, or the one that it publishes for. */
 export const planFields = (documents: Documents, plan: Plan) => ({
   goodsName: plan.form.orderDetails.goodsName,
   orderPattern: plan.form.orderPattern,
@@ -128,7 +128,7 @@ export const planFields = (documents: Documents, plan: Plan) => ({
   ...unitFields(plan),
   ...routeFields(plan),
   ...termFields(plan),
-  ...shipperFields(documents, plan.ownerId),
+  ...shipperFields(documents, plan.form.shipperId || plan.ownerId),
 });
 
 /** The same for an order and for what lies on it, with the order's own shipper and carrier. */
