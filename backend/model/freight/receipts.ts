@@ -31,7 +31,7 @@ export const receiptGroups = {
   finish: [ShipperConfirm],
 };
 
-/** Why an enterprise may not confirm a receipt; nothing when it may. */
+/** Why an enterprise may neither confirm a receipt nor refuse it; nothing when it may. */
 export const blockReasonOf = (documents: Documents, waybill: Waybill, enterpriseId: string) => {
   const { plan, payerId } = placeOf(documents, waybill);
   return [plan.ownerId, payerId].includes(enterpriseId) ? undefined : '该回单由实际承运方和货主确认';
@@ -50,6 +50,8 @@ export const sentReceipt = (
 const receiptWaitingFor = (documents: Documents, enterpriseId: string, side: Side, id: unknown) => {
   const waybill = waybillFor(documents, enterpriseId, id);
   if (sideOfWaybill(documents, waybill, enterpriseId) !== side) forbid();
+  const blockReason = blockReasonOf(documents, waybill, enterpriseId);
+  if (blockReason) refuse(blockReason);
   const receipt = waybill.receipt ?? refuse('该运单尚未签收');
   if (!sides[side].from.some((status) => status === receipt.status)) refuse('回单状态已变化，请刷新后重试');
   if (waybill.isChecking) refuse('回单审批中，暂不能操作');
@@ -107,8 +109,6 @@ const tellOthers = (platform: Platform, enterpriseId: string, waybill: Waybill, 
 export const confirmReceipt = (platform: Platform, enterpriseId: string, side: Side, body: ReceiptConfirmation) => {
   const { documents } = platform;
   const { waybill, receipt } = receiptWaitingFor(documents, enterpriseId, side, body.consignmentId);
-  const blockReason = blockReasonOf(documents, waybill, enterpriseId);
-  if (blockReason) refuse(blockReason);
   const nodes = readNodes(waybill, body.transportList);
   if (!isInOrder(nodes)) refuse(OUT_OF_ORDER);
   exchangePictures(documents, enterpriseId, waybill, nodes);
