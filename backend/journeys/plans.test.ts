@@ -167,6 +167,6 @@ test('a business publishes for a shipper, stays the owner, and revokes an order 
   });
   const revocable = () => BillReview.getAbnormalService().carrierOrderAbnormalList.byKey(always);
   await orders.updateStatusToBackout({ carrierOrderId: first((await revocable()).items).id, reason: '计划有变' });
-  expect((await revocable()).items).toMatchObject([{ status: 'backout' }]);
+  expect((await revocable()).items).toMatchObject([{ status: 'backout', shipperName: '成都川粮贸易有限公司' }]);
   expect(await plans.getDetail(id)).toMatchObject({ residueQty: 50 });
 });

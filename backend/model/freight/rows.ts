@@ -131,13 +131,14 @@ export const planFields = (documents: Documents, plan: Plan) => ({
   ...shipperFields(documents, plan.form.shipperId || plan.ownerId),
 });
 
-/** The same for an order and for what lies on it, with the order's own shipper and carrier. */
+/** The same for an order and for what lies on it, with its carrier. Who has passed a part of an order on is its shipper. */
 export const orderFields = (documents: Documents, order: Order) => {
   const plan = planWith(documents, order.planId);
   const carrier = partyOf(documents, order.carrierId);
   return {
     ...planFields(documents, plan),
-    ...shipperFields(documents, order.shipperId),
+    ...(order.parentId && shipperFields(documents, order.shipperId)),
+    shipperId: order.shipperId,
     topShipperId: plan.ownerId,
     sourceOrderId: plan.id,
     carrierOrderId: order.id,
