@@ -99,7 +99,8 @@ export const orderRow = (reader: Reader, order: Order, enterpriseId: string): Ca
     residueQty: residueQty(documents, order),
     assignableQty: assignableQty(reader, order),
     freightPrice: price,
-    adPrice: price,
+    // Its carrier sees in the pool what the bidders are told.
+    adPrice: (rights.handle && market.isSifangBidding && market.bddingPrice) || price,
     startAreaName: plan.form.orderDelivery.areaName,
     endAreaName: plan.form.orderReceiving.areaName,
     isAllowHandle: rights.handle,
