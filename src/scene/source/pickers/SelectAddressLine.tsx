@@ -15,21 +15,20 @@ declare module '@/platform/router' {
   }
 }
 
-/** The lines of a project or of a shipper come in one answer, however many they are. */
+/** The lines of a project come in one answer, however many they are. */
 const ONE_PAGE = Number.MAX_SAFE_INTEGER;
 
-/** The lines of a project, or all of them. Those of a shipper that the account publishes for have their own question. */
+/** The lines of a project, or all of them. */
 export function SelectAddressLine({ projectId, enterpriseId, chooseBack }: SelectAddressLineProps) {
-  const isWhole = !!projectId || !!enterpriseId;
   const requestApi = async ({ queryKey, paging }: ListQuery) =>
-    isWhole
+    projectId
       ? { items: await AuthApi.getLineInfoService().getLineInfoByProId(projectId, enterpriseId, queryKey) }
       : AuthApi.getLineInfoService().getAppLineInfoList.byKey({ 'Condition.Name': queryKey, ...paging });
   return (
     <SelectComponent
       title="source.sel_23"
       placeholder="source.sel_34"
-      pageSize={isWhole ? ONE_PAGE : undefined}
+      pageSize={projectId ? ONE_PAGE : undefined}
       requestApi={requestApi}
       renderItem={({ name }) => <SelectName name={name} />}
       chooseBack={chooseBack}
