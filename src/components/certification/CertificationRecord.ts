@@ -86,10 +86,11 @@ export abstract class CertificationRecord<Fields extends object, Answer = unknow
     Object.assign(this.authData, changes);
   }
 
-  /** Writes what the user has entered, and what follows from it. */
+  /** Writes what the user has entered, and what follows from it. Nothing does from what stood there before. */
   @actionBound edit(changes: Partial<Fields>): void {
     const all = { ...changes };
-    for (const name in changes) Object.assign(all, this.effects[name]?.(changes[name]!));
+    for (const name in changes)
+      if (changes[name] !== this.authData[name]) Object.assign(all, this.effects[name]?.(changes[name]!));
     this.set(all);
   }
 

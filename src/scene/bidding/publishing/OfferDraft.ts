@@ -64,6 +64,15 @@ const initialTerms: OfferTerms = {
   selectEnterpriseList: [],
 };
 
+/** They are only entered for one class. */
+const termsOfClass: readonly string[] = [
+  'scrambleHighestPrice',
+  'biddingLowestPrice',
+  'scrambleAutoComfirm',
+  'autoComfirmQty',
+  'paymentSetting',
+] satisfies (keyof OfferTerms)[];
+
 interface NoticeScope {
   readonly value: string;
   readonly label: string;
@@ -160,9 +169,11 @@ export class OfferDraft {
     );
   }
 
-  /** What belongs to another class is switched off. */
+  /** What belongs to another class goes: limits that were typed for bids would bind a direct grab, too. */
   @actionBound chooseClass(scrambleClass: ScrambleClassEnum): void {
-    this.enter({ scrambleClass, scrambleAutoComfirm: false, autoComfirmQty: '', paymentSetting: false });
+    if (scrambleClass === this.terms.scrambleClass) return;
+    const kept = Object.entries(this.entered).filter(([name]) => !termsOfClass.includes(name));
+    this.entered = { ...Object.fromEntries(kept), scrambleClass };
   }
 
   /** Only an offer with a start is announced. */

@@ -1,4 +1,5 @@
 import { action, observable } from 'mobx';
+import { ScrambleClassEnum } from '@/config/enums/grabbing';
 import { AssignMode, SourceOrderStatusEnum } from '@/config/enums/plans';
 import { figure } from '@/config/money/decimal';
 import { isOfferedByTruck } from '@/config/money/unitTexts';
@@ -50,6 +51,11 @@ export class PublishVisit {
     return !!(this.job.isOpen || this.job.isSourceOpen);
   }
 
+  /** Drivers grab what is neither up for bids nor left to the platform. */
+  get isForGrabs(): boolean {
+    return !this.isBidding && (this.isOpening || this.draft.bill.assignMode !== AssignMode.Delegate);
+  }
+
   /** Whether the plan has come. All else may follow while the form is filled in. */
   async load(): Promise<boolean> {
     const { draft, job } = this;
@@ -83,6 +89,7 @@ export class PublishVisit {
     const { bill, freight, terms, isByTruck } = this.draft;
     const quantity = figure(freight.quantity);
     const exceedsPlan = !isByTruck && !!bill.planQty && quantity > bill.planQty;
+    const hasPrice = terms.scrambleClass !== ScrambleClassEnum.TelReserve;
     const isOrder = !!this.job.isOpen && !this.job.isSourceOpen;
     const lacksInvited =
       this.isBidding && bill.runStatus === SourceOrderStatusEnum.BiddingClose && !this.draft.knowsInvited;
@@ -91,10 +98,10 @@ export class PublishVisit {
       [quantity <= 0, 'appLogisticsHint:toast.goodsmustbegreaterthan0'],
       [quantity > MOST, 'appLogisticsHint:toast.quantitycannotbegreater', bill.unitType_Text],
       [exceedsPlan, 'appLogisticsHint:toast.cannotexceedtheplannednumber', bill.planQty],
-      [figure(freight.price) >= PRICE_LIMIT, 'appLogisticsHint:toast.referencepricemustbewithin100000'],
+      [hasPrice && figure(freight.price) >= PRICE_LIMIT, 'appLogisticsHint:toast.referencepricemustbewithin100000'],
       [isOrder && !hasReferencePrice(this.draft), 'appLogisticsHint:toast.pleaseenterthecorrectprice'],
       [lacksInvited, 'appLogisticsHint:toast.waitingfordataacquisition'],
-      [!this.isBidding && !terms.scrambleClass, 'appLogisticsHint:toast.pleaseselectorderextension'],
+      [this.isForGrabs && !terms.scrambleClass, 'appLogisticsHint:toast.pleaseselectorderextension'],
     ];
     const [, message, detail = ''] = faults.find(([isSo]) => isSo) ?? [];
     if (message) Toast.fail(text(message, { text: detail }));

@@ -179,6 +179,9 @@ function grabRows(draft: OfferDraft) {
     } satisfies RowSpecs['switch'],
     autoConfirmType: {
       ...term('autoConfirmType'),
+      // A number of tons is none of trucks.
+      onChange: (autoConfirmType) =>
+        autoConfirmType !== draft.terms.autoConfirmType && draft.enter({ autoConfirmType, autoComfirmQty: '' }),
       label: 'source.pub_826',
       placeholder: 'source.pub_829',
       entries: autoConfirmTypes,

@@ -59,7 +59,10 @@ export function publishRows(visit: PublishVisit) {
   return alike({ labelWidth: OFFER_LABEL_WIDTH, isShown: () => draft.bill.assignMode !== AssignMode.Driver }, [
     row('custom', { render: () => <PlanCard plan={draft.bill} order={job.order} />, isShown: () => draft.bill.id }),
     row('custom', { render: () => <Carried plan={draft.bill} order={job.order} />, isGroup: true }),
-    row('custom', { render: () => <ScrambleClassPicker callBack={draft.chooseClass} />, ...forGrabs }),
+    row('custom', {
+      render: () => <ScrambleClassPicker callBack={draft.chooseClass} />,
+      isShown: () => visit.isForGrabs,
+    }),
 
     ...alike(forBids, [row('input', { ...rows.proportion, isGroup: true })]),
     row('input', { ...rows.quantity, endView: () => <UnitChooser draft={draft} isFixed={false} /> }),

@@ -13,7 +13,7 @@ import { now } from '@/platform/chinaTime';
 import { BillReview } from '@/services/facades';
 import { logInAs } from '@/stores/account/logIn.testing';
 import { BusinessBidding } from './BusinessBidding';
-import { orderBidding } from './offerBodies';
+import { orderBidding, orderOffer } from './offerBodies';
 import { OfferDraft, type OfferTerms } from './OfferDraft';
 import { offerRows } from './offerRows';
 import { highestPriceFault, isAutoConfirmRight, isStartRight } from './offerRules';
@@ -96,6 +96,20 @@ describe('the rules of an offer', () => {
     expect(offer.terms.releaseInformation).toBe(true);
     offer.chooseStart('');
     expect(offer.terms.releaseInformation).toBe(false);
+  });
+
+  test('what was typed for bids stays while these are chosen, and binds no direct grab', () => {
+    const offer = draftWith({}, 90);
+    offer.chooseClass('biddingPrice');
+    offer.enter({ scrambleHighestPrice: '70', biddingLowestPrice: '60', scrambleAutoComfirm: true });
+    offer.chooseClass('biddingPrice');
+    expect(orderOffer(offer, {})).toMatchObject({ scrambleHighestPrice: 70, scrambleAutoComfirm: true });
+    offer.chooseClass('none');
+    expect(orderOffer(offer, {})).toMatchObject({
+      scrambleHighestPrice: 90,
+      scrambleLowestPrice: 0.01,
+      scrambleAutoComfirm: false,
+    });
   });
 
   test('only a price that a line fixes replaces a typed one, and the total follows', () => {

@@ -193,7 +193,7 @@ describe('a draft is published from its row, and the list follows', () => {
   ] as const)('by way of %s', async (mode, price) => {
     await release(mode);
     await waitFor(() => expect(valueOf('公开数量')).toBe('30'));
-    if (mode !== 'bidding') await tap('直抢', 'radio');
+    if (mode === 'scramble') await tap('直抢', 'radio');
     fill(price, '90');
     await tap('确认');
     await tap('确定');

@@ -13,6 +13,7 @@ import { askFor, beginFleet } from '../units/fleet.testing';
 import { AddDriverPage } from './AddDriverPage';
 import { DriverScene } from './DriverScene';
 import { CreateEnterpriseDriver } from './form/CreateEnterpriseDriver';
+import { CreateEnterpriseDriverStore } from './form/CreateEnterpriseDriverStore';
 import { driverReadings } from './form/driverReadings';
 import { bodyOf, recordOf } from './form/driverRecord';
 
@@ -118,6 +119,14 @@ test.each([
   expect({ read: driverReadings({ authData, isUpdateAuth: false }).DriverLicense?.(read) }).toMatchObject({
     read: filled,
   });
+});
+
+test('an ID number that is corrected is corrected for the licence, too, which may have no row', () => {
+  const visit = { close() {}, commonRowRef: null, isUnmount: false, signal: new AbortController().signal };
+  const store = new CreateEnterpriseDriverStore(visit, {});
+  store.handleOcrData('IdcardFront', { id: '130102198803072117' });
+  store.edit({ idNo: '13010219880307211X' });
+  expect(store.authData.driverLicenseNumber).toBe('13010219880307211X');
 });
 
 test('the ID card changes neither name nor number of a known driver', () => {

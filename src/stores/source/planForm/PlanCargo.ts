@@ -108,7 +108,8 @@ export class PlanCargo {
     );
   }
 
-  @action private clearGoods() {
+  /** A quantity stays for goods that count the same. */
+  @action clearGoods(): void {
     this.owner.questions.drop('goods', 'goods units', 'goods price');
     this.countedIn = this.planNumber && this.unitName;
     this.goodsType = this.typeUnit = this.fixedPrice = undefined;

@@ -342,6 +342,11 @@ describe('a shipper', () => {
       route.getProjectNameFilter.length,
     ]).toEqual([undefined, '', 0, 2]);
     await until(() => distance.chosen.receivingDistance.endsWith('公里'));
+
+    // Confirmed once more, it doesn't take the way back.
+    route.chooseProject(sand!);
+    await draft.questions.awaiting('line');
+    expect(draft.receive.unit?.name).toMatch('重庆');
   });
 
   test.each([
@@ -387,6 +392,11 @@ describe('a shipper', () => {
     draft.change({ deliverDate: now().subtract(1, 'hour').format('YYYY-M-DTHH:mm:ss') });
     expect(juadge(draft)).toMatch('pickuptime');
     draft.change({ deliverDate: '' });
+    runInAction(() => (ServerConfigStore.hasAgreement = true));
+    draft.change({ agreeMent: true });
+    expect(planBody(draft).agreementStatus).toBe('used');
+    runInAction(() => (ServerConfigStore.hasAgreement = false));
+    expect(planBody(draft).agreementStatus).toBe('unuse');
     draft.publishing.wish({ sourceOrderTrend: 'platformAppoint' });
     expect(juadge(draft)).toMatch('includeservicecharge');
     draft.publishing.wish({ taxType: 'haveTax' });
@@ -404,7 +414,11 @@ test("an agent works with its shipper's books and rights, and an edit keeps its 
   expect(draft.publishing.taxModes).toEqual(['noTax']);
   draft.publishing.wish({ assignMode: 'driver' });
   draft.chooseShipperBack((await AuthApi.getEnterpriseService().getAgentShipper('', 0, 20)).items![0]);
-  expect([draft.deliver.unit, draft.publishing.sourceOrderTrend]).toEqual([undefined, undefined]);
+  expect([draft.deliver.unit, draft.cargo.goodsType, draft.publishing.sourceOrderTrend]).toEqual([
+    undefined,
+    undefined,
+    undefined,
+  ]);
   await filled(draft);
   await until(() => draft.publishing.sourceOrderTrend && draft.publishing.taxModes);
   expect(draft.publishing.assignMode).toBe('assign');

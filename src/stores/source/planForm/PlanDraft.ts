@@ -123,6 +123,7 @@ export class PlanDraft {
   @actionBound chooseShipperBack(shipper?: AgentShipper): void {
     if (shipper?.id === this.publishing.shipperInfo?.id) return;
     this.publishing.setShipper(shipper);
+    this.cargo.clearGoods();
     this.route.reset();
   }
 

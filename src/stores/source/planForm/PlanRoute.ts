@@ -101,6 +101,7 @@ export class PlanRoute {
 
   /** A line that doesn't serve the project goes; the project's only line comes, and its prices with it. */
   @actionBound chooseProject(project: Project): void {
+    if (project.id === this.project?.id) return;
     this.project = project;
     const take = (lines: readonly Line[] | null) => {
       if (lines?.some(({ id }) => id === this.lineData?.id)) return;

@@ -78,7 +78,7 @@ export function planBody(draft: PlanDraft): SourceOrderInput {
     taxValueMode: publishing.taxType ?? TaxValueMode.None,
     comment: terms.remarks,
     summary: 'appcreate',
-    agreementStatus: terms.agreeMent ? AgreementStatus.Used : AgreementStatus.Unuse,
+    agreementStatus: publishing.needsAgreement && terms.agreeMent ? AgreementStatus.Used : AgreementStatus.Unuse,
     agEnclosureID: terms.file.propertyEnclosure,
     isTransportPriceShow: terms.isTransportPriceShow,
     isHideGoodsValue: !terms.isShowGoodsValue,

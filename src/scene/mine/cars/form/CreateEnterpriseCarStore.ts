@@ -72,10 +72,9 @@ export class CreateEnterpriseCarStore extends CertificationRecord<Car> {
       totalMass: isTractorType(carType) ? this.authData.ocrCountTotalMass : this.authData.ocrTotalMass,
     }),
     energyTypeName: (energy) => {
-      const { energyTypeName, plateNumber } = this.authData;
-      const fits = isNewEnergyPlate(energy) === (plateNumber.length === NEW_ENERGY_PLATE_LENGTH);
+      const fits = isNewEnergyPlate(energy) === (this.authData.plateNumber.length === NEW_ENERGY_PLATE_LENGTH);
       // The plate of a loaded car couldn't be typed again.
-      return fits || energy === energyTypeName || this.isUpdateAuth ? {} : { plateNumber: '' };
+      return fits || this.isUpdateAuth ? {} : { plateNumber: '' };
     },
   };
 

@@ -210,6 +210,41 @@ test('of a car that was photographed by mistake nothing stays but what has been 
   });
 });
 
+test("a loaded trailer stays what it is, also when another vehicle's papers were photographed first", () => {
+  const held = {
+    carType: '挂车',
+    carTypeID: 't',
+    color: '黄色',
+    colorID: 'yellow',
+    plateType: '挂车',
+    plateTypeID: 'p',
+  };
+  const store = storeOf({ id: 'car', ...held });
+  const colour = (id: string, name: string, plateType: string) => ({
+    ...{ id, name },
+    carNoTypeList: [{ id: plateType, name: plateType, isDefault: true }],
+  });
+  runInAction(() => {
+    store.curColorTypeList = [colour('yellow', '黄色', '大型汽车'), colour('blue', '蓝色', '小型汽车')];
+    BusinessSettingStore.localObj.carTypeList = ['挂车', '牵引车'].map((name) => ({ id: name, name }));
+  });
+  store.handleOcrData('RoadLicense', { vehicleColor: '蓝色' });
+  store.handleOcrData('DrivingLicense', { vehicle_type: '牵引车' });
+  expect(store.authData).toMatchObject({ carType: '牵引车', isHead: true, color: '蓝色', plateType: '小型汽车' });
+  store.handleOcrData('RoadLicense', { vehicleColor: '黄色' });
+  // A kind that the platform has no word for.
+  store.handleOcrData('DrivingLicense', { vehicle_type: '重型半挂牵引车' });
+  expect(store.authData).toMatchObject({ ...held, isHead: false });
+});
+
+test('a type that is chosen once more changes nothing', () => {
+  const store = storeOf();
+  store.edit({ carType: '普通货车' });
+  store.edit({ energyTypeName: '柴油', totalMass: '18000' });
+  store.edit({ carType: '普通货车' });
+  expect(store.authData).toMatchObject({ energyTypeName: '柴油', totalMass: '18000' });
+});
+
 test('new papers bring their colour, also when the list of colours comes after the photo', () => {
   const store = storeOf({ id: 'car', color: '蓝色', colorID: 'blue' } as CarDetail);
   store.handleOcrData(OcrTyle.RoadLicense, { vehicleColor: '黄色' });

@@ -11,7 +11,7 @@ interface Reader {
   readonly authData: Car;
   readonly carEnergySourceTypeList: readonly DictionaryEntry[];
   readonly curColorTypeList: readonly PlateColor[];
-  beforePhotos(name: InspectionDate): string;
+  beforePhotos(name: InspectionDate | 'carType' | 'color'): string;
 }
 
 const clean: typeof CommonUtil.filterOcrData = (value, field) => CommonUtil.filterOcrData(value, field);
@@ -69,7 +69,7 @@ export function carReadings(store: Reader): Readings<Car> {
   const inspectionOn = inspections(store);
   return {
     DrivingLicense(page) {
-      const { plateNumber, carType, isHead } = store.authData;
+      const { plateNumber } = store.authData;
       return {
         belonger: clean(page.name, '所有人'),
         natureOfUsage: clean(page.use_character, '使用性质'),
@@ -79,7 +79,8 @@ export function carReadings(store: Reader): Readings<Car> {
         registrationDate: TimeUtil.dateIsValid(page.register_date),
         vin: clean(page.vin, '车辆识别代码'),
         engineNo: clean(page.engine_no, '发动机号'),
-        isHead: carType && !page.vehicle_type ? isHead : isHeadType(page.vehicle_type),
+        // Licences name more kinds than the list of types: a trailer stays one.
+        isHead: isHeadType(store.beforePhotos('carType') + (page.vehicle_type ?? '')),
         ...(!plateNumber && { plateNumber: page.number, ocrPlateNumber: page.number }),
       };
     },
@@ -109,15 +110,22 @@ export function carReadings(store: Reader): Readings<Car> {
   };
 }
 
-export const carListReadings = (store: Pick<Reader, 'curColorTypeList'>): ListReadings<Car> => ({
+// What a paper doesn't name must not stay from that of another car.
+const noType = { carType: '', carTypeID: '' };
+const noColour = { color: '', colorID: '', plateType: '', plateTypeID: '' };
+
+export const carListReadings = (store: Reader): ListReadings<Car> => ({
   DrivingLicense({ vehicle_type }) {
     const { carTypeList: types } = BusinessSettingStore.localObj;
     const type = types.findLast(({ name }) => name === vehicle_type);
-    return types.length > 0 ? { ...(type && { carType: type.name, carTypeID: type.id }) } : undefined;
+    if (types.length === 0) return undefined;
+    return type ? { carType: type.name, carTypeID: type.id, isHead: isHeadType(type.name) } : noType;
   },
   RoadLicense({ vehicleColor }) {
     const colours = store.curColorTypeList;
     const colour = colours.find(({ name }) => name === vehicleColor);
-    return colours.length > 0 ? { ...(colour && colourFields(colour)) } : undefined;
+    if (colours.length === 0) return undefined;
+    if (colour?.name === store.authData.color) return {};
+    return { ...noColour, ...(colour && vehicleColor !== store.beforePhotos('color') && colourFields(colour)) };
   },
 });

@@ -66,7 +66,7 @@ function kindRows(store: CreateEnterpriseCarStore) {
       placeholder: 'authentication.stoc79',
       entries: () => store.curColorTypeList,
       select: () => car.color,
-      onChange: (colour) => store.edit(colourFields(colour)),
+      onChange: (colour) => colour.name !== car.color && store.edit(colourFields(colour)),
     }),
     row('picker', {
       ...choice,

@@ -40,6 +40,11 @@ export class CreateEnterpriseDriverStore extends CertificationRecord<Driver> {
 
   protected override readonly effects: Effects<Driver> = {
     name: (name) => ({ name: CommonUtil.getString(name) }),
+    // A card brings its number for the licence, too, which may have no row to correct it in.
+    idNo: (idNo) => {
+      const { idNo: earlier, driverLicenseNumber } = this.authData;
+      return driverLicenseNumber && driverLicenseNumber === earlier ? { driverLicenseNumber: idNo } : {};
+    },
   };
 
   protected override readonly firstChecks: readonly Check<Driver>[] = [
