@@ -159,6 +159,12 @@ describe('a shipper', () => {
     ]);
     expect(copy.receive.address?.address).toBe('港城东路 18 号');
     expect(copy.cargo.rules).toMatchObject({ lossUnit: 'milli' });
+
+    // The truck would go to another place than the plan was saved with.
+    const left = { ...record.orderDelivery, contactId: 'gone', contactAddressId: 'gone' };
+    const { deliver } = open({ ...record, orderDelivery: left }, 'update');
+    await until(() => deliver.contacts.length && deliver.addresses.length);
+    expect(deliver).toMatchObject({ unit: { name: left.name }, contact: undefined, address: undefined });
   });
 
   test.each([
@@ -186,7 +192,8 @@ describe('a shipper', () => {
         projectId: '',
         projectName: '',
       } as const;
-      copyData(copy, { ...record, ...choices }, 'new');
+      const left = { ...record.orderDelivery, contactId: 'gone' };
+      copyData(copy, { ...record, ...choices, orderDelivery: left }, 'new');
       CreateSourceStore.initSource(copy);
       if (isLate) await until(() => copy.deliver.contacts.length && copy.deliver.addresses.length);
       answer();

@@ -105,8 +105,11 @@ export class PlanSide {
   /** Compares a side that was saved earlier with the books. What it holds stays until they have answered. */
   verify(): void {
     if (!this.unit) return;
-    const known = <Entry extends { id: string }>(list: readonly Entry[], now?: Entry, named?: string) =>
-      named ? withId(list, named) : (withId(list, now?.id) ?? this.usual(list));
+    // Another place or person must not stand in for one that has left the books: the user chooses.
+    const known = <Entry extends { id: string }>(list: readonly Entry[], now?: Entry, named?: string) => {
+      const id = named || now?.id;
+      return id ? withId(list, id) : this.usual(list);
+    };
     const take = (units: readonly ContactUnit[]) => {
       this.unit = withId(units, this.unit?.id);
       if (!this.unit) return this.clear();
@@ -122,7 +125,7 @@ export class PlanSide {
     this.named = this.namedBy(line);
     const { contactId, addressId } = this.named;
     const hasMoved = <Entry extends { id: string }>(list: readonly Entry[], now?: Entry, named?: string) =>
-      list.length > 0 && named && now?.id !== named && now?.id === this.usual(list)?.id;
+      list.length > 0 && named && now?.id !== named && (!now || now.id === this.usual(list)?.id);
     if (hasMoved(this.contacts, this.contact, contactId)) this.contact = withId(this.contacts, contactId);
     if (hasMoved(this.addresses, this.address, addressId)) this.takeAddress(withId(this.addresses, addressId));
   }
