@@ -90,6 +90,22 @@ test.each([
   expect(bodyOf(recordOf(data), data).workQualificationeAddress).toBe(address);
 });
 
+test('what he may drive is read from the licence that stays, unless it was chosen', async () => {
+  await create();
+  const photographAnew = async (classType: string) => {
+    fleet.platform.faults.answerNext('DriverOcrByUrl', { ret: 0, classType });
+    await tap('删除驾驶证');
+    await photograph('驾驶证');
+  };
+  // The first photo was of somebody else's.
+  await photographAnew('C1');
+  await screen.findByText('C1');
+  await tap(/^准驾车型/);
+  await press('B2', '确定');
+  await photographAnew('A2');
+  await screen.findByText('B2');
+});
+
 test("a correction keeps the driver's promoter code and organisation, whatever is known of ours", () => {
   const data = { id: 'driver', code: '2026', parentName: '旧机构', driverExtOutput: { driverBzOrIdCardAudit: 'none' } };
   const body = bodyOf(recordOf(data as DriverDetail), data as DriverDetail);
@@ -114,11 +130,9 @@ test.each([
   [{ classType: 'Z9' }, '', { drivinglicenceType: undefined }],
   [{ classType: 'A2' }, 'C1', expect.not.objectContaining({ drivinglicenceType: 'A2' })],
   [{ valid_to: '6年' }, '', { driverLicenseEndTime: '' }],
-])('a licence that reads %j, with the class "%s" chosen', (read, drivinglicenceType, filled) => {
-  const authData = { ...recordOf(undefined), drivinglicenceType };
-  expect({ read: driverReadings({ authData, isUpdateAuth: false }).DriverLicense?.(read) }).toMatchObject({
-    read: filled,
-  });
+])('a licence that reads %j, with the class "%s" chosen', (read, chosen, filled) => {
+  const readings = driverReadings({ beforePhotos: () => chosen, isUpdateAuth: false });
+  expect({ read: readings.DriverLicense?.(read) }).toMatchObject({ read: filled });
 });
 
 test('an ID number that is corrected is corrected for the licence, too, which may have no row', () => {
@@ -130,7 +144,7 @@ test('an ID number that is corrected is corrected for the licence, too, which ma
 });
 
 test('the ID card changes neither name nor number of a known driver', () => {
-  const readings = driverReadings({ authData: recordOf(undefined), isUpdateAuth: true });
+  const readings = driverReadings({ beforePhotos: () => '', isUpdateAuth: true });
   const id = '130102198803072117';
   expect(readings.IdcardFront?.({ name: '李建国', id })).toEqual({ driverLicenseNumber: id, address: '' });
 });

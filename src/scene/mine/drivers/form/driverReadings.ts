@@ -20,8 +20,13 @@ function getDriverLicenseEndTime(validTo: string | undefined): string {
   return validTo?.includes('年') && day.split(/[-/]/).length < 3 ? '' : day;
 }
 
+interface Reader {
+  readonly isUpdateAuth: boolean;
+  beforePhotos(name: 'drivinglicenceType'): string;
+}
+
 /** What each of a driver's papers fills. */
-export const driverReadings = (store: { authData: Driver; isUpdateAuth: boolean }): Readings<Driver> => ({
+export const driverReadings = (store: Reader): Readings<Driver> => ({
   IdcardFront({ name, id, address }) {
     const idNo = CommonUtil.filterOcrData(id, '身份证号');
     return {
@@ -39,7 +44,8 @@ export const driverReadings = (store: { authData: Driver; isUpdateAuth: boolean 
     driverLicenseStrTime: TimeUtil.dateIsValid(valid_from),
     driverLicenseEndTime: getDriverLicenseEndTime(valid_to),
     driverRegDate: TimeUtil.dateIsValid(issue_date),
-    ...(classType && !store.authData.drivinglicenceType && licenceClassOf(classType)),
+    // The class of an earlier photo, maybe of another licence, doesn't count as chosen.
+    ...(!store.beforePhotos('drivinglicenceType') && licenceClassOf(classType ?? '')),
   }),
   DriverLicenseBack: ({ fileNumber }) => ({ fileNumber: CommonUtil.filterOcrData(fileNumber, '驾驶证档案编号') }),
   Certificate: ({ qualificationNo, qualificationAddress }) => ({
