@@ -21,6 +21,7 @@ const sides = {
     label: 'source.sou_252',
     placeholder: 'source.sou_256',
     noAddress: 'source.sou_322',
+    chooseAddress: 'appLogisticsHint:toast.pickupunitaddress',
     radiusHint: 'source.sou_346',
   },
   receivor: {
@@ -31,6 +32,7 @@ const sides = {
     label: 'source.sou_359',
     placeholder: 'source.sou_363',
     noAddress: 'source.sou_428',
+    chooseAddress: 'appLogisticsHint:toast.deliveryunitaddress',
     radiusHint: 'source.sou_452',
   },
 } as const;
@@ -40,7 +42,7 @@ export const isUpTo = (most: number) => (typed: string) => decimal(typed).gt(0) 
 
 /** One end of the way: unit, address, warehouse, contact, radius. */
 export function sideRows(draft: PlanDraft, side: PlanSide) {
-  const { block, testID, adderID, label, placeholder, noAddress, radiusHint } = sides[side.type];
+  const { block, testID, adderID, label, placeholder, noAddress, chooseAddress, radiusHint } = sides[side.type];
   const adder = (what: TextKey, addType?: 1 | 2, id?: string) =>
     mayAdd(draft, 'CreateContactCompany') &&
     addButton(what, () => Actions.open('AddCompany', { companyType: side.type, addType }), id);
@@ -70,7 +72,7 @@ export function sideRows(draft: PlanDraft, side: PlanSide) {
       serverName: `${block}.contactAddressId`,
       label: 'source.upd_274_3',
       isAside,
-      submitTip: noAddress,
+      submitTip: () => text(side.addresses.length > 0 ? chooseAddress : noAddress),
       emptyShow: noAddress,
       setting: () => AuthFieldSettingStore.AreaName,
       editable: () => !!side.unit,
