@@ -170,7 +170,7 @@ export class OfferDraft {
   }
 
   /** What belongs to another class goes: limits that were typed for bids would bind a direct grab, too. */
-  @actionBound chooseClass(scrambleClass: ScrambleClassEnum): void {
+  @actionBound chooseClass(scrambleClass?: ScrambleClassEnum): void {
     if (scrambleClass === this.terms.scrambleClass) return;
     const kept = Object.entries(this.entered).filter(([name]) => !termsOfClass.includes(name));
     this.entered = { ...Object.fromEntries(kept), scrambleClass };

@@ -20,7 +20,7 @@ const offeredClasses = () =>
   classes.filter(({ digit }) => BusinessSettingStore.storeObj.IsOpenAppointment.includes(digit));
 
 interface ScrambleClassPickerProps {
-  callBack?: (type: ScrambleClassEnum) => void;
+  callBack?: (type: ScrambleClassEnum | undefined) => void;
 }
 
 /** How drivers may grab an offer. Where the platform has only one way, that is chosen without a tap. */
@@ -28,13 +28,14 @@ export const ScrambleClassPicker = observer(function ScrambleClassPicker({ callB
   const offered = offeredClasses();
   const only = offered.length === 1 ? offered[0]?.type : undefined;
   const [chosen, setChosen] = useState<ScrambleClassEnum>();
+  const isWithdrawn = !!chosen && !offered.some(({ type }) => type === chosen);
 
-  const choose = (type: ScrambleClassEnum) => {
+  const choose = (type: ScrambleClassEnum | undefined) => {
     setChosen(type);
     callBack?.(type);
   };
-  const chooseOnly = useEffectEvent(() => only && choose(only));
-  useEffect(() => void chooseOnly(), [only]);
+  const follow = useEffectEvent(() => (only || isWithdrawn) && only !== chosen && choose(only));
+  useEffect(() => void follow(), [only, isWithdrawn]);
 
   return (
     <View style={styles.row}>

@@ -46,6 +46,15 @@ test.each([
   expect(callBack.mock.calls).toEqual(calls);
 });
 
+test('a class that the operator withdraws is chosen no more', async () => {
+  const callBack = jest.fn();
+  showScene(<ScrambleClassPicker callBack={callBack} />);
+  await tap('竞价', 'radio');
+  setSettings({ IsOpenAppointment: '0,1' });
+  setSettings({ IsOpenAppointment: '1' });
+  expect(callBack.mock.calls).toEqual([['biddingPrice'], [undefined], ['appointment']]);
+});
+
 describe('the rules of an offer', () => {
   const draftWith = (terms: Partial<OfferTerms>, linePrice?: number) => {
     const offer = new OfferDraft({ unitType: 'ton' });
