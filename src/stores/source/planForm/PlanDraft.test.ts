@@ -334,6 +334,8 @@ describe('a shipper', () => {
     await until(() => deliver.contact);
     expect([deliver.contact?.name, route.getProjectNameFilter.length]).toEqual(['马调度', 2]);
     expect(distance.chosen).toEqual({ receivingDistance: '320KM', receivingDistanceMetre: 320_000 });
+    deliver.chooseAddress(deliver.addresses.find(({ id }) => id !== deliver.address?.id)!);
+    await until(() => distance.chosen.receivingDistance.endsWith('公里'));
 
     route.chooseProject(sand!);
     await until(() => route.fixedPrice);

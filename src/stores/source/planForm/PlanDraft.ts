@@ -127,6 +127,10 @@ export class PlanDraft {
     this.route.reset();
   }
 
+  onAddressChosen(): void {
+    this.route.leaveMileage();
+  }
+
   /** Takes a unit that was picked, or just added. The plan no longer follows its line. */
   @action selectUnit(type: SideType, unit: ContactUnit): void {
     this.route.leaveLine();

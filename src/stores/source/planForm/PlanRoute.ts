@@ -141,6 +141,11 @@ export class PlanRoute {
     );
   }
 
+  /** Kilometres that no row shows were for the addresses as they stood: the way is estimated again. */
+  @action leaveMileage(): void {
+    if (!AuthFieldSettingStore.HandwrittenDistance.isRequired) this.typedDistance = '';
+  }
+
   /** An end was changed by hand. What no row shows was for the way as it stood. */
   @action leaveLine(): void {
     if (this.hidesProject && this.lineData) this.clearProject();

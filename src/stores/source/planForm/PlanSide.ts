@@ -23,6 +23,8 @@ export interface SideOwner {
   readonly orgCode: string;
   /** Has the user fill in what the side lacks. */
   askFor(lack: Lack, side: PlanSide): void;
+  /** The user has gone to another address of the same unit. */
+  onAddressChosen(): void;
 }
 
 type Choose<Entry> = (list: readonly Entry[]) => Entry | undefined;
@@ -159,6 +161,7 @@ export class PlanSide {
   @actionBound chooseAddress(address: ContactAddress): void {
     if (address.id === this.address?.id) return;
     this.address = address;
+    this.owner.onAddressChosen();
     this.checkAndTipsRoom();
   }
 
@@ -177,6 +180,7 @@ export class PlanSide {
   @action addAddress(unitId: string, address: ContactAddress): void {
     if (unitId !== this.unit?.id) return;
     this.address = address;
+    this.owner.onAddressChosen();
     this.getContactAddr((list) => withIdOrLike(list, this.address, 'address', 'districtID'));
   }
 
