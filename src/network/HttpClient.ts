@@ -104,8 +104,13 @@ export class HttpClient {
     writes.add(identity);
     setTimeout(() => writes.delete(identity), REPEAT_WINDOW);
     const outcome = kind === 'write' ? this.write(url, init) : this.race(url, init);
-    // Whoever asks now wants to see what the write has changed, not an answer from before it.
-    return outcome.finally(() => reads.clear());
+    return outcome.then((answer) => {
+      // Whoever asks now wants to see what the write has changed, not an answer from before it.
+      reads.clear();
+      const isDone = answer.kind === 'answer' && answer.status === 200 && isCarriedOut(answer.body);
+      if (isDone && kind === 'write') lookAgain();
+      return answer;
+    });
   }
 
   private write(url: string, init: RequestDescription): Promise<Outcome> {

@@ -15,7 +15,7 @@ export interface AppEvents {
   foreground: [];
   bankList: [];
   updateSourceDetail: [];
-  /** Something has changed on the server, or may have, without a word of it: lists and details look again. */
+  /** Something has changed on the server, by a write of this phone or otherwise: lists and details look again. */
   unseenChange: [];
 }
 
