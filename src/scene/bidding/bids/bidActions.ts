@@ -26,7 +26,7 @@ async function enterBid(row: BiddingOrder, again: boolean, onChanged: () => void
     Toast.fail(text('appLogisticsHint:toast.biddinghasclosed'));
     return onChanged();
   }
-  Actions.open('Bidding', { item: { ...answer.detail, ...row }, again, biddingCallBack: onChanged });
+  Actions.open('Bidding', { item: { ...row, ...answer.detail }, again, biddingCallBack: onChanged });
 }
 
 const mayBid = () =>
