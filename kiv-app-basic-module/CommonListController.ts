@@ -49,6 +49,8 @@ export class CommonListController<Row> {
   private chosenRange?: DateRange;
   /** The last page applied. */
   page = 0;
+  /** Grows with every request. */
+  asked = 0;
   /** The last page asked for since the list began anew: a reload goes as far. */
   private wanted = 0;
   /** The request that is on its way. */
@@ -151,6 +153,7 @@ export class CommonListController<Row> {
         if (this.isAnswered(request)) this.fail(renewed ? 0 : page);
       },
     };
+    this.asked++;
     this.latest = request;
     this.failedPage = undefined;
     void this.ask(request);

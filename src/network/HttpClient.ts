@@ -1,8 +1,10 @@
 import { text } from '@/i18n/TranslateFactory';
+import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { Toast } from '@/platform/toast';
 import { onLoginEnd } from './loginSession';
 import { NetWorkStore } from './NetWorkStore';
 import type { Kind, OnProgress } from './operation';
+import { quietly } from './quietly';
 import { serviceConfig } from './serviceConfig';
 import { isCarriedOut } from './transformResult';
 import { lookAgain } from './unseenChange';
@@ -108,7 +110,7 @@ export class HttpClient {
       // Whoever asks now wants to see what the write has changed, not an answer from before it.
       reads.clear();
       const isDone = answer.kind === 'answer' && answer.status === 200 && isCarriedOut(answer.body);
-      if (isDone && kind === 'write') lookAgain();
+      if (isDone && kind === 'write') quietly(() => AppEventBus.emit(AppEvent.updateList));
       return answer;
     });
   }

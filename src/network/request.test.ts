@@ -259,9 +259,9 @@ test.each<[string, () => Promise<unknown>, Response, number]>([
   ['a write that is refused', () => orders.save({ a: 12 }), refused({ message: '计划已关闭' }), 0],
   ['a write that the server has not carried out', () => orders.save({ a: 13 }), json(false), 0],
   ['a trifle', () => orders.readMessage('m11'), json(true), 0],
-])('after %s the lists look again so many times', async (_, send, answer, times) => {
+])('after %s the lists hear of it so many times', async (_, send, answer, times) => {
   const look = jest.fn();
-  const subscription = AppEventBus.addListener('unseenChange', look);
+  const subscription = AppEventBus.addListener('updateList', look);
   answers = [() => Promise.resolve(answer)];
   await send().catch(() => {});
   subscription.remove();

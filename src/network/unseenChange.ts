@@ -2,7 +2,7 @@ import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { Loads } from './Loads';
 import { quietly } from './quietly';
 
-/** Something has changed on the server, or may have: whatever shows it looks again, in silence. */
+/** Something has changed on the server, or may have, without a word of it: what shows it looks again, in silence. */
 export const lookAgain = (): void =>
   quietly(() => {
     AppEventBus.emit(AppEvent.unseenChange);

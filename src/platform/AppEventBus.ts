@@ -4,7 +4,7 @@ import { DeviceEventEmitter, type EmitterSubscription } from 'react-native';
 export interface AppEvents {
   /** Whether the phone is connected. */
   networkChangeEvent: [isConnected: boolean];
-  /** Lists refresh; with a way, only those that show plans of that way. */
+  /** After every write: lists refresh; with a way, only those that show plans of that way. */
   updateList: [implementationWay?: string];
   /** The Android back key is leaving a scene. */
   back: [];
@@ -15,7 +15,7 @@ export interface AppEvents {
   foreground: [];
   bankList: [];
   updateSourceDetail: [];
-  /** Something has changed on the server, by a write of this phone or otherwise: lists and details look again. */
+  /** Something has changed on the server, or may have, without a word of it: lists and details look again. */
   unseenChange: [];
 }
 

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { RowType } from 'kiv-app-basic-module/RowType';
 import { AppEventBus } from '@/platform/AppEventBus';
@@ -66,7 +66,7 @@ describe('CommonPage', () => {
     render(<CommonPage data={[{ list }]} />);
     await screen.findByText('计划');
     await act(async () => AppEventBus.emit('updateList'));
-    expect(answers).toEqual([]);
+    await waitFor(() => expect(answers).toEqual([]));
     expect(screen.getByText('计划')).toBeOnTheScreen();
   });
 

@@ -62,6 +62,8 @@ export const listConditions = ({ queryKey, startTime, endTime, paging }: ListQue
 export interface PagedListHandle<Row = object> {
   getRows(): readonly Row[];
   onRefresh(): void;
+  /** Loads the list anew behind the rows on screen, unless its owner does so by itself. */
+  lookAgain(): void;
   search(text: string): void;
 }
 
@@ -84,6 +86,7 @@ export function TabPagedList<Row extends object>(props: TabPagedListProps<Row>) 
     () => ({
       getRows: () => list.current?.getRows() ?? [],
       onRefresh: reload,
+      lookAgain: () => list.current?.lookAgain(),
       search: (text) => list.current?.search(text),
     }),
     [reload],
@@ -97,9 +100,9 @@ export function TabPagedList<Row extends object>(props: TabPagedListProps<Row>) 
   }, [filter]);
 
   useEffect(() => {
-    const subscriptions = refreshOn?.map((event) => AppEventBus.addListener(event, reload));
+    const subscriptions = refreshOn?.map((event) => AppEventBus.addListener(event, () => list.current?.lookAgain()));
     return () => subscriptions?.forEach((subscription) => subscription.remove());
-  }, [refreshOn, reload]);
+  }, [refreshOn]);
 
   const fetchPage = async ({ page, queryKey, startTime, endTime, ...answer }: PageRequest<Row>) => {
     const paging = { SkipCount: page * pageSize, MaxResultCount: pageSize };

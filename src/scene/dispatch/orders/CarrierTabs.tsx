@@ -14,6 +14,7 @@ import {
 import { CarrierOrderMode, CarrierOrderSearchStatus } from '@/config/enums/carrierOrders';
 import { OrderIdentityEnum } from '@/config/enums/documents';
 import { text } from '@/i18n/TranslateFactory';
+import { AppEvent } from '@/platform/AppEventBus';
 import { DateType, TimeViewType } from '@/platform/ListDateUtils';
 import { Actions } from '@/platform/router';
 import type { CarrierOrder } from '@/services/bill/carrierOrder';
@@ -40,6 +41,8 @@ function renderItem(order: CarrierOrder, { onRefresh }: RowPlace) {
   );
 }
 
+const refreshOn = [AppEvent.updateList];
+
 const ordersIn = (status: CarrierOrderSearchStatus = CarrierOrderSearchStatus.None) =>
   pagedList({
     requestApi: (query) =>
@@ -51,6 +54,7 @@ const ordersIn = (status: CarrierOrderSearchStatus = CarrierOrderSearchStatus.No
         'Condition.InsuredStatus': 'none',
       }),
     renderItem,
+    refreshOn,
     filter: status,
     timeViewType: TimeViewType.按天视图,
     dateType: DateType.货源,

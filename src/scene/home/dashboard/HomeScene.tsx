@@ -17,7 +17,7 @@ import { ReturnOrderManager } from './ReturnOrderManager';
 import { SquareItem } from './SquareItem';
 import { fleetTiles, pendingTiles, receiptTiles, waybillTiles } from './tiles';
 
-/** The first look counts: when it shows, when the app comes to the front, when a list is left and when anything changes. */
+/** The first look counts: when it shows, when the app comes to the front, when a list is left and after every write. */
 const CountedBlocks = observer(() => {
   const [round, begin] = useState(() => ({ ask: inSameTone() }));
   const refreshData = useCallback(() => begin({ ask: inSameTone() }), []);
@@ -26,7 +26,7 @@ const CountedBlocks = observer(() => {
     if (hasCounts) round.ask(() => HomeStatisticsStore.refreshCounters());
   }, [round, hasCounts]);
   useAppEvent(AppEvent.foreground, refreshData);
-  useAppEvent(AppEvent.unseenChange, refreshData);
+  useAppEvent(AppEvent.updateList, refreshData);
   return (
     <>
       <CarAndDriverManagerComponent refreshData={refreshData} />
