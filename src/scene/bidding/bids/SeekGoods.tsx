@@ -15,7 +15,7 @@ const listOf = (biddingType: BiddingType, operation: 'getWaitBiddingOrderList' |
     timeViewType: TimeViewType.按天视图,
     dateType: DateType.货源,
     isShowSearch: false,
-    refreshOn: ['foreground', 'updateList'],
+    refreshOn: ['foreground'],
     requestApi: async ({ startTime, endTime, paging }) => {
       if (!isEnterprise()) await Loads.need('account');
       return isEnterprise()

@@ -41,7 +41,6 @@ declare module '@/platform/router' {
 }
 
 const renderWaybill = (waybill: Waybill) => <WaybillItemCard waybill={waybill} />;
-const refreshOn = [AppEvent.updateList];
 
 /** One carrier order, the waybills that were dispatched on it, and what can be done with it. */
 @observer
@@ -119,7 +118,6 @@ export class CarrierDetail extends RecordScreen<CarrierDetailProps, CarrierOrder
           requestApi={this.loadWaybills}
           renderItem={renderWaybill}
           pageSize={20}
-          refreshOn={refreshOn}
           timeViewType={TimeViewType.按天视图}
           isShowSearch={false}
           header={() => <CarrierOrderCards {...{ order, extras, isShipper, hasWaybills }} />}
