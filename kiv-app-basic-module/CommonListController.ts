@@ -49,7 +49,7 @@ export class CommonListController<Row> {
   private chosenRange?: DateRange;
   /** The last page applied. */
   page = 0;
-  /** Grows with every request. */
+  /** Grows with every request, and at the end: whoever waits to ask sees that it is no longer needed. */
   asked = 0;
   /** The last page asked for since the list began anew: a reload goes as far. */
   private wanted = 0;
@@ -129,6 +129,7 @@ export class CommonListController<Row> {
 
   /** What is still on its way changes nothing any more. */
   @action close() {
+    this.asked++;
     this.latest = undefined;
   }
 
