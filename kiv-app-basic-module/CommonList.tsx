@@ -8,6 +8,7 @@ import {
   type NativeSyntheticEvent,
   type ScrollViewProps,
 } from 'react-native';
+import { inSameTone } from '@/network/quietly';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { Colors } from '@/platform/colors';
 import { ListDateUtils, TimeViewType, type DateType } from '@/platform/ListDateUtils';
@@ -82,6 +83,13 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
 
   /** Loads the list anew from its first page. */
   onRefresh = () => this.controller.refresh();
+  /** After a change. Who has made it often loads the list anew right away: then nothing is left to do. */
+  lookAgain = () => {
+    const { controller } = this;
+    const { asked } = controller;
+    const goOn = inSameTone();
+    setTimeout(() => asked === controller.asked && goOn(() => controller.reload()));
+  };
   getRows = () => this.controller.rows;
   /** Shows these rows without a request; a changed row is a new record. */
   updateList = (rows: readonly Row[]) => this.controller.updateList(rows);

@@ -49,6 +49,8 @@ export class CommonListController<Row> {
   private chosenRange?: DateRange;
   /** The last page applied. */
   page = 0;
+  /** Grows with every request, and at the end: whoever waits to ask sees that it is no longer needed. */
+  asked = 0;
   /** The last page asked for since the list began anew: a reload goes as far. */
   private wanted = 0;
   /** The request that is on its way. */
@@ -127,6 +129,7 @@ export class CommonListController<Row> {
 
   /** What is still on its way changes nothing any more. */
   @action close() {
+    this.asked++;
     this.latest = undefined;
   }
 
@@ -151,6 +154,7 @@ export class CommonListController<Row> {
         if (this.isAnswered(request)) this.fail(renewed ? 0 : page);
       },
     };
+    this.asked++;
     this.latest = request;
     this.failedPage = undefined;
     void this.ask(request);

@@ -36,7 +36,7 @@ export const exceptions = (platform: Platform) => {
           (exception) =>
             passes(query['Condition.ExceptionType'], exception.type) &&
             passes(query['Condition.ReplyerStatus'], exception.status) &&
-            passes(query['Condition.ShipperStatus'], confirmStatusOf(exception)),
+            passes(query['Condition.ShipperStatus'], confirmStatusOf(documents, exception, enterpriseId)),
         );
         return listOf(wanted, query, (exception) => exceptionRow(documents, exception, enterpriseId));
       },

@@ -41,10 +41,11 @@ export const waybills = (platform: Platform) => {
   const exceptionsWaiting = ({ account: { enterpriseId } }: Login) => {
     const enterprise = enterprisesOf(documents).get(enterpriseId);
     const isShipper = enterprise?.info.enterpriseAuthType === EnterpriseAuthTypeEnum.Shipper;
-    return exceptionsSeenBy(documents, enterpriseId).filter((exception) =>
-      enterprise?.carrier
-        ? exception.status === ExceptionReplyerStatus.Undisposed
-        : !isShipper || confirmStatusOf(exception) === ExceptionShipperStatus.Confirmable,
+    return exceptionsSeenBy(documents, enterpriseId).filter(
+      (exception) =>
+        (!enterprise?.carrier && !isShipper) ||
+        (enterprise?.carrier && exception.status === ExceptionReplyerStatus.Undisposed) ||
+        confirmStatusOf(documents, exception, enterpriseId) === ExceptionShipperStatus.Confirmable,
     );
   };
 

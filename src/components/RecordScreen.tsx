@@ -30,7 +30,8 @@ export abstract class RecordScreen<Props, Shown> extends BaseScreen<Props, Recor
   protected abstract renderRecord(record: Shown): ReactNode;
 
   override initData() {
-    if (this.looksAgain) this.listen(AppEvent.unseenChange, this.reload);
+    if (!this.looksAgain) return;
+    for (const event of [AppEvent.updateList, AppEvent.unseenChange]) this.listen(event, this.reload);
   }
 
   override async fetchData() {

@@ -1,8 +1,10 @@
 import { text } from '@/i18n/TranslateFactory';
+import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { Toast } from '@/platform/toast';
 import { onLoginEnd } from './loginSession';
 import { NetWorkStore } from './NetWorkStore';
 import type { Kind, OnProgress } from './operation';
+import { quietly } from './quietly';
 import { serviceConfig } from './serviceConfig';
 import { isCarriedOut } from './transformResult';
 import { lookAgain } from './unseenChange';
@@ -104,8 +106,13 @@ export class HttpClient {
     writes.add(identity);
     setTimeout(() => writes.delete(identity), REPEAT_WINDOW);
     const outcome = kind === 'write' ? this.write(url, init) : this.race(url, init);
-    // Whoever asks now wants to see what the write has changed, not an answer from before it.
-    return outcome.finally(() => reads.clear());
+    return outcome.then((answer) => {
+      // Whoever asks now wants to see what the write has changed, not an answer from before it.
+      reads.clear();
+      const isDone = answer.kind === 'answer' && answer.status === 200 && isCarriedOut(answer.body);
+      if (isDone && kind === 'write') quietly(() => AppEventBus.emit(AppEvent.updateList));
+      return answer;
+    });
   }
 
   private write(url: string, init: RequestDescription): Promise<Outcome> {

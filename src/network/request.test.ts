@@ -1,5 +1,6 @@
 import { runInAction } from 'mobx';
 import { text } from '@/i18n/TranslateFactory';
+import { AppEventBus } from '@/platform/AppEventBus';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
@@ -251,6 +252,20 @@ describe('the same request again', () => {
     await jest.advanceTimersByTimeAsync(100);
     await expect(before).resolves.toBe('before');
   });
+});
+
+test.each<[string, () => Promise<unknown>, Response, number]>([
+  ['a write', () => orders.save({ a: 11 }), json(true), 1],
+  ['a write that is refused', () => orders.save({ a: 12 }), refused({ message: '计划已关闭' }), 0],
+  ['a write that the server has not carried out', () => orders.save({ a: 13 }), json(false), 0],
+  ['a trifle', () => orders.readMessage('m11'), json(true), 0],
+])('after %s the lists hear of it so many times', async (_, send, answer, times) => {
+  const look = jest.fn();
+  const subscription = AppEventBus.addListener('updateList', look);
+  answers = [() => Promise.resolve(answer)];
+  await send().catch(() => {});
+  subscription.remove();
+  expect(look).toHaveBeenCalledTimes(times);
 });
 
 describe('the login', () => {

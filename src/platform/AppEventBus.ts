@@ -4,7 +4,7 @@ import { DeviceEventEmitter, type EmitterSubscription } from 'react-native';
 export interface AppEvents {
   /** Whether the phone is connected. */
   networkChangeEvent: [isConnected: boolean];
-  /** Lists refresh; with a way, only those that show plans of that way. */
+  /** After every write: lists refresh; with a way, only those that show plans of that way. */
   updateList: [implementationWay?: string];
   /** The Android back key is leaving a scene. */
   back: [];

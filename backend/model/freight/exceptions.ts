@@ -52,9 +52,11 @@ export const exceptionsSeenBy = (documents: Documents, enterpriseId: string) =>
     return payerId === enterpriseId || (plan.ownerId === enterpriseId && exception.status !== Undisposed);
   });
 
-export const confirmStatusOf = ({ status, isConfirmed }: Exception) => {
-  if (status !== NoGoods) return ExceptionShipperStatus.None;
-  return isConfirmed ? ExceptionShipperStatus.Confirmed : ExceptionShipperStatus.Confirmable;
+/** Only the owner confirms that there were no goods. */
+export const confirmStatusOf = (documents: Documents, exception: Exception, enterpriseId: string) => {
+  const isOwner = placeOfException(documents, exception).plan.ownerId === enterpriseId;
+  if (exception.status !== NoGoods || !isOwner) return ExceptionShipperStatus.None;
+  return exception.isConfirmed ? ExceptionShipperStatus.Confirmed : ExceptionShipperStatus.Confirmable;
 };
 
 /** The exception with this id, for the enterprise whose answer it waits for. */
@@ -89,7 +91,8 @@ export const replyNoGoods = (platform: Platform, enterpriseId: string, exception
 export const confirmNoGoods = ({ documents }: Platform, enterpriseId: string, exceptionId: string) => {
   const exception = exceptionWith(documents, exceptionId);
   if (placeOfException(documents, exception).plan.ownerId !== enterpriseId) forbid('只有货主可以确认该异常');
-  if (confirmStatusOf(exception) !== ExceptionShipperStatus.Confirmable) refuse('该异常无需确认');
+  if (confirmStatusOf(documents, exception, enterpriseId) !== ExceptionShipperStatus.Confirmable)
+    refuse('该异常无需确认');
   exceptionsOf(documents).put({ ...exception, isConfirmed: true });
 };
 
@@ -132,6 +135,6 @@ export const exceptionRow = (documents: Documents, exception: Exception, enterpr
     exceptionReply: exception.reply?.text,
     replyer: exception.reply?.by,
     replyTime: exception.reply?.time,
-    shipperConfirmStatus: confirmStatusOf(exception),
+    shipperConfirmStatus: confirmStatusOf(documents, exception, enterpriseId),
   } satisfies DriverException;
 };

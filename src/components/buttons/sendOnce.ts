@@ -201,6 +201,7 @@ class Sending<Made> {
 
   private tellMade(made: Made, isEarlier?: boolean): Made {
     const { doneText = 'appLogisticsHint:toast.submittedsuccessfully' } = this.request;
+    lookAgain();
     if (isEarlier) Toast.doubt(wordsFor(this.deed, 'madeBefore'));
     else if (doneText) Toast.success(text(doneText));
     return this.memory.noteMade(made);

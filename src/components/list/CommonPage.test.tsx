@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { RowType } from 'kiv-app-basic-module/RowType';
 import { AppEventBus } from '@/platform/AppEventBus';
@@ -45,7 +45,6 @@ describe('CommonPage', () => {
       ...pagedList({
         requestApi: async () => ({ items: [{ name: `${key} ${asked.push(key)}` }] }),
         renderItem: ({ name }, { onRefresh }) => <Text onPress={onRefresh}>{name}</Text>,
-        refreshOn: ['updateList'],
       }),
     });
     render(<CommonPage data={[{ tab: { routes: ['全部', '已付', '未付'].map(tab) } }]} />);
@@ -53,7 +52,7 @@ describe('CommonPage', () => {
     await press('已付');
     await press('已付 2');
     await act(async () => AppEventBus.emit('updateList'));
-    expect(asked).toEqual(['全部', '已付', '全部', '已付', '全部', '已付']);
+    await waitFor(() => expect(asked).toEqual(['全部', '已付', '全部', '已付', '全部', '已付']));
   });
 
   it('keeps its rows when an answer has no page', async () => {
@@ -61,12 +60,11 @@ describe('CommonPage', () => {
     const list = pagedList({
       requestApi: async () => answers.shift(),
       renderItem: ({ name }) => <Text>{name}</Text>,
-      refreshOn: ['updateList'],
     });
     render(<CommonPage data={[{ list }]} />);
     await screen.findByText('计划');
     await act(async () => AppEventBus.emit('updateList'));
-    expect(answers).toEqual([]);
+    await waitFor(() => expect(answers).toEqual([]));
     expect(screen.getByText('计划')).toBeOnTheScreen();
   });
 

@@ -2,8 +2,9 @@ import { useCallback, useEffect, useImperativeHandle, useRef, type ReactNode, ty
 import { CommonList, type CommonListProps } from 'kiv-app-basic-module/CommonList';
 import type { DateRange, PageRequest } from 'kiv-app-basic-module/CommonListController';
 import { CommonUtil } from '@/config/CommonUtil';
-import { AppEventBus, type AppEvents } from '@/platform/AppEventBus';
+import { AppEvent, AppEventBus, type AppEvents } from '@/platform/AppEventBus';
 import type { Page } from '@/services/page';
+import { useAppEvent } from '../hooks';
 
 /** What the user has narrowed a list to, and which of its rows are wanted. */
 export interface ListQuery extends DateRange {
@@ -41,6 +42,7 @@ export interface PagedList<Row extends object = object> extends ListLook {
   readonly pageSize?: number;
   /** What else its request reads, such as a chosen status: the list loads anew when this changes. */
   readonly filter?: string;
+  /** Further events than `updateList`, which every list follows. */
   readonly refreshOn?: readonly (keyof AppEvents)[];
 }
 
@@ -62,6 +64,8 @@ export const listConditions = ({ queryKey, startTime, endTime, paging }: ListQue
 export interface PagedListHandle<Row = object> {
   getRows(): readonly Row[];
   onRefresh(): void;
+  /** Loads the list anew behind the rows on screen, unless its owner does so by itself. */
+  lookAgain(): void;
   search(text: string): void;
 }
 
@@ -84,6 +88,7 @@ export function TabPagedList<Row extends object>(props: TabPagedListProps<Row>) 
     () => ({
       getRows: () => list.current?.getRows() ?? [],
       onRefresh: reload,
+      lookAgain: () => list.current?.lookAgain(),
       search: (text) => list.current?.search(text),
     }),
     [reload],
@@ -100,6 +105,8 @@ export function TabPagedList<Row extends object>(props: TabPagedListProps<Row>) 
     const subscriptions = refreshOn?.map((event) => AppEventBus.addListener(event, reload));
     return () => subscriptions?.forEach((subscription) => subscription.remove());
   }, [refreshOn, reload]);
+  // News of one way is for the list of plans, which knows the way that it shows.
+  useAppEvent(AppEvent.updateList, (way) => way || list.current?.lookAgain());
 
   const fetchPage = async ({ page, queryKey, startTime, endTime, ...answer }: PageRequest<Row>) => {
     const paging = { SkipCount: page * pageSize, MaxResultCount: pageSize };

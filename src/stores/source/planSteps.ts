@@ -1,4 +1,7 @@
+import { ScrambleClassEnum } from '@/config/enums/grabbing';
+import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { text } from '@/i18n/TranslateFactory';
+import { isSure } from '@/network/take';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import type { SourceOrder } from '@/services/bill/sourceOrder';
@@ -11,6 +14,11 @@ export function checkJsSameAgency({ isSameAgency }: Pick<SourceOrder, 'isSameAge
   if (isSameAgency === false) Toast.plain(text('appLogisticsHint:toast.enterprisehasswitched'));
   return isSameAgency !== false;
 }
+
+/** Whether the operator keeps the drivers' prices from the publisher as long as the offer is open. */
+export const hasSecretPrices = ({ scrambleClass }: Pick<SourceOrder, 'scrambleClass'>): boolean =>
+  scrambleClass === ScrambleClassEnum.BiddingPrice &&
+  (BusinessSettingStore.storeObj.isOpenScramblePrivacy || !isSure('settings'));
 
 /** Opens the plan's form: to change a draft, or to begin another plan like this one. */
 export async function newOrder(

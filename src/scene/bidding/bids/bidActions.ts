@@ -26,7 +26,9 @@ async function enterBid(row: BiddingOrder, again: boolean, onChanged: () => void
     Toast.fail(text('appLogisticsHint:toast.biddinghasclosed'));
     return onChanged();
   }
-  Actions.open('Bidding', { item: { ...answer.detail, ...row }, again, biddingCallBack: onChanged });
+  // Less may be left than the list has shown. How the carrier's own bid stands is the row's to say.
+  const biddingStatus = row.biddingStatus ?? answer.detail.biddingStatus;
+  Actions.open('Bidding', { item: { ...row, ...answer.detail, biddingStatus }, again, biddingCallBack: onChanged });
 }
 
 const mayBid = () =>

@@ -197,7 +197,7 @@ describe('publishing a plan', () => {
         publishUnitType: 'ton',
       }),
     ]);
-    expect([heard.mock.calls, callBack.mock.calls]).toEqual([[['scramble']], []]);
+    expect([heard.mock.calls, callBack.mock.calls]).toEqual([[[], ['scramble']], []]);
     listener.remove();
   });
 

@@ -1,10 +1,9 @@
 import { observable, runInAction } from 'mobx';
 import { observer } from 'mobx-react';
-import { createRef } from 'react';
 import { ActionBar } from '@/components/card/ActionBar';
 import { BillExtras } from '@/components/card/BillExtras';
 import { WaybillItemCard } from '@/components/card/BillItemCard';
-import { TabPagedList, type ListQuery, type PagedListHandle } from '@/components/list/TabPagedList';
+import { TabPagedList, type ListQuery } from '@/components/list/TabPagedList';
 import { RecordScreen } from '@/components/RecordScreen';
 import type { AgreementStatus } from '@/config/enums/agreements';
 import { OrderIdentityEnum } from '@/config/enums/documents';
@@ -42,14 +41,12 @@ declare module '@/platform/router' {
 }
 
 const renderWaybill = (waybill: Waybill) => <WaybillItemCard waybill={waybill} />;
-const refreshOn = [AppEvent.updateList];
 
 /** One carrier order, the waybills that were dispatched on it, and what can be done with it. */
 @observer
 export class CarrierDetail extends RecordScreen<CarrierDetailProps, CarrierOrder> {
   @observable private accessor hasWaybills = false;
   private readonly extras = new BillExtras();
-  private readonly list = createRef<PagedListHandle>();
   private isListed = false;
 
   private readonly actions = detailActions({
@@ -86,18 +83,13 @@ export class CarrierDetail extends RecordScreen<CarrierDetailProps, CarrierOrder
     return page;
   };
 
-  private refreshListAndDetails = () => {
-    if (this.props.dispatchCallBack) this.list.current?.onRefresh();
-    this.report();
-  };
-
-  /** A message and a plan's detail hand over no refresh: events reach them, and this screen too. */
-  private report() {
+  /** A message and a plan's detail hand over no refresh: events reach them. */
+  private report = () => {
     const { dispatchCallBack } = this.props;
     if (dispatchCallBack) return void dispatchCallBack();
     AppEventBus.emit(AppEvent.updateList);
     AppEventBus.emit(AppEvent.updateSourceDetail);
-  }
+  };
 
   protected override navigation(order: CarrierOrder | undefined) {
     const title = this.props.title ?? text('manage.car_557');
@@ -123,11 +115,9 @@ export class CarrierDetail extends RecordScreen<CarrierDetailProps, CarrierOrder
     return (
       <>
         <TabPagedList
-          ref={this.list}
           requestApi={this.loadWaybills}
           renderItem={renderWaybill}
           pageSize={20}
-          refreshOn={refreshOn}
           timeViewType={TimeViewType.按天视图}
           isShowSearch={false}
           header={() => <CarrierOrderCards {...{ order, extras, isShipper, hasWaybills }} />}
@@ -137,7 +127,7 @@ export class CarrierDetail extends RecordScreen<CarrierDetailProps, CarrierOrder
             actions={this.actions}
             item={order}
             hasLines={getPatternSet().every(Boolean)}
-            onDone={this.refreshListAndDetails}
+            onDone={this.report}
           />
         )}
       </>

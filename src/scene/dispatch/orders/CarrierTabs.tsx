@@ -14,7 +14,6 @@ import {
 import { CarrierOrderMode, CarrierOrderSearchStatus } from '@/config/enums/carrierOrders';
 import { OrderIdentityEnum } from '@/config/enums/documents';
 import { text } from '@/i18n/TranslateFactory';
-import { AppEvent } from '@/platform/AppEventBus';
 import { DateType, TimeViewType } from '@/platform/ListDateUtils';
 import { Actions } from '@/platform/router';
 import type { CarrierOrder } from '@/services/bill/carrierOrder';
@@ -41,8 +40,6 @@ function renderItem(order: CarrierOrder, { onRefresh }: RowPlace) {
   );
 }
 
-const refreshOn = [AppEvent.updateList];
-
 const ordersIn = (status: CarrierOrderSearchStatus = CarrierOrderSearchStatus.None) =>
   pagedList({
     requestApi: (query) =>
@@ -54,7 +51,6 @@ const ordersIn = (status: CarrierOrderSearchStatus = CarrierOrderSearchStatus.No
         'Condition.InsuredStatus': 'none',
       }),
     renderItem,
-    refreshOn,
     filter: status,
     timeViewType: TimeViewType.按天视图,
     dateType: DateType.货源,

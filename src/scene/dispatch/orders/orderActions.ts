@@ -6,17 +6,15 @@ import { VehiclesType } from '@/config/enums/cars';
 import { OrderIdentityEnum } from '@/config/enums/documents';
 import { ScrambleClassEnum, ScrambleStatusEnum } from '@/config/enums/grabbing';
 import { AssignMode, SourceOrderStatusEnum } from '@/config/enums/plans';
-import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { GetUserAppLimitStore as limits } from '@/config/settings/GetUserAppLimitStore';
 import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
-import { isSure } from '@/network/take';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import type { CarrierOrder } from '@/services/bill/carrierOrder';
 import { LoginStore } from '@/stores/account/LoginStore';
 import { CarrierOrderStore } from '@/stores/dispatch/CarrierOrderStore';
-import { checkJsSameAgency } from '@/stores/source/planSteps';
+import { checkJsSameAgency, hasSecretPrices } from '@/stores/source/planSteps';
 import { askToPublish } from './askToPublish';
 import { OrderTipsDialog } from './OrderTipsDialog';
 
@@ -47,13 +45,7 @@ const isClosedGrabPlan = (order: CarrierOrder) =>
   order.runStatus === SourceOrderStatusEnum.ScrambleClose &&
   order.isSameAgency;
 
-/** Where the drivers' prices are secret, they stay so while the order is in the pool. */
-const checkScramblePrivacy = (order: CarrierOrder) =>
-  !(
-    (BusinessSettingStore.storeObj.isOpenScramblePrivacy || !isSure('settings')) &&
-    order.scrambleClass === ScrambleClassEnum.BiddingPrice &&
-    isShared(order)
-  );
+const checkScramblePrivacy = (order: CarrierOrder) => !(isShared(order) && hasSecretPrices(order));
 
 const isBidding = (order: CarrierOrder) =>
   isUnderWay(order) && order.isAllowSubcontract && isOursToHandle(order) && !order.isSifangZhiPa;

@@ -7,6 +7,7 @@ import { forget } from '@/network/take';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
+import { BillReview } from '@/services/facades';
 import { logInAs } from '@/stores/account/logIn.testing';
 import { HomeStatisticsStore } from '@/stores/home/HomeStatisticsStore';
 import { HomeScene } from './HomeScene';
@@ -41,6 +42,23 @@ test.each([
     key: 'WayBillListTab',
     props: { title: '运输中', status: 'onRoad', ...side },
   });
+});
+
+test('counts anew after a change of its own, and tells of no failure to do so', async () => {
+  await open('13800000002');
+  const order = acceptedOrder(platform, shipper, carrier, 30, 100);
+  const waybill = sendDriver(platform, order, 10, 90);
+  act(() => AppEventBus.emit(AppEvent.foreground));
+  await waitFor(() => expect(HomeStatisticsStore.consignmentWaitAcceptCount).toBeGreaterThan(0));
+  const waiting = HomeStatisticsStore.consignmentWaitAcceptCount!;
+  const reason = '重复派车';
+  platform.faults.set({ on: 'GetReceiptList', answer: 'no connection' });
+  await act(() =>
+    BillReview.getConsignmentService().updateStatusToCarrierBackout({ reason, consignmentId: waybill.id }),
+  );
+  await waitFor(() => expect(tile('待接单')).toHaveTextContent(`待接单${waiting - 1} 单`));
+  expect(Toast.current).toBeUndefined();
+  platform.faults.clear();
 });
 
 test('counts anew when the app comes back, keeps its counts when it cannot, and forgets them at logout', async () => {

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react';
-import { useEffect, useReducer } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { Image, ScrollView } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { isEnterprise } from '@/components/Gate';
@@ -7,6 +7,7 @@ import { useAppEvent } from '@/components/hooks';
 import { TopMenu } from '@/components/list/FilterHeader';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
+import { inSameTone } from '@/network/quietly';
 import { AppEvent } from '@/platform/AppEventBus';
 import { isTemplateTwo } from '@/platform/theme';
 import { HomeStatisticsStore } from '@/stores/home/HomeStatisticsStore';
@@ -16,14 +17,16 @@ import { ReturnOrderManager } from './ReturnOrderManager';
 import { SquareItem } from './SquareItem';
 import { fleetTiles, pendingTiles, receiptTiles, waybillTiles } from './tiles';
 
-/** The first look counts: when it shows, when the app comes to the front, and when a list is left. */
+/** The first look counts: when it shows, when the app comes to the front, when a list is left and after every write. */
 const CountedBlocks = observer(() => {
-  const [round, refreshData] = useReducer((rounds: number) => rounds + 1, 0);
+  const [round, begin] = useState(() => ({ ask: inSameTone() }));
+  const refreshData = useCallback(() => begin({ ask: inSameTone() }), []);
   const hasCounts = isEnterprise();
   useEffect(() => {
-    if (hasCounts) HomeStatisticsStore.refreshCounters();
+    if (hasCounts) round.ask(() => HomeStatisticsStore.refreshCounters());
   }, [round, hasCounts]);
   useAppEvent(AppEvent.foreground, refreshData);
+  useAppEvent(AppEvent.updateList, refreshData);
   return (
     <>
       <CarAndDriverManagerComponent refreshData={refreshData} />

@@ -66,7 +66,7 @@ export const OrderSourceList = observer(function OrderSourceList() {
     if (isDriver) Gate.noDriver();
   }, [isDriver]);
   useAppEvent(AppEvent.updateList, (way) => {
-    if (!way || way === curWay || curWay === SourceOrderImplementWay.None) list.current?.onRefresh();
+    if (!way || way === curWay || curWay === SourceOrderImplementWay.None) list.current?.lookAgain();
   });
 
   const narrow = (way: SourceOrderImplementWay, tab: SourceOrderTabs) => {

@@ -11,7 +11,7 @@ import { isSure } from '@/network/take';
 import { Actions } from '@/platform/router';
 import { isTemplateTwo } from '@/platform/theme';
 import type { SourceOrder } from '@/services/bill/sourceOrder';
-import { checkJsSameAgency, newOrder } from '@/stores/source/planSteps';
+import { checkJsSameAgency, hasSecretPrices, newOrder } from '@/stores/source/planSteps';
 import { SourceOrderDetailStore } from '@/stores/source/SourceOrderDetailStore';
 import { closeGrabQuestion } from './closeGrabQuestion';
 
@@ -83,7 +83,10 @@ const whileIn = (mode: AssignMode, status: Status) => (plan: SourceOrder) =>
 export const planActions = {
   appointments: {
     text: 'source.ord_590',
-    isShown: (plan) => isIn(plan, Status.Scramble) && BusinessSettingStore.storeObj.IsOpenAppointment.includes('1'),
+    isShown: (plan) =>
+      isIn(plan, Status.Scramble) &&
+      BusinessSettingStore.storeObj.IsOpenAppointment.includes('1') &&
+      !hasSecretPrices(plan),
     effect: (data, onRefresh) => Actions.open('SubscribePool', { data, onRefresh }),
   },
   finish: {

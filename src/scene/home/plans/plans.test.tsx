@@ -67,6 +67,11 @@ test.each<[Omit<SourceOrder, 'id'>, string, (Partial<typeof BusinessSettingStore
   [{ assignMode: 'driver', runStatus: 'finish' }, '再来一单'],
   [{ assignMode: 'driver', runStatus: 'toDriver', vehiclesType: 'drone' }, ''],
   [{ assignMode: 'scramble', runStatus: 'scramble' }, '预约池 完结 再来一单 关闭抢单', { IsOpenAppointment: '0,1' }],
+  [
+    { assignMode: 'scramble', runStatus: 'scramble', scrambleClass: 'biddingPrice' },
+    '完结 再来一单 关闭抢单',
+    { IsOpenAppointment: '0,1', isOpenScramblePrivacy: true },
+  ],
   [{ assignMode: 'scramble', runStatus: 'scrambleClose' }, '再来一单 公开抢单'],
   [{ assignMode: 'bidding', runStatus: 'bidding' }, '完结 再来一单 关闭竞标 自选司机'],
   [{ assignMode: 'bidding', runStatus: 'bidding' }, '完结 再来一单 关闭竞标', { isOpenScramblePrivacy: true }],

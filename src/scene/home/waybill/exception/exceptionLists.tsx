@@ -34,24 +34,32 @@ function ExceptionCard({ row, status, onPress, children }: ExceptionCardProps) {
   );
 }
 
-const unanswered = [ExceptionReplyerStatus.Undisposed, ExceptionShipperStatus.None] as const;
+type Filter = readonly [ExceptionReplyerStatus, ExceptionShipperStatus];
 
-/** Who carries answers what drivers report; who only ships confirms that there were no goods. Others see all. */
-const waitingFor: Partial<Record<EnterpriseAuthTypeEnum, readonly [ExceptionReplyerStatus, ExceptionShipperStatus]>> = {
-  [EnterpriseAuthTypeEnum.Carrier]: unanswered,
-  [EnterpriseAuthTypeEnum.ShipperAndCarrier]: unanswered,
-  [EnterpriseAuthTypeEnum.Shipper]: [ExceptionReplyerStatus.NoGoods, ExceptionShipperStatus.Confirmable],
+const all: Filter = [ExceptionReplyerStatus.None, ExceptionShipperStatus.None];
+const unanswered: Filter = [ExceptionReplyerStatus.Undisposed, ExceptionShipperStatus.None];
+const unconfirmed: Filter = [ExceptionReplyerStatus.NoGoods, ExceptionShipperStatus.Confirmable];
+
+/** Who carries answers what drivers report; who ships confirms that there were no goods. Others see all. */
+const waitingFor: Partial<Record<EnterpriseAuthTypeEnum, readonly Filter[]>> = {
+  [EnterpriseAuthTypeEnum.Carrier]: [unanswered],
+  [EnterpriseAuthTypeEnum.Shipper]: [unconfirmed],
+  [EnterpriseAuthTypeEnum.ShipperAndCarrier]: [unanswered, unconfirmed],
 };
 
 export const reportList = pagedList({
-  requestApi(query) {
-    const [answer = 'none', confirmation = 'none'] = waitingFor[AuthStore.enterpriseAuthType] ?? [];
-    return BillReview.getAbnormalService().getDriverExceptionList.byKey({
-      ...listConditions(query),
-      'Condition.ExceptionType': 'none',
-      'Condition.ReplyerStatus': answer,
-      'Condition.ShipperStatus': confirmation,
-    });
+  async requestApi(query) {
+    const pages = await Promise.all(
+      (waitingFor[AuthStore.enterpriseAuthType] ?? [all]).map(([answer, confirmation]) =>
+        BillReview.getAbnormalService().getDriverExceptionList.byKey({
+          ...listConditions(query),
+          'Condition.ExceptionType': 'none',
+          'Condition.ReplyerStatus': answer,
+          'Condition.ShipperStatus': confirmation,
+        }),
+      ),
+    );
+    return pages.every(Boolean) ? { items: pages.flatMap((page) => page?.items ?? []) } : undefined;
   },
   renderItem: (row, { onRefresh }) => (
     <ExceptionCard

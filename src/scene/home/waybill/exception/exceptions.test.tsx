@@ -2,11 +2,12 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { connectPlatform } from 'backend/inProcess';
 import { filesOf } from 'backend/model/files';
 import { exceptionsOf, waybillWith } from 'backend/model/freight/documents';
+import { replyNoGoods } from 'backend/model/freight/exceptions';
 import { acceptOrder } from 'backend/model/freight/orders';
 import { createPlan } from 'backend/model/freight/plans';
 import { endsOf } from 'backend/model/freight/transport';
 import { usualFormOf } from 'backend/model/masterData/usualForm';
-import { acceptedOrder, carrier, planInput, sendDriver, shipper, waitingOrder } from 'backend/seed/freightSteps';
+import { acceptedOrder, both, carrier, planInput, sendDriver, shipper, waitingOrder } from 'backend/seed/freightSteps';
 import { PickerTime } from 'kiv-app-basic-module/time/PickerTime';
 import { PlaceMap } from '@/components/map/PlaceMap';
 import {
@@ -113,6 +114,20 @@ test('rights choose the tabs and the buttons, and a signed waybill takes no answ
   expect(screen.getByText('司机处理')).toBeTruthy();
   for (const absent of ['协助处理', '忽略异常', '确认异常']) expect(screen.queryByText(absent)).toBeNull();
   expect(ExceptionStore.isToNoGoods({ replyerStatus: 'undisposed', consignmentStatus: 'acceptance' })).toBe(false);
+});
+
+test('an owner that also carries confirms that there were no goods for another carrier', async () => {
+  const { documents, waybill } = await start(
+    B,
+    (platform) => {
+      platform.driver({ to: 'goingLoad' });
+      replyNoGoods(platform, carrier, platform.driver({ report: 'goods' }).id);
+    },
+    { send: (platform) => sendDriver(platform, acceptedOrder(platform, both, carrier, 30, 100), 30, 77) },
+  );
+  await press('确认异常', '确定');
+  const isConfirmed = () => exceptionsOf(documents).list(({ waybillId }) => waybillId === waybill().id)[0]?.isConfirmed;
+  await waitFor(() => expect(isConfirmed()).toBe(true));
 });
 
 test('after an answer the detail shows its own exception anew, not the latest of the waybill', async () => {
