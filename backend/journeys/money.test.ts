@@ -155,7 +155,7 @@ test.each([
   expect(await balance()).toBe(49_898);
 });
 
-test('网商 keeps a second wallet, which starts empty', async () => {
+test('网商 keeps a second wallet, which starts empty and may have the same account', async () => {
   const { actAs, refusalOf } = stage();
   actAs('13800000010');
   const wallets = async () =>
@@ -166,8 +166,10 @@ test('网商 keeps a second wallet, which starts empty', async () => {
     ['O1E000', true, 50_000],
     ['O1E001', false, 0],
   ]);
-  await wallet.open({ ...opening, bankAccount: '88880001', payPassword: Encrypt('654321'), belong: 'O1E001' });
+  const bound = (await cards()).length;
+  await wallet.open({ ...opening, payPassword: Encrypt('654321'), belong: 'O1E001' });
   expect(await wallets()).toContainEqual(['O1E001', true, 0]);
+  expect(await cards()).toHaveLength(bound);
   expect((await wallet.getBalanceByBelong('O1E001')).balance).toBe(0);
 });
 

@@ -6,7 +6,7 @@ import type { SharedSettings } from '../devSettings';
 import type { Documents } from '../documents';
 import { decrypt } from '../secrets';
 import { type Account, certifiedEnterpriseOf, pushTo } from './accounts';
-import { addBankCard, checkBankCard } from './bankCards';
+import { addBankCard, bankCardsOf, bankCardsOwnedBy, checkBankCard } from './bankCards';
 import { organisations } from './operator';
 import { digestOfPlain, setPayPassword } from './payPassword';
 import type { Platform } from './platform';
@@ -46,6 +46,9 @@ export const openAtBank = (platform: Platform, account: Account, form: WalletOpe
   if (wallet.openedAt.includes(channel)) refuse('钱包已开通，请勿重复开户');
 
   const card = { cardNumber: form.bankAccount, bankName: form.bankName };
+  // The account that the wallet has had so far is the one that most owners have.
+  for (const { id: cardId, cardNumber } of bankCardsOwnedBy(documents, id))
+    if (cardNumber === card.cardNumber) bankCardsOf(documents).remove(cardId);
   checkBankCard(documents, id, card);
   addBankCard(documents, {
     ...card,
