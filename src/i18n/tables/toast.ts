@@ -54,6 +54,7 @@ export const toast = {
     'toast.capreached': '当日短信验证码发送已达上限，请明日再试',
     'toast.agreeprivacy': '请先同意隐私协议',
     'toast.oldpassworderror': '旧密码不正确!',
+    'toast.checkoldpaypassword': '密码设置失败，请核对原支付密码',
     'toast.newpassworderror': '新密码不正确!',
     'toast.passworderror': '确认密码不正确!',
     'toast.differentpasswords': '输入的两次密码不相同',

@@ -97,6 +97,11 @@ describe('the pay password', () => {
     await keyIn('111222');
     await toastIs('密码设置成功!');
     expect([openScenes(), opensWallet('111222')]).toEqual([['MineWallet'], true]);
+
+    await start(PayNodeStore.jump2UpdatePwd);
+    for (const entry of ['123456', '333444', '333444']) await keyIn(entry);
+    await toastIs('密码设置失败，请核对原支付密码');
+    expect([openScenes(), opensWallet('111222')]).toEqual([['MineWallet'], true]);
   });
 
   it('loses no digit between two entries that are typed at one pace', async () => {

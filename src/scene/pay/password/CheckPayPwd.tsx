@@ -71,7 +71,9 @@ export class CheckPayPwd extends BaseScreen<CheckPayPwdProps, { digits: string; 
         newPayPassword: hex_md5(digits),
         belong,
       });
-      if (isSet && !this.isUnmount) returnTo(screen);
+      // A wrong old one can't be put right here.
+      if (!isSet && oldPwd) Toast.fail(text('appLogisticsHint:toast.checkoldpaypassword'));
+      if ((isSet || oldPwd) && !this.isUnmount) returnTo(screen);
     } catch (reason) {
       if (isOutcomeUnknown(reason)) {
         takeDoubtBack(reason);
