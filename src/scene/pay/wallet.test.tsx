@@ -373,6 +373,16 @@ describe("a bank's form", () => {
     await screen.findByText('成都银行');
   });
 
+  it('leaves the wallet as it was to who goes back', async () => {
+    await begin();
+    platform.settings.changeAccount(SHIPPER, { wallet: { channel: '农业银行', opened: false } });
+    await tap('提现');
+    await screen.findByText('本项资金收付服务由农业银行提供');
+    await tap('返回');
+    await screen.findByText('¥50000');
+    await screen.findByText('提现');
+  });
+
   it('checks the passwords, tells of a refused opening and keeps what was typed', async () => {
     await begin('中信');
     await finish(() => Actions.open('OpenWalletZX'));

@@ -7,7 +7,7 @@ import { text } from '@/i18n/TranslateFactory';
 import { Toast } from '@/platform/toast';
 import type { BankCard } from '@/services/payCenter/wallet';
 import { AuthStore } from '@/stores/certification/AuthStore';
-import type { CardChange } from '@/stores/pay/PayNodeStore';
+import { PayNodeStore, type CardChange } from '@/stores/pay/PayNodeStore';
 import { PayStore } from '@/stores/pay/PayStore';
 import { wideButton } from '../formParts';
 import { ServiceTip } from '../wallet/ServiceTip';
@@ -47,6 +47,11 @@ export class OpenWallet extends BaseScreen<OpenWalletProps & { bank: BankForm }>
   /** What is known of the enterprise and its card holds until the user changes it. */
   private get entries(): Entries {
     return { ...firstEntries(this.props.bank, this.card), ...this.typed };
+  }
+
+  /** Who leaves without opening still has the wallet, and the bank, of before. */
+  override clearData() {
+    if (AuthStore.isInBusiness) void PayNodeStore.catView();
   }
 
   private write = action((changes: Partial<Entries>) => {
