@@ -43,10 +43,9 @@ const walks: Readonly<Record<string, Walk>> = {
     steps: async (app) => {
       await app.tap(/^司机/, /13900000022/, /^车辆/, /渝A10001/);
       await app.fill('请分配数量', '20');
-      await app.fill('运费单价', '50');
-      await app.fill('预付金额', '500');
-      // The tractor has no trailer yet.
+      // It has no price yet.
       await app.tap('提交', /^挂车/, /渝A1001挂/);
+      await app.fill('运费单价', '50');
       // More than the freight.
       await app.fill('预付金额', '5000');
       await app.tap('提交');
