@@ -118,8 +118,9 @@ test('a direct grab needs consent, keeps its inputs when it fails, and tells whi
 });
 
 describe('a direct grab', () => {
-  async function prepare(...drivers: string[]) {
-    const begun = await start(C, 'none');
+  const prepare = (...drivers: string[]) => prepareOn({}, ...drivers);
+  async function prepareOn(terms: Partial<ScrambleTerms>, ...drivers: string[]) {
+    const begun = await start(C, 'none', terms);
     jest.spyOn(console, 'warn').mockImplementation();
     act(() => Actions.open('ScramDetails', { orderId: begun.offer.id }));
     await press('抢单');
@@ -144,14 +145,17 @@ describe('a direct grab', () => {
     expect(Toast.current).toMatchObject({ kind: 'fail', text: '转单失败' });
   });
 
-  test('whose answer is lost is found out, and going back offers only those who have failed', async () => {
-    const { platform } = await prepare('陈师傅', '黄过期');
-    platform.faults.set({ on, answer: 'no connection', carriedOut: true });
-    await press('确定');
-    await screen.findByText('成功：1条');
-    act(() => Actions.pop());
-    expect(screen.getAllByLabelText(/^删除/)).toEqual([screen.getByLabelText('删除黄过期')]);
-  });
+  test.each<Partial<ScrambleTerms>>([{}, { publishUnitType: 'cube' }])(
+    'on %j whose answer is lost is found out, and going back offers only those who have failed',
+    async (terms) => {
+      const { platform } = await prepareOn(terms, '陈师傅', '黄过期');
+      platform.faults.set({ on, answer: 'no connection', carriedOut: true });
+      await press('确定');
+      await screen.findByText('成功：1条');
+      act(() => Actions.pop());
+      expect(screen.getAllByLabelText(/^删除/)).toEqual([screen.getByLabelText('删除黄过期')]);
+    },
+  );
 
   test('that arrives late is not sent again', async () => {
     const { platform, offer, grabs } = await prepare('陈师傅');

@@ -35,11 +35,11 @@ async function latestGrabs({ id: scrambleId }: Scramble) {
 const isSame = (one: DriverScramble, other: DriverScramble) =>
   one.id === other.id && one.creationTime === other.creationTime && one.driverPrice === other.driverPrice;
 
-const isOf = (made: DriverScramble, { driver, qty, bid }: DriverGrab) =>
+/** How much it takes is for the server to say: one truck, or what is left. */
+const isOf = (made: DriverScramble, { driver, bid }: DriverGrab) =>
   shows(made, {
     driverName: driver.driverName,
     plateNumber: driver.carInfo?.plateNumber,
-    qty,
     driverPrice: bid || made.driverPrice,
   });
 
