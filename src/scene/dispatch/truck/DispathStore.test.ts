@@ -74,6 +74,7 @@ it.each<[Case, string | undefined]>([
   [{ quantity: '50.01' }, '派车不能超过剩余吨数，请重新输入'],
   [{ quantity: '99', isPlan: true }, undefined],
   [{ quantity: '99', order: { publishUnitType: 'cube' } }, undefined],
+  [{ quantity: '99', order: { biddingPublishUnitType: 'cube' } }, undefined],
   [{ quantity: '120', isOverWeight: true }, undefined],
   [{ price: '100000.01' }, '运输单价不能大于100000元，请重新输入！'],
   [{ quantity: '', price: '100000000', order: { unitType: 'cube' } }, undefined],

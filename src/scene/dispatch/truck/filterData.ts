@@ -25,7 +25,9 @@ function truckChecks({
   const [quantity, price] = [figure(freight.quantity), figure(freight.price)];
   const limit = getInputLimit(order.unitType, order.proportion);
   const isLimited = !isByTruck && !BusinessSettingStore.storeObj.isOpenOverWeight;
-  const keepsToResidue = isLimited && isSure('settings') && !dispathInterface.isPlan && order.publishUnitType !== Cube;
+  // What is left may then be counted in trucks.
+  const isPublishedByTruck = [order.publishUnitType, order.biddingPublishUnitType].includes(Cube);
+  const keepsToResidue = isLimited && isSure('settings') && !dispathInterface.isPlan && !isPublishedByTruck;
   return [
     [!crew.selectDriver?.driverId, 'appLogisticsHint:toast.pleaseselectadriver'],
     [!crew.selectCar?.carId, 'appLogisticsHint:toast.pleaseselectavehicle'],
