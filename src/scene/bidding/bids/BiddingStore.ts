@@ -1,5 +1,6 @@
 import { actionBound, computed, observable, observableRef } from 'mobx';
 import { sendOnce, watchForNew } from '@/components/buttons/sendOnce';
+import { getTransportCount } from '@/components/card/quantities';
 import { demand } from '@/components/form/demand';
 import { AgreementStatus } from '@/config/enums/agreements';
 import { SourceOrderCarrierBiddingStatus } from '@/config/enums/bidding';
@@ -169,8 +170,9 @@ export class BiddingStore {
       },
       (fleet) => {
         if (fleet === undefined) return;
-        const size = figure(this.isByTruck ? fleet?.carCount : fleet?.carCarryCapacity);
-        this.fleetMax = decimal(size)
+        const [trucks, tons] = [figure(fleet?.carCount), figure(fleet?.carCarryCapacity)];
+        const { unitType, proportion } = this.dataSource;
+        this.fleetMax = decimal(this.isByTruck ? trucks : getTransportCount(unitType, tons, proportion) || tons)
           .times(figure(biddingProportionValue) || 1)
           .toNumber();
       },

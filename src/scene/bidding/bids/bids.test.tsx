@@ -118,6 +118,19 @@ test('the fleet bounds the quantity, and its late answer leaves a typed one alon
   expect(untouched.planMax).toBeGreaterThan(0);
 });
 
+test('a fleet that can carry so many tons carries a fifth of it in coils of 5 t', async () => {
+  setSettings({ isBiddingProportion: true });
+  const row = { ...(await rowOf(onPlan().onId)), planQty: 9999, proportion: 5 };
+  const [tons, coils] = (['ton', 'other'] as const).map(
+    (unitType) => new BiddingStore({ ...row, unitType, publishUnitType: unitType }, false),
+  );
+  for (const store of [tons!, coils!]) {
+    store.load();
+    await waitFor(() => expect(store.planMax).toBeLessThan(9999));
+  }
+  expect(coils!.planMax).toBeCloseTo(tons!.planMax / 5);
+});
+
 test('contacts that could not be fetched are asked for again with the next try', async () => {
   const item = await rowOf(onPlan().onId);
   faults.set({ on: 'GetIsLinkMan', times: 1, answer: { status: 500 } });
