@@ -38,6 +38,7 @@ export const UnitChooser = observer(function UnitChooser({
   const name = draft.unitName;
   if (isFixed || units.length < 2) return <Text style={styles.unit}>{name}</Text>;
   const choose = (_: string, index: number) => {
+    if (units[index]?.value === draft.unitType) return;
     draft.chooseUnit(units[index]);
     onChange?.();
   };
