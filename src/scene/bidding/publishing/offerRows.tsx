@@ -76,7 +76,8 @@ function freightRows(draft: OfferDraft) {
       placeholder: 'source.pub_661',
       keyboardType: 'numeric',
       maxLength: 20,
-      regular: FormatDecimal.weightNumber,
+      regular: (value) =>
+        (draft.unitType === GoodsUnitTypeEnum.Cube ? Regular.checkInt : FormatDecimal.weightNumber)(value),
       endView: () => <UnitChooser draft={draft} />,
     },
     price: {

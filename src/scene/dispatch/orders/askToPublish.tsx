@@ -90,7 +90,8 @@ function rowsOf(draft: OfferDraft, order: CarrierOrder) {
       label: 'manage.ord_401',
       placeholder: 'manage.ord_403',
       maxLength: 11,
-      regular: order.unitType === GoodsUnitTypeEnum.Cube ? Regular.checkInt : FormatDecimal.estimateWeightNumber,
+      regular: (value) =>
+        (draft.unitType === GoodsUnitTypeEnum.Cube ? Regular.checkInt : FormatDecimal.estimateWeightNumber)(value),
       submitReg: (value) => figure(value) > 0,
       endView: () => (
         <UnitChooser draft={draft} title="manage.ord_355" onChange={() => draft.enter({ autoComfirmQty: '' })} />
