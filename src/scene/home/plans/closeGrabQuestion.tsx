@@ -17,7 +17,8 @@ function wordsOf(plan: SourceOrder, left: number | undefined): string {
     plan.scramblePrice && price,
   ];
   const facts = offer.filter(Boolean).join('，');
-  return `${text('source.ord_294')}：${facts}\n${text('source.ord_299')}，${text('source.ord_299_1')}`;
+  const consequence = `${text('source.ord_299')}，${text('source.ord_299_1')}`;
+  return facts ? `${text('source.ord_294')}：${facts}\n${consequence}` : consequence;
 }
 
 /** A plan says how much of its goods has left, but not in how many trucks: the offer does. */
