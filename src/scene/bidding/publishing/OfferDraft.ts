@@ -159,9 +159,10 @@ export class OfferDraft {
     this.suggested = { ...this.suggested, ...changes };
   }
 
-  /** A total says nothing of trucks, and what is left of the goods isn't so many of them. */
+  /** A total says nothing of trucks, and what is left or allowed of the goods isn't so many of them. */
   @actionBound chooseUnit(unit: PublishUnit | undefined): void {
-    this.enter({ unit });
+    const { scramHighestNumber, scramLowestNumber } = initialTerms;
+    this.enter({ unit, scramHighestNumber, scramLowestNumber });
     const { quantity, price, fixed } = this.freight;
     this.freight = this.reckon(
       { ...noFreight, price, fixed: fixed === 'price' ? fixed : undefined },

@@ -141,8 +141,9 @@ describe('the rules of an offer', () => {
     offer.chooseUnit(tons);
     expect([offer.freight.quantity, offerRows(offer).total.isShown()]).toEqual(['130', true]);
     offer.enterFreight({ quantity: '2' });
+    offer.enter({ scramLowestNumber: '10' });
     offer.chooseUnit(trucks);
-    expect(offer.freight).toMatchObject({ quantity: '2', price: '100' });
+    expect([offer.freight, offer.terms]).toMatchObject([{ quantity: '2', price: '100' }, { scramLowestNumber: '0' }]);
   });
 });
 
