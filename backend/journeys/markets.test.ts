@@ -14,6 +14,8 @@ import { BillReview } from '@/services/facades';
 import { waybillsOf } from '../model/freight/documents';
 import { rebill, reportException } from '../model/freight/exceptions';
 import { driverGrabs, openOffer } from '../model/freight/grabs';
+import { createPlan } from '../model/freight/plans';
+import { usualFormOf } from '../model/masterData/usualForm';
 import { acceptedOrder, both, carrier, draft, planInput, shipper } from '../seed/freightSteps';
 import { always, B, C, first, orders, ordersOfPlan, planIds, plans, S } from './freight.testing';
 import { filled, stage } from './stage.testing';
@@ -334,4 +336,18 @@ test("a truck that grabbed a plan's load is replaced after an exception", () => 
   );
 
   expect(sent().map(({ truck }) => truck.driverId)).toEqual([ma.driverId, gao.driverId]);
+});
+
+test.each([
+  ['ton', 30],
+  ['square', 20],
+  ['other', 6],
+  ['cube', 1],
+] as const)('a driver who grabs goods by the %s takes %d: no more than his truck can', (unitType, qty) => {
+  const platform = stage();
+  const { orderDetails, ...input } = planInput(platform, both, 'scramble', 120);
+  const goods = { ...orderDetails, ...usualFormOf(platform.documents, both, unitType).orderDetails };
+  const plan = createPlan(platform, both, { ...input, orderDetails: goods });
+  openOffer(platform, both, plan.id, 60, { scrambleClass: 'none', price: 100 });
+  expect(driverGrabs(platform, { phone: '13900000031', on: plan.billCode })).toMatchObject({ takenQty: qty });
 });

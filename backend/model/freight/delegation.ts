@@ -2,8 +2,8 @@ import type { Documents } from '../../documents';
 import type { Desk } from '../desk';
 import { operator } from '../operator';
 import type { Platform } from '../platform';
-import { ordersOf } from './documents';
-import { usualLoad } from './markets';
+import { ordersOf, planOf } from './documents';
+import { fullLoad } from './markets';
 import { newWaybill } from './newWaybill';
 import { acceptOrder, orderFor, refuseOrder, rightsOnOrder } from './orders';
 import { partyOf } from './parties';
@@ -14,9 +14,10 @@ import { usualDriver, usualTruckOf } from './trucks';
 export const dispatchDelegated = (platform: Platform, id: string, qty?: number) => {
   const { documents } = platform;
   const order = orderFor(documents, operator.id, id, 'passOn');
+  const load = fullLoad(planOf(documents, order));
   return newWaybill(platform, order, {
     truck: usualTruckOf(documents, usualDriver),
-    qty: qty ?? (Math.min(residueQty(documents, order), usualLoad) || usualLoad),
+    qty: qty ?? (Math.min(residueQty(documents, order), load) || load),
     price: order.price,
   });
 };

@@ -12,10 +12,10 @@ import { newestFirst } from '../../lists';
 import type { Platform } from '../platform';
 import { settingsOf } from '../settings';
 import { expiredPapersOf, unitsOf } from '../units';
-import { grabsOf, grabWith, isPlan, offerOn, offersOf, offerWith, orderWith, planWith } from './documents';
+import { grabsOf, grabWith, isPlan, offerOn, offersOf, offerWith, orderWith, planOf, planWith } from './documents';
 import type { Grab, Offer, Truck } from './documents';
 import { numbered } from './ids';
-import { closeMarket, dropClaimsIfEnded, newRound, planOrOrderWith, usualLoad } from './markets';
+import { closeMarket, dropClaimsIfEnded, fullLoad, newRound, planOrOrderWith } from './markets';
 import { newWaybill } from './newWaybill';
 import { newOrder } from './orders';
 import { isCarrier, ownOrderOf, tell, tellOf } from './parties';
@@ -186,7 +186,7 @@ export const driverGrabs = (platform: Platform, { phone, on, price, qty }: Drive
   const offer = newestFirst(open)[0] ?? refuse('No such offer is open');
   return grabOffer(platform, offer, {
     truck: usualTruckOf(documents, phone),
-    qty: qty ?? Math.min(marketRest(documents, offer), usualLoad),
+    qty: qty ?? Math.min(marketRest(documents, offer), fullLoad(planOf(documents, orderWith(documents, offer.onId)))),
     price: price ?? offer.price,
   });
 };

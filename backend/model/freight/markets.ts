@@ -24,19 +24,27 @@ import type { Reader } from './quantities';
 /** What biddings and offers have in common. */
 
 /** Tons on a truck, where nobody says more. */
-export const usualLoad = 30;
+const usualLoad = 30;
 
 export const planOrOrderWith = (documents: Documents, id: unknown): Plan | Order =>
   isKind('order', id) ? orderWith(documents, id) : planWith(documents, id);
 
-/** What one truck takes of the goods. So many trucks share what is left, if that is less. */
+/** What a truck can take of the goods. */
+export const fullLoad = ({ form: { orderDetails, orderRequire } }: Plan) => {
+  const { unitType, proportion } = orderDetails;
+  if (unitType === GoodsUnitTypeEnum.Cube) return 1;
+  const tonsPerUnit = (unitType !== GoodsUnitTypeEnum.Ton && amountOf(proportion)) || 1;
+  return decimal(amountOf(orderRequire?.capacity) || usualLoad)
+    .div(tonsPerUnit)
+    .toDecimalPlaces(2, Decimal.ROUND_DOWN)
+    .toNumber();
+};
+
+/** What each of so many trucks takes: they share what is left, if that is less. */
 const truckLoad = (reader: Reader, on: Plan | Order, trucks: number) => {
   const plan = planOf(reader.documents, on);
-  const { unitType, proportion } = plan.form.orderDetails;
-  const tonsPerUnit = (unitType !== GoodsUnitTypeEnum.Ton && amountOf(proportion)) || 1;
-  const full = decimal(amountOf(plan.form.orderRequire?.capacity) || usualLoad).div(tonsPerUnit);
-  const load = isStrict(plan) ? Decimal.min(full, decimal(assignableQty(reader, on)).div(trucks)) : full;
-  return load.toDecimalPlaces(2, Decimal.ROUND_DOWN).toNumber() || refuse('没有可以公开的剩余量');
+  const share = decimal(assignableQty(reader, on)).div(trucks).toDecimalPlaces(2, Decimal.ROUND_DOWN).toNumber();
+  return (isStrict(plan) ? Math.min(fullLoad(plan), share) : fullLoad(plan)) || refuse('没有可以公开的剩余量');
 };
 
 export interface RoundTerms {
