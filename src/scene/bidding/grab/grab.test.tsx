@@ -251,8 +251,9 @@ describe('sending a car of the telephone pool', () => {
   }
   type Begun = Awaited<ReturnType<typeof start>>;
 
-  test('by the truck, the price is asked for and can be typed', async () => {
+  test('by the truck, the price of a ton is asked for and can be typed', async () => {
     const { waybill } = await openSendCar({ publishUnitType: 'cube' });
+    expect(screen.getByText('元/吨')).toBeOnTheScreen();
     expect(screen.getByLabelText('重量').props).toMatchObject({ value: '1', readOnly: true });
     await press('派车');
     expect(await screen.findByRole('alert')).toHaveTextContent('请输入派车价格');

@@ -7,7 +7,7 @@ import { join } from '@/components/card/cardFields';
 import { FormPage } from '@/components/form/FormPage';
 import { fieldsOf, row } from '@/components/form/row';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
-import { showFindUnitNameText } from '@/config/money/unitTexts';
+import { showFindUnitNameText, showUnitNameText } from '@/config/money/unitTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { Colors } from '@/platform/colors';
 import { DriverScrambleCard } from './grabCards';
@@ -52,7 +52,7 @@ function sendCarRows(store: SendCarStore, { data, showPrice }: SendCarProps, sub
       serverName: 'telPrice',
       label: 'stores.sen_75',
       placeholder: 'stores.sen_78',
-      unit: 'stores.sen_80',
+      unit: () => `${text('stores.sen_80')}/${showUnitNameText(data)}`,
       keyboardType: 'numeric',
       regular: FormatDecimal.moneyNumber,
       maxLength: 7,
