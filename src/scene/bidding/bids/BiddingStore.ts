@@ -44,7 +44,7 @@ export class BiddingStore {
     readonly again: boolean,
   ) {}
 
-  private get isByTruck(): boolean {
+  get isByTruck(): boolean {
     return this.dataSource.publishUnitType === GoodsUnitTypeEnum.Cube;
   }
 

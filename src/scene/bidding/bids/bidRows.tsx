@@ -32,7 +32,7 @@ export function bidRows(store: BiddingStore) {
       label: 'bidding.stob38',
       placeholder: 'bidding.stob41',
       unit,
-      regular: Regular.numTwoMax9999,
+      regular: store.isByTruck ? Regular.checkInt : Regular.numTwoMax9999,
       submitReg: store.getQtyReg,
       submitTip: 'bidding.stob45',
     }),
