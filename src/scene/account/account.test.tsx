@@ -205,7 +205,7 @@ test('those who run the platform cancel nothing, although the entry showed befor
 
 test.each([
   ['has typed the old one', true, '13800000001', 'ModifyPwd'],
-  ['may not know the old one', false, '13800000003', 'LoginScreen'],
+  ['may not know the old one', false, '13800000004', 'LoginScreen'],
 ])('of whom a new password is demanded, who %s gets back: %s', async (_, isKnown, phone, scene) => {
   await logIn(phone);
   LoginStore.knowsPassword = isKnown;
