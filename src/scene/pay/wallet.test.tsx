@@ -333,11 +333,17 @@ describe("a bank's form", () => {
     ['中信', 'has come', { holderName: '张货主', phoneNumber: '13900000000' }],
     // Nobody can fill in here what it lacks.
     ['中信', 'is late', { holderName: '李持卡', phoneNumber: '13900000000' }],
+    // The number is that of the card's holder, and so is the name.
+    ['中信', 'has no ID number', { holderName: '李持卡', phoneNumber: '13900000000' }],
     ['建设银行', 'has come', { holderName: '李持卡' }],
     ['农业银行', 'has come', { holderName: '李持卡', provinceCode: '51' }],
   ])('at %s, when the certification %s, changes the card without a password', async (channel, how, own) => {
     await begin(channel);
     if (how === 'is late') runInAction(() => (AuthStore.authData = undefined));
+    if (how === 'has no ID number') {
+      const { enterpriseDetail } = AuthStore.authData!;
+      runInAction(() => (AuthStore.authData = { enterpriseDetail: { ...enterpriseDetail!, legalpersonIDNo: '' } }));
+    }
     const id = bankCardsOwnedBy(platform.documents, 'enterprise-shipper')[0]?.id ?? '';
     const updateBank = jest.fn();
     await finish(() => PayNodeStore.editBank({ editBank: true, bankData: { ...bankData, id }, updateBank }));
