@@ -4,7 +4,18 @@ import { runInAction, when } from 'mobx';
 import { stage } from 'backend/journeys/stage.testing';
 import { bankCardsOwnedBy } from 'backend/model/bankCards';
 import { digestOf } from 'backend/model/payPassword';
-import { fill, keyIn, openScenes, renderScenes, takeTime, tap, toast, toastIs } from '@/components/scenes.testing';
+import {
+  fill,
+  keyIn,
+  openScenes,
+  press,
+  renderScenes,
+  takeTime,
+  tap,
+  toast,
+  toastIs,
+  valueOf,
+} from '@/components/scenes.testing';
 import type { EWalletChannel } from '@/config/enums/payCenter';
 import { GlobalData } from '@/config/settings/GlobalData';
 import { endLogin } from '@/network/loginSession';
@@ -434,5 +445,16 @@ describe("a bank's form", () => {
       fill(label, value);
     }
     expect(platform.bodiesOf('Open')).toEqual([]);
+
+    // The type once more, which changes nothing.
+    const chooseOther = async () => {
+      await tap(/^银行类型/);
+      await press('其他银行');
+      await tap('确定');
+    };
+    await chooseOther();
+    fill('银行名称', '成都银行');
+    await chooseOther();
+    expect(valueOf('银行名称')).toBe('成都银行');
   });
 });
