@@ -114,7 +114,7 @@ export abstract class CertificationRecord<Fields extends object, Answer = unknow
   }
 
   @actionBound setImageUrl(field: string, id: string): void {
-    Object.assign(this.authData, { [field]: id });
+    this.edit({ [field]: id } as Partial<Fields>);
   }
 
   /** What a field would hold if no paper had been photographed. */

@@ -279,14 +279,19 @@ test.each([
   expect(sent.filter(({ body }) => body.parentName)).toEqual([]);
 });
 
-test('a rejected shipper with trucks revises its application', async () => {
+test.each([
+  ['read', undefined],
+  ['too blurred to read', { ret: 1 }],
+])('a rejected shipper with trucks revises its application, with a card that is %s', async (_, reading) => {
   await begin(REJECTED, 'LegalPersionIdCardPhotoA');
+  if (reading) platform.faults.answerNext('IdCardOcrByUrl', reading);
   const enterprises = enterprisesOf(platform.documents);
   const { id, info, shipper } = enterprises.get('enterprise-rejected')!;
   const held = {
     enterpriseAuthType: 'shipperAndCarrier',
     timestamp: '7',
     inspectionRecordEndTime: '2030-01-05 00:00',
+    idCardAddress: '旧街 1 号',
   } as const;
   enterprises.put({ id, shipper, carrier: shipper, info: { ...info, ...held } });
   await act(() => AuthStore.getAuthInfo());
@@ -302,8 +307,10 @@ test('a rejected shipper with trucks revises its application', async () => {
     },
   ]);
   expect(sent[0]!.body.createChannel).toBeUndefined();
-  // No row shows it: the former legal person's would go unnoticed.
-  expect(sent[0]!.body.legalpersonIDNo).not.toBe(info.legalpersonIDNo);
+  // No row shows them: the former legal person's would go unnoticed.
+  const { legalpersonIDNo, idCardAddress } = sent[0]!.body;
+  expect(legalpersonIDNo).not.toBe(info.legalpersonIDNo);
+  expect(idCardAddress).not.toBe(held.idCardAddress);
 });
 
 test.each([

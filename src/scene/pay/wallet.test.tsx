@@ -4,7 +4,18 @@ import { runInAction, when } from 'mobx';
 import { stage } from 'backend/journeys/stage.testing';
 import { bankCardsOwnedBy } from 'backend/model/bankCards';
 import { digestOf } from 'backend/model/payPassword';
-import { fill, keyIn, openScenes, renderScenes, takeTime, tap, toast, toastIs } from '@/components/scenes.testing';
+import {
+  fill,
+  keyIn,
+  openScenes,
+  press,
+  renderScenes,
+  takeTime,
+  tap,
+  toast,
+  toastIs,
+  valueOf,
+} from '@/components/scenes.testing';
 import type { EWalletChannel } from '@/config/enums/payCenter';
 import { GlobalData } from '@/config/settings/GlobalData';
 import { endLogin } from '@/network/loginSession';
@@ -333,11 +344,17 @@ describe("a bank's form", () => {
     ['中信', 'has come', { holderName: '张货主', phoneNumber: '13900000000' }],
     // Nobody can fill in here what it lacks.
     ['中信', 'is late', { holderName: '李持卡', phoneNumber: '13900000000' }],
+    // The number is that of the card's holder, and so is the name.
+    ['中信', 'has no ID number', { holderName: '李持卡', phoneNumber: '13900000000' }],
     ['建设银行', 'has come', { holderName: '李持卡' }],
     ['农业银行', 'has come', { holderName: '李持卡', provinceCode: '51' }],
   ])('at %s, when the certification %s, changes the card without a password', async (channel, how, own) => {
     await begin(channel);
     if (how === 'is late') runInAction(() => (AuthStore.authData = undefined));
+    if (how === 'has no ID number') {
+      const { enterpriseDetail } = AuthStore.authData!;
+      runInAction(() => (AuthStore.authData = { enterpriseDetail: { ...enterpriseDetail!, legalpersonIDNo: '' } }));
+    }
     const id = bankCardsOwnedBy(platform.documents, 'enterprise-shipper')[0]?.id ?? '';
     const updateBank = jest.fn();
     await finish(() => PayNodeStore.editBank({ editBank: true, bankData: { ...bankData, id }, updateBank }));
@@ -428,5 +445,16 @@ describe("a bank's form", () => {
       fill(label, value);
     }
     expect(platform.bodiesOf('Open')).toEqual([]);
+
+    // The type once more, which changes nothing.
+    const chooseOther = async () => {
+      await tap(/^银行类型/);
+      await press('其他银行');
+      await tap('确定');
+    };
+    await chooseOther();
+    fill('银行名称', '成都银行');
+    await chooseOther();
+    expect(valueOf('银行名称')).toBe('成都银行');
   });
 });

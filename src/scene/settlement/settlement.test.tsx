@@ -208,6 +208,11 @@ describe('an adjustment', () => {
     store.edit({ freightUnitPrice: '90.5' });
     [loading, late, { ...late, fee: 999 }].forEach(store.addFee);
     store.removeFee(store.adjustData[2]!);
+    store.edit({ checkStepMetering: false });
+    // The mode once more, which changes nothing.
+    store.chooseMode('sign');
+    expect(store.basicFreight).toBe(2669.75);
+    store.edit({ checkStepMetering: true });
     // The step of 30 t at 90.5, +45, −20.5; and 6 % of it.
     expect([store.fees.driverReceivable, store.totalPayableAmount]).toEqual([2739.5, 2903.87]);
     await store.save();

@@ -6,12 +6,20 @@ import { AuthStore } from '@/stores/certification/AuthStore';
 import { Tools } from '@/stores/certification/Tools';
 import { Application, type ApplicationProps } from '../Application';
 import { shipperPhotos } from './enterprisePhotos';
-import { blankEnterprise, enterpriseReadings, enterpriseRefusals, openingRecord, revisionOf } from './enterpriseRecord';
+import {
+  blankEnterprise,
+  enterpriseEffects,
+  enterpriseReadings,
+  enterpriseRefusals,
+  openingRecord,
+  revisionOf,
+} from './enterpriseRecord';
 
 /** An enterprise that only ships. */
 export class BrokerEnterpriseAuthStore extends Application<ShipperCertification> {
   protected readonly photos = shipperPhotos;
   protected override readonly readings = enterpriseReadings;
+  protected override readonly effects = enterpriseEffects;
   protected override readonly refusals = enterpriseRefusals;
   protected override readonly checks = [
     (record: ShipperCertification) => Tools.brokerEnterpriseAuth(record, this.mark),

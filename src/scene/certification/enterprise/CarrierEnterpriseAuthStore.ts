@@ -12,7 +12,14 @@ import { AuthStore } from '@/stores/certification/AuthStore';
 import { Tools } from '@/stores/certification/Tools';
 import { Application, dayOf, type ApplicationProps } from '../Application';
 import { carrierPhotos } from './enterprisePhotos';
-import { blankEnterprise, enterpriseReadings, enterpriseRefusals, openingRecord, revisionOf } from './enterpriseRecord';
+import {
+  blankEnterprise,
+  enterpriseEffects,
+  enterpriseReadings,
+  enterpriseRefusals,
+  openingRecord,
+  revisionOf,
+} from './enterpriseRecord';
 
 export interface CarrierApplicationProps extends ApplicationProps {
   /** It ships as well. */
@@ -51,6 +58,7 @@ export class CarrierEnterpriseAuthStore extends Application<CarrierCertification
       transportationlicenseNo: CommonUtil.filterOcrData(transportationlicenseNo, FieldType.道路运输证号),
     }),
   };
+  protected override readonly effects = enterpriseEffects;
   protected override readonly refusals = {
     ...enterpriseRefusals,
     TransportationlicenseNo: { requires: 'roadCertificateNumberForEnterprise' },

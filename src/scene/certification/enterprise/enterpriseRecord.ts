@@ -1,11 +1,12 @@
 import { filledFrom } from '@/components/certification/CertificationRecord';
-import type { Readings, Refusals } from '@/components/certification/tables';
+import type { Effects, Readings, Refusals } from '@/components/certification/tables';
 import { CommonUtil } from '@/config/CommonUtil';
 import type { EnterpriseAuthTypeEnum } from '@/config/enums/certification';
 import { FieldType } from '@/config/rules/recognisedFields';
 import { TimeUtil } from '@/config/time/TimeUtil';
 import type { Certification, ShipperCertification } from '@/services/auth/enterprise';
 import { NIL_GUID } from '@/services/nilGuid';
+import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
 import { AuthStore } from '@/stores/certification/AuthStore';
 import { blankApplication, dayOf, type ApplicationProps } from '../Application';
 
@@ -77,6 +78,16 @@ export const enterpriseReadings: Readings<ShipperCertification> = {
     legalpersonIDNo: CommonUtil.filterOcrData(card.id, FieldType.身份证号),
   }),
   IdcardBack: (card) => ({ legalpersonIdCardEndTime: TimeUtil.dateIsValid(card.valid_to) }),
+};
+
+/** Another card may be too blurred to read: what no row shows isn't left from the one before. */
+export const enterpriseEffects: Effects<ShipperCertification> = {
+  idCardPositive: () => ({
+    idCardAddress: '',
+    ...(!AuthFieldSettingStore.IDNo.isRequired && { legalpersonIDNo: '' }),
+  }),
+  idCardSide: () =>
+    AuthFieldSettingStore.legalPersionIdCardEndTimeConfig.isRequired ? {} : { legalpersonIdCardEndTime: '' },
 };
 
 export const enterpriseRefusals: Refusals<'businesslicenseEndTime' | 'legalpersonIdCardEndTime'> = {

@@ -47,9 +47,9 @@ export class Advance {
     return GlobalData.getPreArrivalNodeEnum([PreMoneySplitPointEnum.PayImmediately]);
   }
 
-  /** It comes with the wallets. Without them, what is preset can still be declined. */
+  /** It comes with the wallets. Without them, what is preset or chosen already can still be declined. */
   get isOptional(): boolean {
-    return PayStore.isOpenPay || this.isPreset;
+    return PayStore.isOpenPay || this.isPreset || this.isPrePay;
   }
 
   @computed get arrivalNode(): ServerEnumItem | undefined {

@@ -241,6 +241,14 @@ it('lets an advance that the operator has preset be declined, also without walle
   expect(advance.isOptional).toBe(true);
 });
 
+it('lets an advance be declined that was chosen before the operator closed the wallets', () => {
+  runInAction(() => (PayStore.isOpenPay = true));
+  const { advance } = storeOf();
+  advance.setPrePay(true);
+  runInAction(() => (PayStore.isOpenPay = false));
+  expect(advance.isOptional).toBe(true);
+});
+
 it("names the driver's default account for an advance that is paid offline, too", async () => {
   answerWith('GetPayData', { receiveList: [{ receiverId: 'chen', holderName: '陈师傅', isDefaultReceiver: true }] });
   const store = storeOf();

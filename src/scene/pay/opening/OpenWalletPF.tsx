@@ -34,7 +34,9 @@ const bank: BankForm = {
       placeholder: 'stores.ope_162',
       entries: Object.values(BankType),
       value: () => entries().bankTypes,
-      onChange: (bankTypes) => write({ bankTypes, bankName: bankTypes === BankType.浦发 ? bankTypes : '' }),
+      onChange: (bankTypes) =>
+        bankTypes !== entries().bankTypes &&
+        write({ bankTypes, bankName: bankTypes === BankType.浦发 ? bankTypes : '' }),
     }),
     input('bankName', { maxLength: 20, isChineseInput: true }),
     input('pufaHouseBankCode', { ...digits, label: 'stores.ope_183', placeholder: 'stores.ope_185', maxLength: 20 }),

@@ -24,7 +24,8 @@ const bank: BankForm = {
   },
 
   prefill: ({ enterprise, card }) => ({
-    customerName: enterprise.legalpersonName || card?.holderName,
+    // Name and number are one person's: where the certification lacks the number, both are the card's.
+    customerName: (!enterprise.legalpersonIDNo && card?.holderName) || enterprise.legalpersonName,
     certificateNo: enterprise.legalpersonIDNo || card?.certificateNo,
     lostPhone: card ? card.bankPhone : enterprise.contactPhone,
     cardHolderAddress: enterprise.address || enterprise.legalpersonName,

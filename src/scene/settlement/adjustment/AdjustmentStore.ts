@@ -108,6 +108,7 @@ export class AdjustmentStore {
   }
 
   @action chooseMode(mode: BalanceTypeEnum) {
+    if (mode === this.chargingMode) return;
     this.chargingMode = mode;
     if (!this.isEnableFreightUnitPrice) this.freightUnitPrice = amountText(this.terms.row.transportPrice);
     this.checkStepMetering = this.isCheckStepMetering;

@@ -120,8 +120,8 @@ export class AddCompanyStore {
   }
 
   @actionBound chooseWarehouse(warehouse: StockRoom): void {
+    if (warehouse.id !== this.warehouseConfig?.id) this.fields.reservoirAreaConfig = undefined;
     this.warehouseConfig = warehouse;
-    this.fields.reservoirAreaConfig = undefined;
     this.reservoirAreaConfigList = [];
     void this.questions.ask(
       'areas',

@@ -68,8 +68,8 @@ export class AddGoodsForm {
   }
 
   @actionBound chooseCategory(category: GoodsCategory): void {
+    if (category.id !== this.category?.id) this.typed = { goodsName: this.fields.goodsName };
     this.category = category;
-    this.typed = { goodsName: this.fields.goodsName };
   }
 
   /** `orgCode`: of the shipper into whose books they go; empty for the own enterprise. */

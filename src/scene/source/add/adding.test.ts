@@ -76,6 +76,12 @@ describe('a unit', () => {
     store.change({ storageConfig: 'changeRoom' });
     store.chooseWarehouse(store.warehouseConfigList[0]!);
     await store.questions.awaiting();
+    const [reservoirAreaConfig] = store.reservoirAreaConfigList;
+    store.change({ reservoirAreaConfig });
+    // Once more, which changes nothing.
+    store.chooseWarehouse(store.warehouseConfigList[0]!);
+    expect(store.fields.reservoirAreaConfig?.id).toBe(reservoirAreaConfig!.id);
+    await store.questions.awaiting();
     await send(store.addSure(onDone));
     await when(() => !!deliver.address && !!deliver.contact);
     expect(deliver).toMatchObject({
@@ -127,6 +133,8 @@ describe('goods', () => {
     form.change({ goodsName: '螺纹钢' });
     form.chooseCategory(form.goodsCategoryList.find(({ name }) => name === '钢材')!);
     form.change({ moreCompensation: '300' });
+    // The same category once more.
+    form.chooseCategory(form.category!);
     expect(form.goodsUnit).toBe('吨;卷(约5吨);');
     await send(form.addSure('', cargo.chooseBack));
     await when(() => cargo.goodsUnitTypeList.length === 2);
