@@ -172,15 +172,18 @@ describe('a payment form', () => {
     expect([form.account, form.proceeds]).toEqual([undefined, undefined]);
   });
 
-  test('pays no account by a way that has come to be the preset one while it was picked for another', () => {
-    const preset = observable.box<PayWay>('oilcard');
-    const form = new PayForm({ payee: () => ({ driverId: chen }), presetWay: () => preset.get() });
-    form.chooseAccount();
-    runInAction(() => preset.set('balance'));
-    const { chooseBack } = Actions.stack.at(-1)!.props as Required<SceneProps['GetPayData']>;
-    chooseBack({ receiverId: chen });
-    expect([form.payWay, form.account]).toEqual(['balance', undefined]);
-  });
+  test.each([{ way: 'balance' as const }, { driverId: 'driver-13900000022' }])(
+    'takes no account that was picked before there was another way or driver: %j',
+    (change) => {
+      const now = observable<{ way: PayWay; driverId: string }>({ way: 'oilcard', driverId: chen });
+      const form = new PayForm({ payee: () => ({ driverId: now.driverId }), presetWay: () => now.way });
+      form.chooseAccount();
+      runInAction(() => Object.assign(now, change));
+      const { chooseBack } = Actions.stack.at(-1)!.props as Required<SceneProps['GetPayData']>;
+      chooseBack({ receiverId: chen });
+      expect([form.payWay, form.account]).toEqual([now.way, undefined]);
+    },
+  );
 
   test('shows and sends offline fields only while the way is offline', async () => {
     const form = formFor('offonline');

@@ -159,12 +159,13 @@ export class PayForm {
         payWay,
         driverId,
         belong,
-        chooseBack: (account) => this.setAccount(account, payWay),
+        // Driver and preset way may be others by now.
+        chooseBack: (account) => payWay === this.payWay && driverId === this.payee.driverId && this.setAccount(account),
       });
   }
 
-  /** `payWay`: for which it was picked. The preset one may be another by now. */
-  async setAccount(account: ReceivingAccount, payWay = this.payWay): Promise<void> {
+  async setAccount(account: ReceivingAccount): Promise<void> {
+    const { payWay } = this;
     const receiver = { driverId: this.payee.driverId, payWay, account };
     runInAction(() => (this.chosen = receiver));
     if (!this.options.showsProceeds?.(payWay)) return;

@@ -119,3 +119,11 @@ it('knows as much of a driver who came with his vehicle as of one who was chosen
   expect(crew.carCaptainList).not.toHaveLength(0);
   expect([crew.selectCarCaptain, advance.form.account]).toEqual([crew.carCaptainList[0], expect.anything()]);
 });
+
+it('gives no driver a captain who was picked for the one before', async () => {
+  const { crew } = await choose('杨大路');
+  const [captain] = crew.carCaptainList;
+  crew.clearDriver();
+  crew.chooseCaptain(captain!);
+  expect(crew.selectCarCaptain).toBeUndefined();
+});

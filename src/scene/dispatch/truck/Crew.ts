@@ -145,6 +145,8 @@ export class Crew {
   }
 
   @action chooseCaptain(captain: CarCaptain | null) {
+    // The sheet may have been opened for the driver before.
+    if (captain && !this.carCaptainList.includes(captain)) return;
     this.owner.questions.drop('captains');
     this.selectCarCaptain = captain;
   }
