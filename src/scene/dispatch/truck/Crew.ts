@@ -178,8 +178,9 @@ export class Crew {
     this.chosen = { ...this.chosen, [place]: unit };
     for (const other of places) {
       questions.drop(topicOf(other, place));
+      // Who drives a rig is still asked, since he tells the rest of it.
+      if (!unit || place !== 'driver') questions.drop(topicOf(place, other));
       if (unit) continue;
-      questions.drop(topicOf(place, other));
       this.company = { ...this.company, [other]: { ...this.company[other], [place]: undefined } };
     }
   }
@@ -219,6 +220,7 @@ export class Crew {
   private getTrucks({ driverId }: AssignableDriver, isHeader: boolean, by: Place, of = driverId) {
     const { dataSource: order, questions } = this.owner;
     const place = placeOf(isHeader);
+    if (this.chosen[place]) return;
     const terms = { enterpriseId: order.shipperId, isDai: !!order.shipperId, emissionTypes: emissionTypesOf(order) };
     void questions.ask(
       topicOf(place, by),

@@ -191,6 +191,16 @@ it('lets no late answer undo a choice, and never pays the driver chosen before',
   expect(getBaseInfo(store).truckList[0]?.realReceiverId).toBeUndefined();
 });
 
+it('waits for no vehicle and no trailer where others were chosen', async () => {
+  platform.faults.set({ on: 'AssignAvailableCarByOrgCode', answer: 'never' });
+  const { crew, questions } = storeOf();
+  crew.setCar({ carId: 'trailer', plateNumber: '渝A1001挂' }, false);
+  crew.chooseBack(chen);
+  crew.setCar(tractor, true);
+  await questions.catchUp(() => '');
+  expect(questions.holdsBack()).toBe(false);
+});
+
 it('takes away what came with a driver as soon as the next one brings his own, and with it no advance', async () => {
   answerWith('AssignAvailableCarByOrgCode', null);
   const store = storeOf({ publishUnitType: 'cube', proportion: 2 });
