@@ -163,8 +163,13 @@ it("takes a line's price and quantity, and its share as an offline advance only"
   expect(store.advance.preMoney).toBe('');
 });
 
-it('leaves what was typed for another truck when its order comes late', async () => {
-  const store = storeOf({}, ExceptionDispatchStrategy);
+it.each([
+  ['another truck', {}, ExceptionDispatchStrategy],
+  // It could carry 40 of the 25 tons that are left.
+  ['a truck of an order by the truck', { publishUnitType: 'cube', proportion: 1, assignableQty: 25 }, undefined],
+] as const)('leaves what was typed for %s when its order comes late', async (_, order, strategy) => {
+  const store = storeOf(order, strategy);
+  store.crew.setCar(tractor, true);
   store.typeQuantity('20');
   store.changeFreight({ price: '50' });
   await store.getDetail();

@@ -120,10 +120,14 @@ export class DispathStore {
     this.freight = changeOpenFreight(this.freight, change);
   }
 
-  /** What was typed holds over the quantity that order or line suggests, however late that comes. */
   @action typeQuantity(quantity: string) {
     this.isQuantityTyped = true;
     this.changeFreight({ quantity });
+  }
+
+  /** What was typed holds over the quantity that order or line suggests, however late that comes. */
+  private get keepsQuantity(): boolean {
+    return this.isQuantityTyped && this.editableWeight;
   }
 
   @action setComment(comment: string) {
@@ -156,9 +160,10 @@ export class DispathStore {
 
   private takeOrder(order: DispatchSource) {
     this.dataSource = order;
-    const takesResidue = this.dispathInterface.isReplacement && !this.isQuantityTyped;
-    if (takesResidue) this.changeFreight({ quantity: amountText(order.residueQty) });
-    if (this.crew.capacity) this.onCapacityChanged();
+    if (!this.keepsQuantity) {
+      if (this.dispathInterface.isReplacement) this.changeFreight({ quantity: amountText(order.residueQty) });
+      if (this.crew.capacity) this.onCapacityChanged();
+    }
     void this.questions.insist(
       'line',
       () => linePriceOf(order),
@@ -172,7 +177,6 @@ export class DispathStore {
   private setAutoPrice(line: LinePrice) {
     this.autoPrice = line;
     if (line.freightPrice) this.changeFreight({ price: amountText(line.freightPrice), fixed: 'price' });
-    const isTyped = this.isQuantityTyped && this.editableWeight;
-    if (line.loadingQty && !isTyped) this.changeFreight({ quantity: amountText(line.loadingQty) });
+    if (line.loadingQty && !this.keepsQuantity) this.changeFreight({ quantity: amountText(line.loadingQty) });
   }
 }
