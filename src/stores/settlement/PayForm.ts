@@ -149,6 +149,10 @@ export class PayForm {
     await isSet;
   }
 
+  @action dropAccount() {
+    this.chosen = undefined;
+  }
+
   chooseAccount(): void {
     const { payWay } = this;
     const { driverId, belong } = this.payee;

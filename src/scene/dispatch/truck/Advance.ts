@@ -87,7 +87,9 @@ export class Advance {
     this.owner.questions.drop('AdvancePayOpened');
     this.isPrePay = isPrePay;
     this.checkOilCard();
-    if (isPrePay && !this.form.account) void this.form.getDefaultPayData();
+    // An account that was picked goes with its row.
+    if (!isPrePay && !this.form.account?.isDefaultReceiver) this.form.dropAccount();
+    if (!this.form.account) void this.form.getDefaultPayData();
   }
 
   @action setArrivalNode(node: ServerEnumItem) {

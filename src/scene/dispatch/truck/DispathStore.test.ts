@@ -273,6 +273,18 @@ it("names the driver's default account for an advance that is paid offline, too"
   expect(getBaseInfo(store).truckList[0]).toMatchObject({ realReceiverId: 'chen', realReceiverName: '陈师傅' });
 });
 
+it("names the driver's default account, not one that was picked for an advance which was declined then", async () => {
+  const { crew, advance, questions } = storeOf();
+  advance.form.choosePayWay('balance');
+  crew.chooseBack(chen);
+  advance.setPrePay(true);
+  await questions.awaiting();
+  void advance.form.setAccount({ receiverId: 'captain' });
+  advance.setPrePay(false);
+  await questions.awaiting();
+  expect(advance.form.account?.receiverId).toBe(chen.driverId);
+});
+
 it('offers a fuel card to a driver who is to be paid onto one and has none', async () => {
   answerWith('GetWalletInfo', null);
   runInAction(() => (ServerConfigStore.preMethod = ['oilcard']));
