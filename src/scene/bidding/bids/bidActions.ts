@@ -26,9 +26,11 @@ async function enterBid(row: BiddingOrder, again: boolean, onChanged: () => void
     Toast.fail(text('appLogisticsHint:toast.biddinghasclosed'));
     return onChanged();
   }
-  // Less may be left than the list has shown. How the carrier's own bid stands is the row's to say.
-  const biddingStatus = row.biddingStatus ?? answer.detail.biddingStatus;
-  Actions.open('Bidding', { item: { ...row, ...answer.detail, biddingStatus }, again, biddingCallBack: onChanged });
+  const { detail } = answer;
+  // Less may be left than the list has shown, or be up for bids in another unit. All else is the row's to say.
+  const { planQty, dispatchQty, publishUnitType, publishUnitType_Text } = { ...row, ...detail };
+  const item = { ...detail, ...row, planQty, dispatchQty, publishUnitType, publishUnitType_Text };
+  Actions.open('Bidding', { item, again, biddingCallBack: onChanged });
 }
 
 const mayBid = () =>

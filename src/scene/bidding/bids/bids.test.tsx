@@ -4,7 +4,18 @@ import { openOrderBidding, openPlanBidding, placeBid } from 'backend/model/freig
 import { biddingsOf } from 'backend/model/freight/documents';
 import { closeMarket } from 'backend/model/freight/markets';
 import { acceptedOrder, both, carrier, draft, shipper } from 'backend/seed/freightSteps';
-import { fill, isClosed, mark, setSettings, showScene, tap, told, valueOf } from '@/components/scenes.testing';
+import { CardActions } from '@/components/card/CardActions';
+import {
+  fill,
+  isClosed,
+  mark,
+  renderScenes,
+  setSettings,
+  showScene,
+  tap,
+  told,
+  valueOf,
+} from '@/components/scenes.testing';
 import { GetUserAppLimitStore } from '@/config/settings/GetUserAppLimitStore';
 import { Actions } from '@/platform/router';
 import type { BiddingOrder } from '@/services/bill/bidding';
@@ -149,6 +160,18 @@ test.each([
   setSettings({ isOpenDriverScrambleHistory: true, isOpenOnlyScrambleEnd });
   const row: BiddingOrder = { id: '', orderId: '', assignMode: 'bidding', runStatus: 'bidding', ...fields };
   expect(bidActions[list].filter(({ isShown }) => isShown?.(row)).map(({ text }) => text)).toEqual(buttons);
+});
+
+test('who bids again begins with the own price, also where the bidding comes with that of its publisher', async () => {
+  const { onId } = onPlan();
+  placeBid(platform, carrier, onId, { qty: 10, price: 105 });
+  const row = await rowOf(onId);
+  faults.answerNext('GetBiddingDetail', { ...row, status: 'priced', bddingPrice: 110, dispatchQty: 5 });
+  Actions.reset('MainScreen');
+  renderScenes({ MainScreen: () => <CardActions actions={[bidActions[1][1]]} item={row} />, Bidding });
+  await tap('再次竞标');
+  await contact();
+  expect([valueOf('竞标价'), valueOf('计划承运量')]).toEqual(['105', '25']);
 });
 
 test('the detail stays when the bidding cannot be asked, and leaves when it is over', async () => {
