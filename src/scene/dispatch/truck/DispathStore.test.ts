@@ -135,18 +135,19 @@ it("fills an order published by the truck from the trailer's load, else the vehi
   expect(store.freight).toMatchObject({ quantity: '15.5', total: '1550' });
 });
 
-it.each([
-  [2, 40, false],
-  [2, 0, true],
-  [undefined, 40, true],
-])(
-  'by the truck, with %s tons a unit and a load of %s, lets the quantity be typed: %s',
-  (...[proportion, load, is]) => {
-    const store = storeOf({ publishUnitType: 'cube', proportion });
-    store.crew.setCar({ ...tractor, carryCapacity: load }, true);
-    expect(store.editableWeight).toBe(is);
-  },
-);
+it.each<[Partial<DispatchSource>, load: number, is: boolean]>([
+  [{ proportion: 2 }, 40, false],
+  [{ proportion: 2 }, 0, true],
+  [{}, 40, true],
+  [{ proportion: 2, assignableQty: 20 }, 40, false],
+  [{ proportion: 2, assignableQty: 19 }, 40, true],
+  // Two trucks are left, not two tons.
+  [{ proportion: 2, assignableQty: 2, biddingPublishUnitType: 'cube' }, 40, false],
+])('by the truck, an order with %j and a load of %s lets the quantity be typed: %s', (order, load, is) => {
+  const store = storeOf({ publishUnitType: 'cube', ...order });
+  store.crew.setCar({ ...tractor, carryCapacity: load }, true);
+  expect(store.editableWeight).toBe(is);
+});
 
 it("takes a line's price and quantity, and its share as an offline advance only", async () => {
   jest.spyOn(AuthFieldSettingStore, 'isFixedPrice', 'get').mockReturnValue(true);
