@@ -65,8 +65,9 @@ export const OrderSourceList = observer(function OrderSourceList() {
   useEffect(() => {
     if (isDriver) Gate.noDriver();
   }, [isDriver]);
+  // What concerns every way the list hears by itself.
   useAppEvent(AppEvent.updateList, (way) => {
-    if (!way || way === curWay || curWay === SourceOrderImplementWay.None) list.current?.lookAgain();
+    if (way === curWay || curWay === SourceOrderImplementWay.None) list.current?.lookAgain();
   });
 
   const narrow = (way: SourceOrderImplementWay, tab: SourceOrderTabs) => {
