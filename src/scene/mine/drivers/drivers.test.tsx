@@ -138,8 +138,10 @@ test.each([
 test('an ID number that is corrected is corrected for the licence, too, which may have no row', () => {
   const visit = { close() {}, commonRowRef: null, isUnmount: false, signal: new AbortController().signal };
   const store = new CreateEnterpriseDriverStore(visit, {});
+  store.setImageUrl('idNoFaceURL', 'card');
   store.handleOcrData('IdcardFront', { id: '130102198803072117' });
-  store.edit({ idNo: '13010219880307211X' });
+  // Emptied first, and typed anew.
+  for (const idNo of ['', '1', '13010219880307211X']) store.edit({ idNo });
   expect(store.authData.driverLicenseNumber).toBe('13010219880307211X');
 });
 

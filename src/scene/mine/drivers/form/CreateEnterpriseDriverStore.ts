@@ -42,8 +42,8 @@ export class CreateEnterpriseDriverStore extends CertificationRecord<Driver> {
     name: (name) => ({ name: CommonUtil.getString(name) }),
     // A card brings its number for the licence, too, which may have no row to correct it in.
     idNo: (idNo) => {
-      const { idNo: earlier, driverLicenseNumber } = this.authData;
-      return driverLicenseNumber && driverLicenseNumber === earlier ? { driverLicenseNumber: idNo } : {};
+      const { idNo: earlier, driverLicenseNumber, idNoFaceURL } = this.authData;
+      return idNoFaceURL && driverLicenseNumber === earlier ? { driverLicenseNumber: idNo } : {};
     },
   };
 
