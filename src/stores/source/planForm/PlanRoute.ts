@@ -146,10 +146,10 @@ export class PlanRoute {
     if (!AuthFieldSettingStore.HandwrittenDistance.isRequired) this.typedDistance = '';
   }
 
-  /** An end was changed by hand. What no row shows was for the way as it stood. */
+  /** An end was changed by hand. A project that no row shows came with the line. */
   @action leaveLine(): void {
     if (this.hidesProject && this.lineData) this.clearProject();
-    if (!AuthFieldSettingStore.HandwrittenDistance.isRequired) this.typedDistance = undefined;
+    this.leaveMileage();
     this.dropLine();
   }
 
