@@ -280,9 +280,9 @@ test.each([
 });
 
 test.each([
-  ['read', undefined],
-  ['too blurred to read', { ret: 1 }],
-])('a rejected shipper with trucks revises its application, with a card that is %s', async (_, reading) => {
+  ['read', undefined, '130102198803072117'],
+  ['too blurred to read', { ret: 1 }, ''],
+])('a rejected shipper with trucks revises its application, with a card that is %s', async (_, reading, number) => {
   await begin(REJECTED, 'LegalPersionIdCardPhotoA');
   if (reading) platform.faults.answerNext('IdCardOcrByUrl', reading);
   const enterprises = enterprisesOf(platform.documents);
@@ -309,7 +309,7 @@ test.each([
   expect(sent[0]!.body.createChannel).toBeUndefined();
   // No row shows them: the former legal person's would go unnoticed.
   const { legalpersonIDNo, idCardAddress } = sent[0]!.body;
-  expect(legalpersonIDNo).not.toBe(info.legalpersonIDNo);
+  expect(legalpersonIDNo).toBe(number);
   expect(idCardAddress).not.toBe(held.idCardAddress);
 });
 
