@@ -11,6 +11,7 @@ import { Toast } from '@/platform/toast';
 import type { SourceOrderTemplate } from '@/services/bill/sourceOrder';
 import { AuthApi, BillReview } from '@/services/facades';
 import { logInAs } from '../../account/logIn.testing';
+import { AuthFieldSettingStore } from '../../certification/AuthFieldSettingStore';
 import { CreateSourceStore } from '../CreateSourceStore';
 import { copyData } from './copyData';
 import { businessTypesOf, modesOf, targetsOf, type Rights } from './offers';
@@ -162,9 +163,21 @@ describe('a shipper', () => {
 
     // The truck would go to another place than the plan was saved with.
     const left = { ...record.orderDelivery, contactId: 'gone', contactAddressId: 'gone' };
+    AuthFieldSettingStore.require('AreaName');
     const { deliver } = open({ ...record, orderDelivery: left }, 'update');
     await until(() => deliver.contacts.length && deliver.addresses.length);
-    expect(deliver).toMatchObject({ unit: { name: left.name }, contact: undefined, address: undefined });
+    const isOpen = { unit: { name: left.name }, contact: undefined, address: undefined };
+    expect(deliver).toMatchObject(isOpen);
+    // As when a payment has arrived.
+    AppEventBus.emit('unseenChange');
+    await until(() => !deliver.awaiting('contacts') && !deliver.awaiting('addresses'));
+    expect(deliver).toMatchObject(isOpen);
+
+    // Without a row for it, nobody could choose.
+    runInAction(() => (AuthFieldSettingStore.AreaName = {}));
+    const hidden = open({ ...record, orderDelivery: left }, 'update').deliver;
+    await until(() => hidden.addresses.length);
+    expect(hidden.address?.id).toBe(record.orderDelivery?.contactAddressId);
   });
 
   test.each([

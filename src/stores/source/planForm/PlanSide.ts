@@ -6,6 +6,7 @@ import { Toast } from '@/platform/toast';
 import type { ContactAddress, ContactPerson, ContactUnit } from '@/services/auth/contact';
 import type { LineDetail } from '@/services/auth/line';
 import { AuthApi } from '@/services/facades';
+import { AuthFieldSettingStore } from '../../certification/AuthFieldSettingStore';
 import type { Questions } from '../../Questions';
 
 /** What has this code is the platform's own: a user can't complete it. */
@@ -107,17 +108,25 @@ export class PlanSide {
   /** Compares a side that was saved earlier with the books. What it holds stays until they have answered. */
   verify(): void {
     if (!this.unit) return;
-    // Another place or person must not stand in for one that has left the books: the user chooses.
-    const known = <Entry extends { id: string }>(list: readonly Entry[], now?: Entry, named?: string) => {
+    // Another place or person must not stand in for one that has left the books: the user chooses, where there is a row.
+    const known = <Entry extends { id: string }>(
+      list: readonly Entry[],
+      now?: Entry,
+      named?: string,
+      hasRow = true,
+    ) => {
       const id = named || now?.id;
-      return id ? withId(list, id) : this.usual(list);
+      return withId(list, id) ?? (id && hasRow ? undefined : this.usual(list));
     };
     const take = (units: readonly ContactUnit[]) => {
       this.unit = withId(units, this.unit?.id);
       if (!this.unit) return this.clear();
       this.demand('idCardNo');
       this.getContactWay((list) => known(list, this.contact, this.named.contactId));
-      this.getContactAddr((list) => (list.length > 0 ? known(list, this.address, this.named.addressId) : this.address));
+      const hasRow = !!AuthFieldSettingStore.AreaName.isRequired;
+      this.getContactAddr((list) =>
+        list.length > 0 ? known(list, this.address, this.named.addressId, hasRow) : this.address,
+      );
     };
     void this.owner.questions.ask(`${this.type} unit`, () => this.fetchUnits(), take);
   }
@@ -184,12 +193,13 @@ export class PlanSide {
     this.getContactAddr((list) => withIdOrLike(list, this.address, 'address', 'districtID'));
   }
 
-  /** A contact or an address may have been added without a word of it. The choice stays. */
+  /** A contact or an address may have been added without a word of it. Only a unit that had none gets its usual one. */
   lookAgain(): void {
-    if (!this.awaiting('contacts'))
-      this.getContactWay((list) => withId(list, this.contact?.id) ?? this.contact ?? this.usual(list));
-    if (!this.awaiting('addresses'))
-      this.getContactAddr((list) => withId(list, this.address?.id) ?? this.address ?? this.usual(list));
+    const again = <Entry extends { id: string }>(hadSome: boolean, list: readonly Entry[], now?: Entry) =>
+      withId(list, now?.id) ?? now ?? (hadSome ? undefined : this.usual(list));
+    const [hadContacts, hadAddresses] = [this.contacts.length > 0, this.addresses.length > 0];
+    if (!this.awaiting('contacts')) this.getContactWay((list) => again(hadContacts, list, this.contact));
+    if (!this.awaiting('addresses')) this.getContactAddr((list) => again(hadAddresses, list, this.address));
   }
 
   async saveIdCarNo(idCarNo: string): Promise<boolean> {
