@@ -185,8 +185,6 @@ test('a delegated freight is paid once, although the answer never comes', async 
   await plan.getByRole('button', { name: '更多' }).click();
   await tap('撤回');
   await plan.getByRole('button', { name: '发布计划' }).click();
-  await see('抢单扩展').waitFor();
-  await page.getByRole('radio', { name: '直抢' }).click();
   // It holds a 0, which goes with the first key wherever the finger was.
   await field('公开价格').click({ position: { x: 3, y: 20 } });
   await page.waitForFunction(() => {
