@@ -1,3 +1,4 @@
+import { isQuiet, quietly } from '@/network/quietly';
 import { CommonListController, PaginationStatus, type PageRequest } from './CommonListController';
 
 const { waiting, allLoaded } = PaginationStatus;
@@ -6,12 +7,14 @@ const pageOf = (page: number, count = SIZE) => Array.from({ length: count }, (_,
 
 function startList() {
   const requests: PageRequest<string>[] = [];
+  /** Whether each was sent in silence. */
+  const tones: boolean[] = [];
   const days = { startTime: '2024-02-29', endTime: '2024-05-31' };
   const list = new CommonListController<string>(
-    (request) => void requests.push(request),
+    (request) => void (requests.push(request), tones.push(isQuiet())),
     () => ({ ...days }),
   );
-  return { list, requests, days, last: () => requests.at(-1)! };
+  return { list, requests, tones, days, last: () => requests.at(-1)! };
 }
 
 /** A list that holds its first two pages. */
@@ -93,6 +96,23 @@ describe('CommonListController', () => {
     list.loadNext();
     for (const page of [0, 1, 2, 3]) last().successCallback(pageOf(page), SIZE);
     expect(list.page).toBe(3);
+  });
+
+  it('goes on below its first page, too, for who has come to its end during a reload', () => {
+    const { list, last } = startList();
+    list.refresh();
+    last().successCallback(pageOf(0), SIZE);
+    list.reload();
+    list.loadNext();
+    for (const page of [0, 1]) last().successCallback(pageOf(page), SIZE);
+    expect(list.page).toBe(1);
+  });
+
+  it('asks for all pages of a silent reload in silence', () => {
+    const { list, tones, last } = startTwoPages();
+    quietly(() => list.reload());
+    last().successCallback(pageOf(0), SIZE);
+    expect(tones).toEqual([false, false, true, true]);
   });
 
   it('asks for one next page at a time, and for none beside a refresh', () => {

@@ -1,4 +1,5 @@
 import { action, computed, observable, observableRef } from 'mobx';
+import { inSameTone } from '@/network/quietly';
 import { BugsnagHelper } from '@/platform/crashReporter';
 import { isFault } from './settled';
 
@@ -85,7 +86,7 @@ export class CommonListController<Row> {
 
   /** Loads all that is shown anew, and puts it in place at once: who has scrolled down goes on reading there. */
   @action reload() {
-    if (this.wanted === 0) return this.refresh();
+    if (this.rows.length === 0) return this.refresh();
     this.range = this.rangeOfToday;
     this.load(0, []);
   }
@@ -136,6 +137,7 @@ export class CommonListController<Row> {
   /** `renewed`: the pages before this one, when all are loaded anew behind the rows on screen. */
   @action private load(page: number, renewed?: readonly Row[]) {
     const earlier = () => renewed ?? (page === 0 ? [] : this.rows);
+    const goOn = inSameTone();
     const request: PageRequest<Row> = {
       page,
       queryKey: this.queryKey,
@@ -145,7 +147,7 @@ export class CommonListController<Row> {
         if (!this.isAnswered(request)) return;
         const all = [...earlier(), ...(rows ?? [])];
         const isLast = received < pageSize || received === 0;
-        if (renewed && page < this.wanted && !isLast) this.load(page + 1, all);
+        if (renewed && page < this.wanted && !isLast) goOn(() => this.load(page + 1, all));
         else this.apply(page, all, isLast);
         // The owner left out the whole page: nothing on screen would bring the user to the next one.
         if (!rows?.length) this.loadNext();
