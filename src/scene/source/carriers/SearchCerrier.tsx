@@ -1,15 +1,14 @@
 import { observer } from 'mobx-react';
 import { createRef } from 'react';
 import { Text, View } from 'react-native';
+import { CommonList } from 'kiv-app-basic-module/CommonList';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
 import { CardButton } from '@/components/buttons/CardButton';
 import { RowCard, rowTexts } from '@/components/list/RowCard';
 import { SearchHeaderBar } from '@/components/list/SearchHeaderBar';
-import { TabPagedList, type PagedListHandle } from '@/components/list/TabPagedList';
 import { NavBar } from '@/components/NavBar';
 import { desensitizationUtil } from '@/components/textUtils';
-import { CommonUtil } from '@/config/CommonUtil';
 import { text } from '@/i18n/TranslateFactory';
 import { Colors } from '@/platform/colors';
 import type { NewCarrier } from '@/services/auth/enterprise';
@@ -31,9 +30,9 @@ declare module '@/platform/router' {
 /** Finds enterprises by name, and adds them to the carriers that plans can be handed to. */
 export class SearchCerrier extends BaseScreen<SearchCerrierProps> {
   private readonly store = new SearchcarrierStore(this.props.dropShipId);
-  private readonly list = createRef<PagedListHandle>();
+  private readonly list = createRef<CommonList<NewCarrier>>();
 
-  private renderCarrier = (item: NewCarrier) => (
+  private renderCarrier = ({ item }: { item: NewCarrier }) => (
     <CarrierSearchCard store={this.store} item={item} addCallBack={this.props.chooseCallBack} />
   );
 
@@ -47,13 +46,8 @@ export class SearchCerrier extends BaseScreen<SearchCerrierProps> {
           maxLength={22}
           search={(words) => this.list.current?.search(words)}
         />
-        <TabPagedList
-          ref={this.list}
-          isShowSearch={false}
-          pageSize={CommonUtil.PAGE_SIZE_TWENTY}
-          requestApi={this.store.getCarrierList}
-          renderItem={this.renderCarrier}
-        />
+        {/* No `TabPagedList`: that loads anew after every write, and whom the user has just added would be gone. */}
+        <CommonList<NewCarrier> ref={this.list} onFetch={this.store.getCarrierList} renderItem={this.renderCarrier} />
       </View>
     );
   }

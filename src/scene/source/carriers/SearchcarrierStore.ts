@@ -1,5 +1,6 @@
 import { observableRef, runInAction } from 'mobx';
-import type { ListQuery } from '@/components/list/TabPagedList';
+import type { PageRequest } from 'kiv-app-basic-module/CommonListController';
+import { CommonUtil } from '@/config/CommonUtil';
 import { text } from '@/i18n/TranslateFactory';
 import { isOutcomeUnknown } from '@/network/transformResult';
 import { Toast } from '@/platform/toast';
@@ -13,13 +14,18 @@ export class SearchcarrierStore {
   /** `dropShipId`: the shipper on whose behalf the plan is published, if any. */
   constructor(private readonly dropShipId: string | undefined) {}
 
-  getCarrierList = ({ queryKey, paging }: ListQuery) =>
-    AuthApi.getEnterpriseService().getNoUseEnterpriseList.byKey({
+  getCarrierList = async ({ page, queryKey, successCallback, failureCallback }: PageRequest<NewCarrier>) => {
+    const pageSize = CommonUtil.PAGE_SIZE_TWENTY;
+    const answer = await AuthApi.getEnterpriseService().getNoUseEnterpriseList.byKey({
       'Condition.Name': queryKey,
       'Condition.IsDai': !!this.dropShipId,
       'Condition.EnterpriseId': this.dropShipId,
-      ...paging,
+      SkipCount: page * pageSize,
+      MaxResultCount: pageSize,
     });
+    if (answer) successCallback(answer.items, pageSize);
+    else failureCallback();
+  };
 
   isAdded({ id }: NewCarrier): boolean {
     return this.addedIds.includes(id);
