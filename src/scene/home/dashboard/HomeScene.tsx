@@ -17,6 +17,12 @@ import { ReturnOrderManager } from './ReturnOrderManager';
 import { SquareItem } from './SquareItem';
 import { fleetTiles, pendingTiles, receiptTiles, waybillTiles } from './tiles';
 
+/**
+ * Counting takes five requests, and a phone has hardly more lines to one server: after a write, what the user goes on to is
+ * asked for first.
+ */
+const AFTER_WRITE = 300;
+
 /** The first look counts: when it shows, when the app comes to the front, when a list is left and after every write. */
 const CountedBlocks = observer(() => {
   const [round, begin] = useState(() => ({ ask: inSameTone() }));
@@ -26,7 +32,10 @@ const CountedBlocks = observer(() => {
     if (hasCounts) round.ask(() => HomeStatisticsStore.refreshCounters());
   }, [round, hasCounts]);
   useAppEvent(AppEvent.foreground, refreshData);
-  useAppEvent(AppEvent.updateList, refreshData);
+  useAppEvent(AppEvent.updateList, () => {
+    const next = { ask: inSameTone() };
+    setTimeout(() => begin(next), AFTER_WRITE);
+  });
   return (
     <>
       <CarAndDriverManagerComponent refreshData={refreshData} />
