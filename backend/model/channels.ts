@@ -46,7 +46,7 @@ export const openAtBank = (platform: Platform, account: Account, form: WalletOpe
   if (wallet.openedAt.includes(channel)) refuse('钱包已开通，请勿重复开户');
 
   const card = { cardNumber: form.bankAccount, bankName: form.bankName };
-  // The account that the wallet has had so far is the one that most owners have.
+  // Most owners name the account that the wallet has had so far: it isn't bound twice.
   for (const { id: cardId, cardNumber } of bankCardsOwnedBy(documents, id))
     if (cardNumber === card.cardNumber) bankCardsOf(documents).remove(cardId);
   checkBankCard(documents, id, card);
