@@ -84,6 +84,11 @@ describe('CommonListController', () => {
     last().successCallback(pageOf(0), SIZE);
     last().failureCallback();
     expect(list).toMatchObject({ failedPage: 0, footer: undefined, rows: ['new', '0.0', '0.1', '0.2', '1.0', '1.1'] });
+
+    // Who tries again stays where they are, too.
+    list.retry();
+    for (const page of [0, 1]) last().successCallback(pageOf(page), SIZE);
+    expect(list).toMatchObject({ failedPage: undefined, isRefreshing: false, rows: [...pageOf(0), ...pageOf(1)] });
   });
 
   it('brings along the next page that was wanted before or during a reload', () => {

@@ -109,7 +109,10 @@ export class CommonListController<Row> {
   }
 
   @action retry() {
-    if (!this.failedPage) return this.refresh();
+    if (!this.failedPage) {
+      this.isRefreshing = true;
+      return this.reload();
+    }
     this.status = PaginationStatus.waiting;
     this.loadNext();
   }
