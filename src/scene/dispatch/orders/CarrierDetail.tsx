@@ -12,6 +12,7 @@ import { TransportStatusEnum } from '@/config/enums/waybills';
 import { Images } from '@/config/pictures/images';
 import { getPatternSet } from '@/config/settings/limitPoints';
 import { text } from '@/i18n/TranslateFactory';
+import { inSameTone } from '@/network/quietly';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { TimeViewType } from '@/platform/ListDateUtils';
 import { Actions } from '@/platform/router';
@@ -59,9 +60,10 @@ export class CarrierDetail extends RecordScreen<CarrierDetailProps, CarrierOrder
 
   protected override async load() {
     const { orderId, agreementStatus, data } = this.props;
+    const goOn = inSameTone();
     const order = await this.fetchSignal(() => BillReview.getCarrierOrderService().getDetail(orderId));
     if (!order) return undefined;
-    this.extras.load(order.billCode, order.carrierId, TransportFeeFromEnum.CarrierOrder);
+    goOn(() => this.extras.load(order.billCode, order.carrierId, TransportFeeFromEnum.CarrierOrder));
     return { ...order, agreementStatus, subContractType: order.subContractType ?? data?.subContractType };
   }
 

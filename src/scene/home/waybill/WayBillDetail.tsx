@@ -11,6 +11,7 @@ import { RecordScreen } from '@/components/RecordScreen';
 import { TransportFeeFromEnum } from '@/config/enums/fees';
 import { TransportStatusEnum } from '@/config/enums/waybills';
 import { text } from '@/i18n/TranslateFactory';
+import { inSameTone } from '@/network/quietly';
 import { Actions } from '@/platform/router';
 import type { WaybillDetail } from '@/services/bill/consignment';
 import { BillReview } from '@/services/facades';
@@ -37,10 +38,11 @@ export class WayBillDetail extends RecordScreen<WayBillDetailProps, WaybillDetai
   private readonly extras = new BillExtras();
 
   protected override async load() {
+    const goOn = inSameTone();
     const waybill = await this.fetchSignal(() =>
       BillReview.getConsignmentService().getDetail(this.props.consignmentId),
     );
-    if (waybill) this.extras.load(waybill.billCode, waybill.orderId, TransportFeeFromEnum.Consignment);
+    if (waybill) goOn(() => this.extras.load(waybill.billCode, waybill.orderId, TransportFeeFromEnum.Consignment));
     return waybill;
   }
 

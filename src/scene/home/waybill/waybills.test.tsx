@@ -104,6 +104,17 @@ test('a detail that fails to load offers another try', async () => {
   await screen.findByText(waybill().billCode);
 });
 
+test('a detail that looks again by itself tells of nothing that it fails to read', async () => {
+  const { faults, queriesOf } = await start(C, (consignmentId) => Actions.open('WayBillDetail', { consignmentId }));
+  await screen.findByText('查看电子合同');
+  for (const on of ['GetTransportFeeRelationList', 'FileShowBySysCode'])
+    faults.set({ on, answer: { status: 502, body: '' } });
+  act(lookAgain);
+  await waitFor(() => expect(queriesOf('FileShowBySysCode')).toHaveLength(2));
+  await act(async () => {});
+  expect(Toast.current?.kind).not.toBe('fail');
+});
+
 test('a shipper confirms a receipt as it is stored', async () => {
   const { waybill } = await start(S, openReceipts('shipper'));
   const { nodes } = waybill();
