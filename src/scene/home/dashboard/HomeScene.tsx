@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useReducer, useRef } from 'react';
 import { Image, ScrollView } from 'react-native';
 import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { isEnterprise } from '@/components/Gate';
@@ -7,7 +7,6 @@ import { useAppEvent } from '@/components/hooks';
 import { TopMenu } from '@/components/list/FilterHeader';
 import { Images } from '@/config/pictures/images';
 import { text } from '@/i18n/TranslateFactory';
-import { inSameTone } from '@/network/quietly';
 import { AppEvent } from '@/platform/AppEventBus';
 import { isTemplateTwo } from '@/platform/theme';
 import { HomeStatisticsStore } from '@/stores/home/HomeStatisticsStore';
@@ -17,24 +16,20 @@ import { ReturnOrderManager } from './ReturnOrderManager';
 import { SquareItem } from './SquareItem';
 import { fleetTiles, pendingTiles, receiptTiles, waybillTiles } from './tiles';
 
-/**
- * Counting takes five requests, and a phone has hardly more lines to one server: after a write, what the user goes on to is
- * asked for first.
- */
-const AFTER_WRITE = 300;
-
-/** The first look counts: when it shows, when the app comes to the front, when a list is left and after every write. */
+/** The first look counts: when it shows, after a change elsewhere, too, when the app comes to the front or a list is left. */
 const CountedBlocks = observer(() => {
-  const [round, begin] = useState(() => ({ ask: inSameTone() }));
-  const refreshData = useCallback(() => begin({ ask: inSameTone() }), []);
+  const [round, refreshData] = useReducer((rounds: number) => rounds + 1, 0);
   const hasCounts = isEnterprise();
   useEffect(() => {
-    if (hasCounts) round.ask(() => HomeStatisticsStore.refreshCounters());
+    if (hasCounts) HomeStatisticsStore.refreshCounters();
   }, [round, hasCounts]);
   useAppEvent(AppEvent.foreground, refreshData);
-  useAppEvent(AppEvent.updateList, () => {
-    const next = { ask: inSameTone() };
-    setTimeout(() => begin(next), AFTER_WRITE);
+  // Counting takes five requests, which would stand in the way of what the user goes on to after a write.
+  const hasChanged = useRef(false);
+  useAppEvent(AppEvent.updateList, () => void (hasChanged.current = true));
+  useAppEvent(AppEvent.tabChange, () => {
+    if (hasChanged.current) refreshData();
+    hasChanged.current = false;
   });
   return (
     <>

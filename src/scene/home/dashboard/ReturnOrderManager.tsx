@@ -9,18 +9,12 @@ import type { ReceiptFilterStatus } from '@/config/enums/receipts';
 import { Images } from '@/config/pictures/images';
 import { TimeUtil } from '@/config/time/TimeUtil';
 import { text } from '@/i18n/TranslateFactory';
-import type { quietly } from '@/network/quietly';
 import { Colors } from '@/platform/colors';
 import type { Receipt } from '@/services/bill/receipt';
 import { countedDays } from '@/stores/home/HomeStatisticsStore';
 import { fetchReceipts, openReceipt } from '../waybill/receipt/receipts';
 import { blockStyles } from './blockStyles';
 import { countOf, receiptTiles, type BlockProps } from './tiles';
-
-/** One time of counting: in silence, unless the user has asked for it. */
-interface Round {
-  readonly ask: typeof quietly;
-}
 
 const firstReceipts = (status: ReceiptFilterStatus) =>
   fetchReceipts(
@@ -30,18 +24,16 @@ const firstReceipts = (status: ReceiptFilterStatus) =>
   );
 
 /** Each status keeps its own rows, so that none stands under another's tab while the network is slow. */
-function useReceipts(status: ReceiptFilterStatus, round: Round): readonly Receipt[] {
+function useReceipts(status: ReceiptFilterStatus, round: number): readonly Receipt[] {
   const [rows, setRows] = useState<Partial<Record<ReceiptFilterStatus, readonly Receipt[]>>>({});
   const hasReceipts = isEnterprise();
   useEffect(() => {
     if (!hasReceipts) return;
     let isLatest = true;
-    round
-      .ask(() => firstReceipts(status))
-      .then(
-        (page) => isLatest && setRows((known) => ({ ...known, [status]: page?.items })),
-        () => {},
-      );
+    firstReceipts(status).then(
+      (page) => isLatest && setRows((known) => ({ ...known, [status]: page?.items })),
+      () => {},
+    );
     return () => void (isLatest = false);
   }, [status, round, hasReceipts]);
   return (hasReceipts && rows[status]) || [];
@@ -61,7 +53,7 @@ function ReceiptRow({ receipt, refreshData }: BlockProps & { receipt: Receipt })
 }
 
 /** The first receipts of a status, and the way to all of them. They are loaded anew with every `round` of counting. */
-export const ReturnOrderManager = observer(({ refreshData, round }: BlockProps & { round: Round }) => {
+export const ReturnOrderManager = observer(({ refreshData, round }: BlockProps & { round: number }) => {
   const [chosen, choose] = useState(receiptTiles[0]);
   const rows = useReceipts(chosen.status, round);
   const total = `${countOf(chosen.counter)}${text('manage.ord_132')}${text(chosen.title)}`;
