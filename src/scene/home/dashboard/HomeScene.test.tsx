@@ -44,17 +44,21 @@ test.each([
   });
 });
 
-test('counts anew when the tab shows after a change elsewhere', async () => {
+test.each([
+  ['a change elsewhere', false],
+  ['one whose answer was lost', true],
+])('counts anew when the tab shows after %s', async (_, isLost) => {
   await open('13800000002');
   const order = acceptedOrder(platform, shipper, carrier, 30, 100);
   const waybill = sendDriver(platform, order, 10, 90);
   act(() => AppEventBus.emit(AppEvent.foreground));
   await waitFor(() => expect(HomeStatisticsStore.consignmentWaitAcceptCount).toBeGreaterThan(0));
   const waiting = HomeStatisticsStore.consignmentWaitAcceptCount!;
+  const revoke = 'UpdateStatusToCarrierBackout';
+  if (isLost) platform.faults.set({ on: revoke, times: 1, answer: 'cut off', carriedOut: true });
   const reason = '重复派车';
-  await act(() =>
-    BillReview.getConsignmentService().updateStatusToCarrierBackout({ reason, consignmentId: waybill.id }),
-  );
+  const { updateStatusToCarrierBackout } = BillReview.getConsignmentService();
+  await act(() => updateStatusToCarrierBackout({ reason, consignmentId: waybill.id }).catch(() => {}));
   act(() => AppEventBus.emit(AppEvent.tabChange));
   await waitFor(() => expect(tile('待接单')).toHaveTextContent(`待接单${waiting - 1} 单`));
 });

@@ -26,7 +26,9 @@ const CountedBlocks = observer(() => {
   useAppEvent(AppEvent.foreground, refreshData);
   // Counting takes five requests, which would stand in the way of what the user goes on to after a write.
   const hasChanged = useRef(false);
-  useAppEvent(AppEvent.updateList, () => void (hasChanged.current = true));
+  const noteChange = () => void (hasChanged.current = true);
+  useAppEvent(AppEvent.updateList, noteChange);
+  useAppEvent(AppEvent.unseenChange, noteChange);
   useAppEvent(AppEvent.tabChange, () => {
     if (hasChanged.current) refreshData();
     hasChanged.current = false;
