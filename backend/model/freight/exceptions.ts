@@ -52,10 +52,11 @@ export const exceptionsSeenBy = (documents: Documents, enterpriseId: string) =>
     return payerId === enterpriseId || (plan.ownerId === enterpriseId && exception.status !== Undisposed);
   });
 
-/** Only the owner confirms that there were no goods. */
+/** Only the owner confirms that there were no goods, unless it has said so itself. */
 export const confirmStatusOf = (documents: Documents, exception: Exception, enterpriseId: string) => {
-  const isOwner = placeOfException(documents, exception).plan.ownerId === enterpriseId;
-  if (exception.status !== NoGoods || !isOwner) return ExceptionShipperStatus.None;
+  const { plan, payerId } = placeOfException(documents, exception);
+  if (exception.status !== NoGoods || plan.ownerId !== enterpriseId || payerId === enterpriseId)
+    return ExceptionShipperStatus.None;
   return exception.isConfirmed ? ExceptionShipperStatus.Confirmed : ExceptionShipperStatus.Confirmable;
 };
 

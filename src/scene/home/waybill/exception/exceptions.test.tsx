@@ -7,7 +7,16 @@ import { acceptOrder } from 'backend/model/freight/orders';
 import { createPlan } from 'backend/model/freight/plans';
 import { endsOf } from 'backend/model/freight/transport';
 import { usualFormOf } from 'backend/model/masterData/usualForm';
-import { acceptedOrder, both, carrier, planInput, sendDriver, shipper, waitingOrder } from 'backend/seed/freightSteps';
+import {
+  acceptedOrder,
+  both,
+  carrier,
+  draft,
+  planInput,
+  sendDriver,
+  shipper,
+  waitingOrder,
+} from 'backend/seed/freightSteps';
 import { PickerTime } from 'kiv-app-basic-module/time/PickerTime';
 import { PlaceMap } from '@/components/map/PlaceMap';
 import {
@@ -128,6 +137,22 @@ test('an owner that also carries confirms that there were no goods for another c
   await press('确认异常', '确定');
   const isConfirmed = () => exceptionsOf(documents).list(({ waybillId }) => waybillId === waybill().id)[0]?.isConfirmed;
   await waitFor(() => expect(isConfirmed()).toBe(true));
+});
+
+test('who has sent the truck to its own goods confirms no answer of its own', async () => {
+  const { waybill } = await start(
+    B,
+    ({ driver }) => {
+      driver({ to: 'goingLoad' });
+      driver({ report: 'goods' });
+    },
+    { send: (platform) => sendDriver(platform, draft(platform, both, 'driver', 30), 30, 77) },
+  );
+  const waiting = (await screen.findAllByText('批复无货')).length;
+  const unconfirmed = screen.queryAllByText('确认异常').length;
+  await press('批复无货', '确定');
+  await waitFor(() => expect(screen.queryAllByText('批复无货')).toHaveLength(waiting - 1));
+  expect([waybill().status, screen.queryAllByText('确认异常').length]).toEqual(['closed', unconfirmed]);
 });
 
 test('after an answer the detail shows its own exception anew, not the latest of the waybill', async () => {
