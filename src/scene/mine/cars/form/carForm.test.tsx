@@ -199,14 +199,16 @@ test('of a car that was photographed by mistake nothing stays but what has been 
   const store = storeOf();
   store.edit({ certificationAuthority: '重庆市公安局' });
   store.handleOcrData('DrivingLicense', { engine_no: '53211876', model: '解放牌CA4250', name: '张三' });
-  store.handleOcrData('DrivingLicenseDeputy', { carryCapacity: 16.07, totalMass: 25, checkRecordDate: '2027-09' });
+  runInAction(() => (store.carEnergySourceTypeList = [{ id: 'diesel', name: '柴油' }]));
+  const wrong = { fuelType: '柴油', carryCapacity: 16.07, totalMass: 25, checkRecordDate: '2027-09' };
+  store.handleOcrData('DrivingLicenseDeputy', wrong);
   store.edit({ belonger: '李四' });
-  expect(store.authData).toMatchObject({ engineNo: '53211876', carryCapacity: '16070' });
+  expect(store.authData).toMatchObject({ engineNo: '53211876', carryCapacity: '16070', energyTypeName: '柴油' });
   store.handleOcrData('DrivingLicense', { vehicle_type: '挂车' });
   store.handleOcrData('DrivingLicenseDeputy', { checkRecordDate: '2026-10' });
   expect(store.authData).toMatchObject({
     ...{ engineNo: '', carBrand: '', carryCapacity: '', totalMass: '', drivinglicenseEndTime: '2026-10-31' },
-    ...{ belonger: '李四', certificationAuthority: '重庆市公安局' },
+    ...{ belonger: '李四', certificationAuthority: '重庆市公安局', energyTypeName: '' },
   });
 });
 

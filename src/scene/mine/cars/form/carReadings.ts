@@ -11,7 +11,7 @@ interface Reader {
   readonly authData: Car;
   readonly carEnergySourceTypeList: readonly DictionaryEntry[];
   readonly curColorTypeList: readonly PlateColor[];
-  beforePhotos(name: InspectionDate | 'carType' | 'color'): string;
+  beforePhotos(name: InspectionDate | 'carType' | 'color' | 'energyTypeName'): string;
 }
 
 const clean: typeof CommonUtil.filterOcrData = (value, field) => CommonUtil.filterOcrData(value, field);
@@ -93,7 +93,7 @@ export function carReadings(store: Reader): Readings<Car> {
         carLength: clean(unitConversion(page.carLength), '车长'),
         carWidth: clean(unitConversion(page.carWidth), '车宽'),
         carHeight: clean(unitConversion(page.carHeight), '车高'),
-        ...(energy && !store.authData.energyTypeName && { energyTypeName: energy.name, energyTypeId: energy.id }),
+        ...(!store.beforePhotos('energyTypeName') && { energyTypeName: energy?.name, energyTypeId: energy?.id }),
         ...inspectionOn('front', page),
       };
     },
