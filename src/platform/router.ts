@@ -196,6 +196,7 @@ let lastId = 0;
 /** The one stack of scenes. The router of the app draws it; stores and screens move it. */
 class SceneRouter {
   @observableRef accessor stack: readonly Opening[] = [];
+  private wish?: object;
 
   @computed get currentScene(): SceneKey | undefined {
     return this.stack.at(-1)?.key;
@@ -209,6 +210,13 @@ class SceneRouter {
   noteScene(): () => boolean {
     const id = this.stack.at(-1)?.id;
     return () => this.stack.at(-1)?.id === id;
+  }
+
+  /** The same for a press that opens a scene once its answer has come: of several, only the last one does. */
+  noteWish(): () => boolean {
+    const isStillHere = this.noteScene();
+    const wish = (this.wish = {});
+    return () => wish === this.wish && isStillHere();
   }
 
   /** Opens a scene on top. */

@@ -37,7 +37,7 @@ export const DocViewUtil = {
       return;
     }
     const loading = Toast.loading(text('appLogisticsHint:toast.loading'));
-    const isStillThere = Actions.noteScene();
+    const isStillThere = Actions.noteWish();
     const refuse = () => void Toast.fail(text('appLogisticsHint:toast.unsupportedtype'));
     try {
       const url = getImageUrl(ImageFileType.Normal, fileId, 'source');

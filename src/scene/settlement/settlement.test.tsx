@@ -172,6 +172,23 @@ describe('the card of a freight', () => {
     await waitFor(() => expect(Actions.stack.at(-1)).toMatchObject(opened));
   });
 
+  test('of two that were pressed on a slow line the later one is opened', async () => {
+    await begin();
+    const rows = [owe(100).row, owe(200).row];
+    render(
+      <>
+        {rows.map((row) => (
+          <SettlementCard key={row.feeId} row={row} update={jest.fn()} />
+        ))}
+      </>,
+    );
+    const answer = platform.faults.holdUp('GetValuationStrategyDetail');
+    for (const button of screen.getAllByText('支付')) await act(async () => fireEvent.press(button));
+    answer();
+    const opened = { key: 'AdjustmentPay', props: { itemData: { feeId: rows[1]!.feeId } } };
+    await waitFor(() => expect(Actions.stack.slice(1)).toMatchObject([opened]));
+  });
+
   test('that a colleague has paid since the list was loaded opens no payment, and loads the list anew', async () => {
     await begin();
     const { row } = owe(100);

@@ -27,7 +27,7 @@ export async function newOrder(
   callBack: () => void,
   isCreateOrder = true,
 ): Promise<void> {
-  const isStillThere = Actions.noteScene();
+  const isStillThere = Actions.noteWish();
   const source = await SourceOrderDetailStore.getTemplate(id);
   if (source && isStillThere()) Actions.open('Create', { source, status, callBack, isCreateOrder });
 }

@@ -15,7 +15,7 @@ type BidAction = CardAction<BiddingOrder>;
 
 /** Opens the bid screen, if the bidding still takes bids. `onChanged` hears of a bid, and of a bidding that is over. */
 async function enterBid(row: BiddingOrder, again: boolean, onChanged: () => void): Promise<void> {
-  const isStillHere = Actions.noteScene();
+  const isStillHere = Actions.noteWish();
   const answer = await whileWaiting(BillReview.getCarrierOrderService().getBiddingDetail(row.orderId)).then(
     (detail) => ({ detail }),
     () => undefined,

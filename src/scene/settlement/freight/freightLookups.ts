@@ -40,7 +40,7 @@ function hasSettings(): boolean {
  * hours old, so the row is read anew: what a colleague has paid meanwhile must not be offered again.
  */
 export async function openFreight(scene: 'Adjustment' | 'AdjustmentPay', listed: SettlementRow, update: () => void) {
-  const isStillThere = Actions.noteScene();
+  const isStillThere = Actions.noteWish();
   if (!hasSettings() || !(await TaxStore.getTaxRateByPlatform(listed.belong, listed.shipperId))) return;
   // By the next await the store may have learnt another card's.
   const platformRate = TaxStore.taxRateByPlatform;
