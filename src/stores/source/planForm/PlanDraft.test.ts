@@ -347,8 +347,13 @@ describe('a shipper', () => {
     await until(() => deliver.contact);
     expect([deliver.contact?.name, route.getProjectNameFilter.length]).toEqual(['马调度', 2]);
     expect(distance.chosen).toEqual({ receivingDistance: '320KM', receivingDistanceMetre: 320_000 });
-    deliver.chooseAddress(deliver.addresses.find(({ id }) => id !== deliver.address?.id)!);
+    const own = deliver.address!;
+    const other = deliver.addresses.find(({ id }) => id !== own.id)!;
+    deliver.chooseAddress(other);
     await until(() => distance.chosen.receivingDistance.endsWith('公里'));
+    deliver.chooseAddress(own);
+    expect(distance.chosen.receivingDistance).toBe('320KM');
+    deliver.chooseAddress(other);
 
     route.chooseProject(sand!);
     await until(() => route.fixedPrice);

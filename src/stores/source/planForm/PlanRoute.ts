@@ -141,9 +141,14 @@ export class PlanRoute {
     );
   }
 
-  /** Kilometres that no row shows were for the addresses as they stood: the way is estimated again. */
+  /** Kilometres that no row shows are for the line's own addresses: between others the way is estimated. */
   @action leaveMileage(): void {
-    if (!AuthFieldSettingStore.HandwrittenDistance.isRequired) this.typedDistance = '';
+    if (AuthFieldSettingStore.HandwrittenDistance.isRequired) return;
+    const { lineData: line, owner } = this;
+    const isItsWay =
+      owner.deliver.address?.id === line?.deliveryContactAddressId &&
+      owner.receive.address?.id === line?.receivorContactAddressId;
+    this.typedDistance = isItsWay ? undefined : '';
   }
 
   /** An end was changed by hand. A project that no row shows came with the line. */
