@@ -4,7 +4,6 @@ import { ScrambleAutoConfirmEnum, type ScrambleClassEnum } from '@/config/enums/
 import { amountText, type Amount } from '@/config/money/decimal';
 import { changeFreight, noFreight, type Freight } from '@/config/money/freight';
 import { isOfferedByTruck, showUnitNameText } from '@/config/money/unitTexts';
-import { Regular } from '@/config/rules/Regular';
 import type { CollectionTemplateDetail } from '@/services/auth/collectionTemplate';
 import type { CarrierOrder } from '@/services/bill/carrierOrder';
 import type { PointsLevel } from '@/services/bill/points';
@@ -165,8 +164,6 @@ export class OfferDraft {
     const { scramHighestNumber, scramLowestNumber } = initialTerms;
     this.enter({ unit, scramHighestNumber, scramLowestNumber });
     const { quantity, price, fixed } = this.freight;
-    // What was typed stays, but half a truck is none.
-    this.typed.quantity &&= unit?.value !== GoodsUnitTypeEnum.Cube || Regular.checkInt(quantity);
     this.freight = this.reckon(
       { ...noFreight, price, fixed: fixed === 'price' ? fixed : undefined },
       { quantity: this.typed.quantity ? quantity : this.usualQuantity },

@@ -144,10 +144,6 @@ describe('the rules of an offer', () => {
     offer.enter({ scramLowestNumber: '10' });
     offer.chooseUnit(trucks);
     expect([offer.freight, offer.terms]).toMatchObject([{ quantity: '2', price: '100' }, { scramLowestNumber: '0' }]);
-    offer.chooseUnit(tons);
-    offer.enterFreight({ quantity: '12.5' });
-    offer.chooseUnit(trucks);
-    expect(offer.freight.quantity).toBe('');
   });
 });
 
