@@ -141,6 +141,8 @@ it.each<[Partial<DispatchSource>, load: number, is: boolean]>([
   [{}, 40, true],
   [{ proportion: 2, assignableQty: 20 }, 40, false],
   [{ proportion: 2, assignableQty: 19 }, 40, true],
+  // The server writes an unknown number as null.
+  [{ proportion: 2, assignableQty: null as never }, 40, false],
   // Two trucks are left, not two tons.
   [{ proportion: 2, assignableQty: 2, biddingPublishUnitType: 'cube' }, 40, false],
 ])('by the truck, an order with %j and a load of %s lets the quantity be typed: %s', (order, load, is) => {

@@ -73,11 +73,11 @@ export class DispathStore {
 
   /** Where neither the line nor the vehicle gives the quantity, or less is left, it has to be typed all the same. */
   @computed get editableWeight(): boolean {
-    const { proportion, assignableQty = Infinity, biddingPublishUnitType } = this.dataSource;
+    const { proportion, assignableQty, biddingPublishUnitType } = this.dataSource;
     const given = this.autoPrice?.loadingQty || this.truckload;
     // Of an order that was won by the truck, trucks are left.
-    const left = biddingPublishUnitType === Cube ? Infinity : assignableQty;
-    const isOpen = given ? decimal(given).gt(left) : !proportion || !!this.crew.selectCar;
+    const left = biddingPublishUnitType === Cube ? undefined : assignableQty;
+    const isOpen = given ? decimal(given).gt(left ?? Infinity) : !proportion || !!this.crew.selectCar;
     return !this.isPublishedByTruck || isOpen;
   }
 
