@@ -20,7 +20,6 @@ import { Actions } from '@/platform/router';
 import { Toast } from '@/platform/toast';
 import type { FleetMember } from '@/services/auth/certification';
 import { whileWaiting } from '@/stores/change';
-import { Questions } from '@/stores/Questions';
 import { UnitCard, type UnitFace } from './UnitCard';
 import { UnitList, type UnitListProps } from './UnitList';
 
@@ -66,10 +65,8 @@ export class FleetList<Row extends Member, Detail> extends BaseScreen<
 > {
   private readonly list = createRef<Pick<PagedListHandle, 'onRefresh'>>();
   private readonly selection = observable.map<string, Row>(undefined, { deep: false });
-  private readonly questions = new Questions();
 
   override clearData() {
-    this.questions.end();
     this.props.refreshData?.();
   }
 
@@ -85,18 +82,13 @@ export class FleetList<Row extends Member, Detail> extends BaseScreen<
     return page;
   };
 
-  /** Of several taps only the last one opens a scene, and none over another that the user has gone to. */
-  private open(row: Row, isDetails: boolean) {
+  private async open(row: Row, isDetails: boolean) {
     const { getDetail, openForm, fetchingText } = this.props.kind;
-    const isStillHere = Actions.noteScene();
-    return this.questions.ask(
-      'detail',
-      () => whileWaiting(getDetail(row), fetchingText),
-      (data) => {
-        if (!data) Toast.fail(text('components.pic_75'));
-        else if (isStillHere()) openForm({ data, isDetails }, this.refresh);
-      },
-    );
+    const isStillHere = Actions.noteWish();
+    const data = await whileWaiting(getDetail(row), fetchingText);
+    if (!isStillHere()) return;
+    if (data) openForm({ data, isDetails }, this.refresh);
+    else Toast.fail(text('components.pic_75'));
   }
 
   private create = () => this.props.kind.openForm({}, this.refresh);
