@@ -16,7 +16,10 @@ import { ReturnOrderManager } from './ReturnOrderManager';
 import { SquareItem } from './SquareItem';
 import { fleetTiles, pendingTiles, receiptTiles, waybillTiles } from './tiles';
 
-/** The first look counts: when it shows, after a change elsewhere, too, when the app comes to the front or a list is left. */
+/**
+ * The first look counts when it opens, when the app comes to the front, when a list is left, and after a change as soon
+ * as the user goes to another tab.
+ */
 const CountedBlocks = observer(() => {
   const [round, refreshData] = useReducer((rounds: number) => rounds + 1, 0);
   const hasCounts = isEnterprise();
