@@ -55,7 +55,7 @@ test('trouble on the road: a new truck, no goods, a sign-off, and a receipt that
   expect(await orders.getCarrierOrderDetailForException(exceptionId)).toMatchObject({ id: order.id, residueQty: 30 });
   const rebilling = { exceptionId, carrierId: order.id, scrambleId: '', truckList };
   const tooMuch = { ...rebilling, truckList: [{ ...truckList[0]!, planQty: 31 }] };
-  expect(await refusalOf(() => orders.assignTruckOfException(tooMuch))).toMatch('超出剩余量');
+  expect(await refusalOf(() => orders.assignTruckOfException(tooMuch))).toMatch('超出剩余量，最多还可安排 30吨');
   await orders.assignTruckOfException(rebilling);
   expect((await waybills.getDetail(waybill.id)).status).toBe('closed');
 

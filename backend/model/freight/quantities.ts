@@ -13,6 +13,7 @@ import { biddingOn, bidsOf, grabsOf, isPlan, offerOn, ordersOf, planOf, planWith
 import type { Claim, Market, Order, Plan, Waybill } from './documents';
 import { isKind } from './ids';
 import { ownOrderOf } from './parties';
+import { unitNameOf } from './rows';
 
 /** The platform as far as reading needs it. */
 export type Reader = Pick<Platform, 'documents' | 'now'>;
@@ -102,7 +103,7 @@ export const assignableQty = (reader: Reader, on: Plan | Order) => {
 export const checkRoom = (reader: Reader, on: Plan | Order, qty: number) => {
   const plan = planOf(reader.documents, on);
   const left = assignableQty(reader, on);
-  if (isStrict(plan) && qty > left) refuse(`数量超出剩余量，最多还可安排 ${left}`);
+  if (isStrict(plan) && qty > left) refuse(`数量超出剩余量，最多还可安排 ${left}${unitNameOf(plan)}`);
 };
 
 export const orderStatus = (documents: Documents, order: Order): CarrierOrderStatus => {
