@@ -65,7 +65,11 @@ export function publishRows(visit: PublishVisit) {
     }),
 
     ...alike(forBids, [row('input', { ...rows.proportion, isGroup: true })]),
-    row('input', { ...rows.quantity, endView: () => <UnitChooser draft={draft} isFixed={false} /> }),
+    row('input', {
+      ...rows.quantity,
+      // The platform is given goods, not trucks.
+      endView: () => <UnitChooser draft={draft} isFixed={!isBidding && !visit.isForGrabs} />,
+    }),
     row('input', {
       ...rows.price,
       label: () => priceLabelOf(visit),

@@ -29,6 +29,7 @@ import { ChooseDriver } from '@/scene/dispatch/pickers/ChooseDriver';
 import { ShiperDispatch } from '@/scene/dispatch/truck/ShiperDispatch';
 import type { SourceOrder } from '@/services/bill/sourceOrder';
 import { logInAs } from '@/stores/account/logIn.testing';
+import { CreateSourceStore } from '@/stores/source/CreateSourceStore';
 import { SourceOrderDetailStore } from '@/stores/source/SourceOrderDetailStore';
 import { OrderSourceList } from './OrderSourceList';
 import { dealButton, planActions } from './planActions';
@@ -198,6 +199,9 @@ describe('a draft is published from its row, and the list follows', () => {
   ] as const)('by way of %s', async (mode, price) => {
     await release(mode);
     await waitFor(() => expect(valueOf('公开数量')).toBe('30'));
+    await waitFor(() => expect(CreateSourceStore.goodsUnitList).not.toHaveLength(0));
+    // A delegation names no unit: 2 trucks would become 2 tons.
+    expect(!!screen.queryByRole('button', { name: '吨' })).toBe(mode !== 'delegate');
     if (mode === 'scramble') await tap('直抢', 'radio');
     fill(price, '90');
     await tap('确认');
