@@ -8,7 +8,7 @@ import {
   type NativeSyntheticEvent,
   type ScrollViewProps,
 } from 'react-native';
-import { inSameTone } from '@/network/quietly';
+import { quietly } from '@/network/quietly';
 import { AppEvent, AppEventBus } from '@/platform/AppEventBus';
 import { Colors } from '@/platform/colors';
 import { ListDateUtils, TimeViewType, type DateType } from '@/platform/ListDateUtils';
@@ -17,6 +17,7 @@ import { EmptyList, FailedRefresh, ListEnd, NoData } from './CommonListNotices';
 import { PullToRefresh } from './CommonListPull';
 import { ListSearchBox } from './ListSearchBox';
 import { RecordContext, RecordMemory } from './recordState';
+import { SeenTeller } from './Seen';
 import { StylesUtil } from './StylesUtil';
 import { ListTimePicker } from './time/ListTimePicker';
 
@@ -61,6 +62,8 @@ interface Cell<Row> extends RowInfo<Row> {
   readonly memory: RecordMemory;
 }
 
+/** In milliseconds. */
+const PAUSE = 3000;
 /** A share of the visible length: so near its end the list asks for more. */
 const NEAR_END = 0.1;
 
@@ -80,15 +83,18 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
   private readonly names = new WeakMap<object, string>();
   private named = 0;
   private lookingAgain?: { remove(): void };
+  private isSeen = true;
+  private renew?: () => void;
+  private pause?: ReturnType<typeof setTimeout>;
 
   /** Loads the list anew from its first page. */
   onRefresh = () => this.controller.refresh();
-  /** After a change. Who has made it often loads the list anew right away: then nothing is left to do. */
+  /** After a change: loads the list anew, unless who has made the change does so first. */
   lookAgain = () => {
     const { controller } = this;
-    const { asked } = controller;
-    const goOn = inSameTone();
-    setTimeout(() => asked === controller.asked && goOn(() => controller.reload()));
+    const { begun } = controller;
+    this.renew = () => begun === controller.begun && quietly(() => controller.reload());
+    this.renewSoon();
   };
   getRows = () => this.controller.rows;
   /** Shows these rows without a request; a changed row is a new record. */
@@ -101,12 +107,32 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
 
   override componentDidMount() {
     if (this.props.firstLoader ?? true) this.onRefresh();
-    this.lookingAgain = AppEventBus.addListener(AppEvent.unseenChange, () => this.controller.reload());
+    this.lookingAgain = AppEventBus.addListener(AppEvent.unseenChange, this.lookAgain);
   }
 
   override componentWillUnmount() {
     this.lookingAgain?.remove();
+    clearTimeout(this.pause);
     this.controller.close();
+  }
+
+  private noteSeen = (isSeen: boolean) => {
+    this.isSeen = isSeen;
+    this.renewSoon();
+  };
+
+  /** Behind another tab a little later, or as soon as its own shows: what the user does next comes first. */
+  private renewSoon() {
+    clearTimeout(this.pause);
+    const { renew } = this;
+    if (!renew) return;
+    this.pause = setTimeout(
+      () => {
+        this.renew = undefined;
+        renew();
+      },
+      this.isSeen ? 0 : PAUSE,
+    );
   }
 
   /** Loads the list anew with this text as its `queryKey`. */
@@ -204,6 +230,7 @@ export class CommonList<Row> extends Component<CommonListProps<Row>> {
       <View style={styles.column}>
         {this.renderControls()}
         <FailedRefresh list={list} />
+        <SeenTeller tell={this.noteSeen} />
         <FlashList
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"

@@ -50,8 +50,8 @@ export class CommonListController<Row> {
   private chosenRange?: DateRange;
   /** The last page applied. */
   page = 0;
-  /** Grows with every request, and at the end: whoever waits to ask sees that it is no longer needed. */
-  asked = 0;
+  /** How often the list was begun anew, or closed: who waits to begin it sees that it is no longer needed. */
+  begun = 0;
   /** The last page asked for since the list began anew: a reload goes as far. */
   private wanted = 0;
   /** The request that is on its way. */
@@ -133,7 +133,7 @@ export class CommonListController<Row> {
 
   /** What is still on its way changes nothing any more. */
   @action close() {
-    this.asked++;
+    this.begun++;
     this.latest = undefined;
   }
 
@@ -159,7 +159,7 @@ export class CommonListController<Row> {
         if (this.isAnswered(request)) this.fail(renewed ? 0 : page);
       },
     };
-    this.asked++;
+    if (page === 0) this.begun++;
     this.latest = request;
     this.failedPage = undefined;
     void this.ask(request);

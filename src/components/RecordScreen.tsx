@@ -2,8 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadingSpinner } from 'kiv-app-basic-module/LoadingSpinner';
 import { isFault } from 'kiv-app-basic-module/settled';
+import { inSameTone } from '@/network/quietly';
 import { AppEvent } from '@/platform/AppEventBus';
 import { BugsnagHelper } from '@/platform/crashReporter';
+import { Actions } from '@/platform/router';
 import { BaseScreen } from './BaseScreen';
 import { NavBar, type NavBarProps } from './NavBar';
 import { PageFailed } from './PageFailed';
@@ -31,8 +33,15 @@ export abstract class RecordScreen<Props, Shown> extends BaseScreen<Props, Recor
 
   override initData() {
     if (!this.looksAgain) return;
-    for (const event of [AppEvent.updateList, AppEvent.unseenChange]) this.listen(event, this.reload);
+    for (const event of [AppEvent.updateList, AppEvent.unseenChange]) this.listen(event, this.lookAgain);
   }
+
+  /** After a change. Who has made it often leaves right away, or loads the record anew: then nothing is left to do. */
+  private lookAgain = () => {
+    const { signal } = this;
+    const goOn = inSameTone();
+    setTimeout(() => !signal.aborted && Actions.isOpen(this.opening?.id) && goOn(this.reload));
+  };
 
   override async fetchData() {
     const { signal } = this;

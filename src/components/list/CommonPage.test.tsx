@@ -37,7 +37,7 @@ describe('CommonPage', () => {
     expect(requestApi.mock.calls.map(([{ queryKey }]) => queryKey)).toEqual(['', '张', '李']);
   });
 
-  it('gives each tab a list of its own; a change in one, or an event, loads all that were shown', async () => {
+  it('gives each tab a list of its own; its rows load it anew, an event each once it shows', async () => {
     const asked: string[] = [];
     const tab = (key: string) => ({
       key,
@@ -52,7 +52,9 @@ describe('CommonPage', () => {
     await press('已付');
     await press('已付 2');
     await act(async () => AppEventBus.emit('updateList'));
-    await waitFor(() => expect(asked).toEqual(['全部', '已付', '全部', '已付', '全部', '已付']));
+    await waitFor(() => expect(asked).toEqual(['全部', '已付', '已付', '已付']));
+    await press('全部');
+    await waitFor(() => expect(asked).toEqual(['全部', '已付', '已付', '已付', '全部']));
   });
 
   it('keeps its rows when an answer has no page', async () => {

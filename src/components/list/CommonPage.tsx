@@ -31,9 +31,7 @@ export class CommonPage extends BaseScreen<CommonPageProps, { index?: number }> 
     return () => void this.lists.delete(list);
   };
 
-  private drawList = ({ key: _, ...list }: PagedList & { key?: string }) => (
-    <TabPagedList {...list} ref={this.hold} onRefresh={this.onRefresh} />
-  );
+  private drawList = ({ key: _, ...list }: PagedList & { key?: string }) => <TabPagedList {...list} ref={this.hold} />;
 
   private readonly sections: { readonly [Kind in PageSectionKind]: (section: PageSections[Kind]) => ReactNode } = {
     nav: (section) => <NavBar {...section} />,

@@ -15,7 +15,7 @@ export interface ListQuery extends DateRange {
 /** What a row knows of its list. */
 export interface RowPlace {
   readonly index: number;
-  /** Loads the list anew, and with it the other tabs of its page. */
+  /** Loads the list anew. */
   readonly onRefresh: () => void;
 }
 
@@ -71,8 +71,6 @@ export interface PagedListHandle<Row = object> {
 
 interface TabPagedListProps<Row extends object> extends PagedList<Row> {
   ref?: Ref<PagedListHandle>;
-  /** Takes over what its rows ask for when they have changed something. */
-  onRefresh?: () => void;
 }
 
 /** Draws a `PagedList`: in a tab, on a page, or wherever a screen puts it. */
@@ -80,18 +78,17 @@ export function TabPagedList<Row extends object>(props: TabPagedListProps<Row>) 
   const { requestApi, renderItem, keyOf, pageSize = CommonUtil.PAGE_SIZE_TEN, filter, refreshOn, ref } = props;
   const { timeViewType, dateType, inputDate, isShowSearch = true, placeholder, changeText, header, emptyView } = props;
   const list = useRef<CommonList<Row>>(null);
-  const reload = useCallback(() => list.current?.onRefresh(), []);
-  const { onRefresh = reload } = props;
+  const onRefresh = useCallback(() => list.current?.onRefresh(), []);
 
   useImperativeHandle(
     ref,
     () => ({
       getRows: () => list.current?.getRows() ?? [],
-      onRefresh: reload,
+      onRefresh,
       lookAgain: () => list.current?.lookAgain(),
       search: (text) => list.current?.search(text),
     }),
-    [reload],
+    [onRefresh],
   );
 
   const shownFilter = useRef(filter);
@@ -102,9 +99,9 @@ export function TabPagedList<Row extends object>(props: TabPagedListProps<Row>) 
   }, [filter]);
 
   useEffect(() => {
-    const subscriptions = refreshOn?.map((event) => AppEventBus.addListener(event, reload));
+    const subscriptions = refreshOn?.map((event) => AppEventBus.addListener(event, onRefresh));
     return () => subscriptions?.forEach((subscription) => subscription.remove());
-  }, [refreshOn, reload]);
+  }, [refreshOn, onRefresh]);
   // News of one way is for the list of plans, which knows the way that it shows.
   useAppEvent(AppEvent.updateList, (way) => way || list.current?.lookAgain());
 

@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useRef, useState, type ComponentRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { Seen } from 'kiv-app-basic-module/Seen';
 import { KivIndicator, type TabBarProps, type TabRoute } from './KivIndicator';
 
 interface TabViewProps<Route extends TabRoute> extends TabBarProps {
@@ -59,7 +60,8 @@ function Page({ isShown, route, draw }: PageProps) {
   const [isOpened, setOpened] = useState(isShown);
   if (isShown && !isOpened) setOpened(true);
   // Changing the tab draws no page again.
-  return useMemo(() => isOpened && draw(route), [isOpened, draw, route]);
+  const page = useMemo(() => isOpened && draw(route), [isOpened, draw, route]);
+  return <Seen when={isShown}>{page}</Seen>;
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -2,6 +2,7 @@ import { reaction } from 'mobx';
 import { observer } from 'mobx-react';
 import { StyleSheet, View } from 'react-native';
 import { ErrorBoundary } from 'kiv-app-basic-module/ErrorBoundary';
+import { Seen } from 'kiv-app-basic-module/Seen';
 import { BaseScreen } from '@/components/BaseScreen';
 import { Gate, holds } from '@/components/Gate';
 import { AuditState } from '@/config/enums/certification';
@@ -111,7 +112,9 @@ export class MainScreen extends BaseScreen<MainScreenProps, MainScreenState> {
             >
               {/* What can't be drawn leaves the bar, and with it the way to the other tabs. */}
               <ErrorBoundary>
-                <TabContent tab={tabs[index]} />
+                <Seen when={index === selectedTab}>
+                  <TabContent tab={tabs[index]} />
+                </Seen>
               </ErrorBoundary>
             </View>
           ))}
