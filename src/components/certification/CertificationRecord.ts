@@ -4,6 +4,7 @@ import type { TextKey } from '@/i18n/builtInTexts';
 import { text } from '@/i18n/TranslateFactory';
 import { tellRefusal } from '@/network/tellRefusal';
 import type { Failure } from '@/network/transformResult';
+import { now, readTime } from '@/platform/chinaTime';
 import { Toast } from '@/platform/toast';
 import { AuthFieldSettingStore } from '@/stores/certification/AuthFieldSettingStore';
 import { Questions } from '@/stores/Questions';
@@ -115,6 +116,17 @@ export abstract class CertificationRecord<Fields extends object, Answer = unknow
 
   @actionBound setImageUrl(field: string, id: string): void {
     this.edit({ [field]: id } as Partial<Fields>);
+  }
+
+  /**
+   * For the `effects` of a photo: a paper that has run out is replaced, and the new one may be too blurred to read. So
+   * the old days go, unless a row shows them.
+   */
+  protected emptyEnded(end: TextName<Fields>, ...others: TextName<Fields>[]): Partial<Fields> {
+    const days = Object.fromEntries([end, ...others].map((name) => [name, '']));
+    const shown = this.visit.commonRowRef?.withoutHidden(days) ?? days;
+    const hasEnded = readTime(String(this.authData[end])).isBefore(now(), 'day');
+    return Object.fromEntries(Object.entries(days).filter(([name]) => hasEnded && !(name in shown))) as Partial<Fields>;
   }
 
   /** What a field would hold if no paper had been photographed. */

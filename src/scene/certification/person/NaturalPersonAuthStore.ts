@@ -45,6 +45,7 @@ export class NaturalPersonAuthStore extends Application<Person> {
   protected override readonly effects: Effects<Person> = {
     // The server has this day as 2030-1-5.
     legalpersonIdCardEndTime: (day) => ({ legalpersonIdCardEndTime: day.replace(/-0/g, '-') }),
+    idCardSide: () => this.emptyEnded('legalpersonIdCardEndTime'),
   };
 
   constructor(visit: RecordVisit, { isFromAuth }: ApplicationProps) {

@@ -76,6 +76,9 @@ export class CreateEnterpriseCarStore extends CertificationRecord<Car> {
       // The plate of a loaded car couldn't be typed again.
       return fits || this.isUpdateAuth ? {} : { plateNumber: '' };
     },
+    drivingBacklicenseUrl: () => this.emptyInspection,
+    drivingBacklicenseAttachUrl: () => this.emptyInspection,
+    roadTransportCertificateURL: () => this.emptyEnded('transportationlicenseEndTime'),
   };
 
   constructor(
@@ -118,6 +121,12 @@ export class CreateEnterpriseCarStore extends CertificationRecord<Car> {
     const { isOpenDirverStatement, keyArray } = BusinessSettingStore.storeObj;
     if (!isOpenDirverStatement || AuthFieldSettingStore.isExistDirverStatement) return false;
     return keyArray.some((word) => word && this.authData.belonger.includes(word));
+  }
+
+  /** Two pages tell of the last inspection: what the other one has just said stays. */
+  private get emptyInspection(): Partial<Car> {
+    const isJustRead = this.beforePhotos('drivinglicenseEndTime') !== this.authData.drivinglicenseEndTime;
+    return isJustRead ? {} : this.emptyEnded('drivinglicenseEndTime', 'annualReviewStrTime', 'annualReviewEndTime');
   }
 
   /** The road transport certificate is a card, not a booklet. */

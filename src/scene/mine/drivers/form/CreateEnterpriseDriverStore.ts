@@ -45,6 +45,9 @@ export class CreateEnterpriseDriverStore extends CertificationRecord<Driver> {
       const { idNo: earlier, driverLicenseNumber, idNoFaceURL } = this.authData;
       return idNoFaceURL && driverLicenseNumber === earlier ? { driverLicenseNumber: idNo } : {};
     },
+    reverseOfIDCard: () => this.emptyEnded('idCardEndTime', 'idCardStrTime'),
+    drivinglicenceURL: () => this.emptyEnded('driverLicenseEndTime', 'driverLicenseStrTime'),
+    workQualificationURL: () => this.emptyEnded('workQualificationeEndTime', 'workQualificationeStrTime'),
   };
 
   protected override readonly firstChecks: readonly Check<Driver>[] = [
