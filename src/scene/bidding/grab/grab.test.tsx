@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { connectPlatform } from 'backend/inProcess';
 import { grabsOf, waybillsOf } from 'backend/model/freight/documents';
-import { carrierGrabs, decideGrab, driverGrabs, openOffer, sendGrabbed } from 'backend/model/freight/grabs';
+import { carrierGrabs, closeOffer, decideGrab, driverGrabs, openOffer, sendGrabbed } from 'backend/model/freight/grabs';
 import { usualTruckOf } from 'backend/model/freight/trucks';
 import { both, carrier, draft } from 'backend/seed/freightSteps';
 import { Linking, Platform } from 'react-native';
@@ -156,6 +156,16 @@ describe('a direct grab', () => {
       expect(screen.getAllByLabelText(/^删除/)).toEqual([screen.getByLabelText('删除黄过期')]);
     },
   );
+
+  test('is not made at a price that its carrier has not read', async () => {
+    const { platform, offer, grabs } = await prepare('陈师傅');
+    closeOffer(platform, both, offer.onId);
+    openOffer(platform, both, offer.onId, 120, { price: 80 });
+    await press('确定');
+    await toastIs('内容已更新，请核对后再提交');
+    await screen.findByText(/^80/);
+    expect([Actions.currentScene, grabs()]).toEqual(['ScramDetails', []]);
+  });
 
   test('that arrives late is not sent again', async () => {
     const { platform, offer, grabs } = await prepare('陈师傅');

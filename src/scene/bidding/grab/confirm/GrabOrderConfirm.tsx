@@ -6,6 +6,7 @@ import { StylesUtil } from 'kiv-app-basic-module/StylesUtil';
 import { BaseScreen } from '@/components/BaseScreen';
 import { ButtonBar } from '@/components/buttons/ButtonBar';
 import { CardButton } from '@/components/buttons/CardButton';
+import { isStillWanted } from '@/components/buttons/doubtWords';
 import { FlexButton } from '@/components/buttons/FlexButton';
 import { CardTextStyles } from '@/components/card/CardTextStyles';
 import { CardColumn } from '@/components/card/InfoCard';
@@ -76,6 +77,9 @@ export class GrabOrderConfirm extends BaseScreen<GrabOrderConfirmProps> {
     if (!(await askConsent({ derverCount: GrabOrderStore.drivers.length, isTicked: this.isTicked }))) return;
     // A setting may have come behind the question.
     if (!GrabOrderStore.checkParam()) return;
+    // A new price has to be read in the offer.
+    if (!(await GrabOrderStore.standsAsRead())) return this.close();
+    if (!isStillWanted(isStillHere, 'grab')) return;
     const resultList = await GrabOrderStore.toScram();
     if (!resultList) return;
     if (isStillHere()) return Actions.open('GrabOrderResult', { resultList, onRefresh });

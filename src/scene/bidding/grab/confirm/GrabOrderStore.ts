@@ -9,10 +9,12 @@ import { figure } from '@/config/money/decimal';
 import { Regular } from '@/config/rules/Regular';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { onLoginEnd } from '@/network/loginSession';
+import { lookAgain } from '@/network/unseenChange';
 import type { AssignableDriver } from '@/services/auth/driver';
 import type { LinePrice } from '@/services/bill/order';
 import type { Scramble } from '@/services/bill/scramble';
 import { BillReview } from '@/services/facades';
+import { whileWaiting } from '@/stores/change';
 import { Questions } from '@/stores/Questions';
 import { takesBids } from '../offers/offerKinds';
 import { getCarryCapacity } from './grabBodies';
@@ -115,6 +117,17 @@ class GrabOrder {
     if (unitType === GoodsUnitTypeEnum.Cube) return 1;
     const tons = getCarryCapacity(driver);
     return unitType === GoodsUnitTypeEnum.Ton ? tons : getTransportCount(unitType, tons, proportion);
+  }
+
+  /** The server goes by the offer's terms of now, and its publisher may have opened it anew since it was read. */
+  async standsAsRead(): Promise<boolean> {
+    const { data: offer } = this;
+    if (!offer) return true;
+    const now = await whileWaiting(BillReview.getScrambleService().getScrambleDetail(offer.id));
+    const isSame = now?.scrambleClass === offer.scrambleClass && now?.publishUnitType === offer.publishUnitType;
+    if (!now || (isSame && (takesBids(offer) || now.price === offer.price))) return true;
+    lookAgain();
+    return demand(false, 'appLogisticsHint:toast.contentupdated', 'info');
   }
 
   /** Grabs for all drivers, and tells how each has fared; nothing while that isn't known. */
