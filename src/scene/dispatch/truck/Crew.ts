@@ -57,6 +57,9 @@ export class Crew {
   /** Whether the vehicle or the trailer was last chosen by hand: the drivers are listed for that one. */
   private isCar = true;
 
+  /** How often each place was cleared. What was asked before that brings nothing for it. */
+  private readonly clearings: Record<Place, number> = { driver: 0, car: 0, trailer: 0 };
+
   constructor(private readonly owner: CrewOwner) {}
 
   @computed get selectDriver(): AssignableDriver | undefined {
@@ -176,10 +179,11 @@ export class Crew {
   private choose(place: Place, unit: Rig[Place]) {
     const { questions } = this.owner;
     this.chosen = { ...this.chosen, [place]: unit };
+    if (!unit) this.clearings[place]++;
     for (const other of places) {
       questions.drop(topicOf(other, place));
       // Who drives a rig is still asked, since he tells the rest of it.
-      if (!unit || place !== 'driver') questions.drop(topicOf(place, other));
+      if (place !== 'driver') questions.drop(topicOf(place, other));
       if (unit) continue;
       this.company = { ...this.company, [other]: { ...this.company[other], [place]: undefined } };
     }
@@ -237,6 +241,8 @@ export class Crew {
   private getDrivers({ carId, plateNumber }: BoundCar, isHeader: boolean) {
     const { dataSource: order, questions } = this.owner;
     const by = placeOf(isHeader);
+    const other = placeOf(!isHeader);
+    const before = { ...this.clearings };
     const query = { key: '', plateNumber, isHeader, enterpriseId: order.shipperId, hasDefCar: false };
     void questions.ask(
       topicOf('driver', by),
@@ -244,8 +250,8 @@ export class Crew {
       (drivers) => {
         const found = drivers.find((driver) => driver.plateNumber === plateNumber);
         if (!found?.isBind) return;
-        this.bring(by, carId, { driver: found });
-        this.getTrucks(found, !isHeader, by, carId);
+        if (this.clearings.driver === before.driver) this.bring(by, carId, { driver: found });
+        if (this.clearings[other] === before[other]) this.getTrucks(found, !isHeader, by, carId);
       },
     );
   }

@@ -170,12 +170,13 @@ it.each([
   ['another truck', {}, ExceptionDispatchStrategy],
   // It could carry 40 of the 25 tons that are left.
   ['a truck of an order by the truck', { publishUnitType: 'cube', proportion: 1, assignableQty: 25 }, undefined],
-] as const)('leaves what was typed for %s when its order comes late', async (_, order, strategy) => {
+] as const)('leaves what was typed for %s when its order and its trailer come late', async (_, order, strategy) => {
   const store = storeOf(order, strategy);
   store.crew.setCar(tractor, true);
   store.typeQuantity('20');
   store.changeFreight({ price: '50' });
   await store.getDetail();
+  store.crew.setCar({ ...tractor, approvedLoadCapacity: 31 }, false);
   expect(store.freight).toMatchObject({ quantity: '20', total: '1000' });
 });
 

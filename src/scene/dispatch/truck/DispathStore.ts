@@ -145,6 +145,8 @@ export class DispathStore {
   onCapacityChanged(): void {
     const { truckload } = this;
     if (!this.isPublishedByTruck || !this.dataSource.proportion || this.autoPrice?.loadingQty) return;
+    if (this.keepsQuantity) return;
+    this.isQuantityTyped = false;
     this.changeFreight({ quantity: truckload ? FormatDecimal.formatMoneyNumber(truckload) : '' });
   }
 
