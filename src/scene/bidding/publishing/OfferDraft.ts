@@ -1,6 +1,6 @@
 import { action, actionBound, computed, observableRef } from 'mobx';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
-import { ScrambleAutoConfirmEnum, type ScrambleClassEnum } from '@/config/enums/grabbing';
+import { ScrambleAutoConfirmEnum, ScrambleClassEnum } from '@/config/enums/grabbing';
 import { amountText, type Amount } from '@/config/money/decimal';
 import { changeFreight, noFreight, type Freight } from '@/config/money/freight';
 import { isOfferedByTruck, showUnitNameText } from '@/config/money/unitTexts';
@@ -64,14 +64,11 @@ const initialTerms: OfferTerms = {
   selectEnterpriseList: [],
 };
 
-/** They are only entered for one class. */
-const termsOfClass: readonly string[] = [
-  'scrambleHighestPrice',
-  'biddingLowestPrice',
-  'scrambleAutoComfirm',
-  'autoComfirmQty',
-  'paymentSetting',
-] satisfies (keyof OfferTerms)[];
+/** They count in the unit that is published. */
+const quantityLimitsOf = ({ scramHighestNumber, scramLowestNumber }: OfferTerms) => ({
+  scramHighestNumber,
+  scramLowestNumber,
+});
 
 interface NoticeScope {
   readonly value: string;
@@ -102,6 +99,8 @@ export class OfferDraft {
 
   @observableRef private accessor suggested: Partial<OfferTerms> = {};
   @observableRef private accessor entered: Partial<OfferTerms> = {};
+  /** What was entered before another unit was chosen. */
+  private readonly quantityLimits = new Map<GoodsUnitTypeEnum, Partial<OfferTerms>>();
   private readonly typed = { quantity: false, price: false };
   /** In the unit of the goods. */
   private suggestedQuantity = '';
@@ -120,8 +119,13 @@ export class OfferDraft {
     return this.sourceOrderId || this.bill.id || '';
   }
 
+  /** Limits that were typed for bids don't bind a direct grab, and hold again once bids are chosen again. */
   @computed get terms(): OfferTerms {
-    return { ...initialTerms, ...this.suggested, ...this.entered };
+    const usual = { ...initialTerms, ...this.suggested };
+    const { scrambleHighestPrice, biddingLowestPrice } = usual;
+    const { scrambleClass = ScrambleClassEnum.BiddingPrice } = this.entered;
+    const isBidFor = scrambleClass === ScrambleClassEnum.BiddingPrice;
+    return { ...usual, ...this.entered, ...(!isBidFor && { scrambleHighestPrice, biddingLowestPrice }) };
   }
 
   /** What its quantity counts. */
@@ -161,8 +165,9 @@ export class OfferDraft {
 
   /** A total says nothing of trucks, and what is left or allowed of the goods isn't so many of them. */
   @actionBound chooseUnit(unit: PublishUnit | undefined): void {
-    const { scramHighestNumber, scramLowestNumber } = initialTerms;
-    this.enter({ unit, scramHighestNumber, scramLowestNumber });
+    this.quantityLimits.set(this.unitType, quantityLimitsOf(this.terms));
+    this.enter({ unit });
+    this.enter(this.quantityLimits.get(this.unitType) ?? quantityLimitsOf(initialTerms));
     const { quantity, price, fixed } = this.freight;
     this.freight = this.reckon(
       { ...noFreight, price, fixed: fixed === 'price' ? fixed : undefined },
@@ -170,11 +175,11 @@ export class OfferDraft {
     );
   }
 
-  /** What belongs to another class goes: limits that were typed for bids would bind a direct grab, too. */
+  /** What belongs to another class goes. */
   @actionBound chooseClass(scrambleClass?: ScrambleClassEnum): void {
     if (scrambleClass === this.terms.scrambleClass) return;
-    const kept = Object.entries(this.entered).filter(([name]) => !termsOfClass.includes(name));
-    this.entered = { ...Object.fromEntries(kept), scrambleClass };
+    const { scrambleAutoComfirm, autoComfirmQty, paymentSetting } = initialTerms;
+    this.enter({ scrambleClass, scrambleAutoComfirm, autoComfirmQty, paymentSetting });
   }
 
   /** Only an offer with a start is announced. */

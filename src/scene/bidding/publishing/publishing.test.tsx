@@ -119,6 +119,8 @@ describe('the rules of an offer', () => {
       scrambleLowestPrice: 0.01,
       scrambleAutoComfirm: false,
     });
+    offer.chooseClass('biddingPrice');
+    expect(orderOffer(offer, {})).toMatchObject({ scrambleHighestPrice: 70, scrambleLowestPrice: 60 });
   });
 
   test('only a price that a line fixes replaces a typed one, and the total follows', () => {
@@ -144,6 +146,8 @@ describe('the rules of an offer', () => {
     offer.enter({ scramLowestNumber: '10' });
     offer.chooseUnit(trucks);
     expect([offer.freight, offer.terms]).toMatchObject([{ quantity: '2', price: '100' }, { scramLowestNumber: '0' }]);
+    offer.chooseUnit(tons);
+    expect(offer.terms.scramLowestNumber).toBe('10');
   });
 });
 
