@@ -6,7 +6,7 @@ import { AgreementStatus } from '@/config/enums/agreements';
 import { SourceOrderCarrierBiddingStatus } from '@/config/enums/bidding';
 import { BillType } from '@/config/enums/documents';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
-import { amountText, decimal, figure } from '@/config/money/decimal';
+import { amountText, Decimal, decimal, figure } from '@/config/money/decimal';
 import { showFindUnitNameText } from '@/config/money/unitTexts';
 import { BusinessSettingStore } from '@/config/settings/BusinessSettingStore';
 import { Loads } from '@/network/Loads';
@@ -174,6 +174,8 @@ export class BiddingStore {
         const { unitType, proportion } = this.dataSource;
         this.fleetMax = decimal(this.isByTruck ? trucks : getTransportCount(unitType, tons, proportion) || tons)
           .times(figure(biddingProportionValue) || 1)
+          // What can be typed.
+          .toDecimalPlaces(this.isByTruck ? 0 : 2, Decimal.ROUND_DOWN)
           .toNumber();
       },
     );
