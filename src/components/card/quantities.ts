@@ -37,8 +37,11 @@ export function getTransportCount(unitType: UnitType, tons: Amount, proportion?:
   return isAmount(proportion) ? weight(decimal(tons).div(decimal(proportion))) : 0;
 }
 
-/** The largest quantity that a vehicle may be given. */
-export function getInputLimit(unitType?: UnitType, proportion?: Amount): number {
-  const { maximumTonnage } = localSettings;
-  return isTons(unitType) ? maximumTonnage : getTransportCount(unitType, maximumTonnage, proportion) || maximumTonnage;
+/** The largest quantity that a vehicle may be given, by default a lorry. */
+export function getInputLimit(
+  unitType?: UnitType,
+  proportion?: Amount,
+  tonnage: number = localSettings.maximumTonnage,
+): number {
+  return isTons(unitType) ? tonnage : getTransportCount(unitType, tonnage, proportion) || tonnage;
 }

@@ -1,3 +1,4 @@
+import type { VehiclesType } from '@/config/enums/cars';
 import type { FlowAuthStatusEnum } from '@/config/enums/documents';
 import type { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import type { SourceOrderPattern } from '@/config/enums/plans';
@@ -26,6 +27,7 @@ export interface ReceiptDetail {
   unitType?: GoodsUnitTypeEnum;
   unitName?: string;
   proportion?: number;
+  vehiclesType?: VehiclesType;
   orderPattern?: SourceOrderPattern;
   goodsName?: string;
   carNo?: string;

@@ -1,7 +1,9 @@
 import { actionBound, observable, observableRef } from 'mobx';
 import { CardDataUtil } from '@/components/card/CardDataUtil';
 import { CommonUtil } from '@/config/CommonUtil';
+import { VehiclesType } from '@/config/enums/cars';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
+import { getVessetMaximumTonnage } from '@/config/settings/localSettings';
 import { ServerConfigStore } from '@/config/settings/ServerConfigStore';
 import { forAWhile } from '@/network/take';
 import type { CarrierAcceptance, PictureRequirements } from '@/services/bill/consignment';
@@ -12,7 +14,7 @@ import { getPicMaxNum, PoundPicConfig } from './PoundPicConfig';
 import { TransportNodeUtil, type NodePictures, type NodeTime, type TransportNodeInfo } from './TransportNodeUtil';
 
 /** What the detail of a receipt or of a waybill says of the goods. */
-type Goods = Pick<ReceiptDetail, 'unitType' | 'unitName' | 'proportion' | 'driverDeliveryTime'>;
+type Goods = Pick<ReceiptDetail, 'unitType' | 'unitName' | 'proportion' | 'vehiclesType' | 'driverDeliveryTime'>;
 
 /** All that a draft begins with. */
 export interface NodeSource<Detail extends Goods = Goods> {
@@ -114,7 +116,9 @@ export class NodeDraft<Detail extends Goods = Goods> {
 
   /** The most that one vehicle loads. */
   get inputLimit(): number {
-    return CardDataUtil.getInputLimit(this.unitType, this.source.detail.proportion);
+    const { proportion, vehiclesType } = this.source.detail;
+    const tonnage = vehiclesType === VehiclesType.CargoVessel ? getVessetMaximumTonnage() : undefined;
+    return CardDataUtil.getInputLimit(this.unitType, proportion, tonnage);
   }
 
   pictureRule(pictures: NodePictures) {
