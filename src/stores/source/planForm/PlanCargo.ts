@@ -69,8 +69,9 @@ export class PlanCargo {
     return isToCome ? '' : text('source.sou_226');
   }
 
-  /** Takes goods that were picked, or just added. */
+  /** Takes goods that were picked, or just added. Picked once more, they leave what was agreed for them. */
   @actionBound chooseBack(goods: Goods): void {
+    if (goods.id === this.goodsType?.id && this.goodsUnitTypeList.length > 0) return;
     this.clearGoods();
     this.goodsType = goods;
     this.changeRules(lossRulesOf(goods));

@@ -236,6 +236,32 @@ describe('a shipper', () => {
     expect(planBody(edit).orderDelivery).toEqual(planBody(first).orderDelivery);
   });
 
+  test('has the kilometres of a saved plan back with its address', async () => {
+    const first = await filled();
+    first.route.chooseAddressLine((await AuthApi.getLineInfoService().getAppLineInfoList('', 0, 1)).items![0]!);
+    await until(() => first.route.lineData && first.deliver.address && first.deliver.contact && first.receive.contact);
+    const { deliver, distance } = open(await saved(first), 'update');
+    await until(() => deliver.addresses.length);
+    const own = deliver.address!;
+    const kilometres = distance.chosen;
+    deliver.chooseAddress(deliver.addresses.find(({ id }) => id !== own.id)!);
+    expect(distance.chosen).not.toEqual(kilometres);
+    deliver.chooseAddress(own);
+    expect(distance.chosen).toEqual(kilometres);
+  });
+
+  test('keeps the loss that was agreed for goods which are picked once more', async () => {
+    const first = await filled();
+    const [goods] = (await AuthApi.getGoodsServiceService().getCombox('机制砂', '')).items!;
+    first.cargo.changeRules({ lossRate: '1' });
+    const edit = open(await saved(first), 'update');
+    await until(() => edit.cargo.goodsUnitTypeList.length);
+    for (const { cargo } of [first, edit]) {
+      cargo.chooseBack({ ...goods! });
+      expect([cargo.rules.lossRate, cargo.unitName, cargo.planNumber]).toEqual(['1', '车', '10']);
+    }
+  });
+
   test('waits for the modes of its prices as long as nobody knows them', () => {
     const { publishing } = open();
     forget('taxMode');

@@ -92,11 +92,18 @@ function copyCargo({ cargo }: PlanDraft, record: SourceOrderTemplate) {
   };
 }
 
-function copyWay({ route, distance }: PlanDraft, record: SourceOrderTemplate) {
+function copyWay({ route, distance, deliver, receive }: PlanDraft, record: SourceOrderTemplate) {
   const { projectId, lineInfoId, handwrittenDistance, receivingDistance } = record;
   if (projectId) route.project = { id: projectId, name: record.projectName ?? '' };
   if (lineInfoId)
-    route.lineData = { id: lineInfoId, name: record.lineInfoName ?? '', fixedMileage: counted(handwrittenDistance) };
+    route.lineData = {
+      id: lineInfoId,
+      name: record.lineInfoName ?? '',
+      // Kilometres between the addresses that the plan was saved with.
+      fixedMileage: counted(handwrittenDistance),
+      deliveryContactAddressId: deliver.address?.id,
+      receivorContactAddressId: receive.address?.id,
+    };
   else route.typedDistance = typed(handwrittenDistance);
 
   const metres = counted(record.receivingDistanceMetre);
