@@ -4,7 +4,7 @@ import { connectPlatform } from 'backend/inProcess';
 import { ordersOf } from 'backend/model/freight/documents';
 import { createPlan } from 'backend/model/freight/plans';
 import { planInput, shipper } from 'backend/seed/freightSteps';
-import { isClosed, showScene, tap, toastIs } from '@/components/scenes.testing';
+import { fill, isClosed, showScene, tap, toastIs, valueOf } from '@/components/scenes.testing';
 import { logInAs } from '@/stores/account/logIn.testing';
 import { DelegatePlatform } from './DelegatePlatform';
 
@@ -40,4 +40,21 @@ test.each([
     qty: quantity,
     price: 80,
   });
+});
+
+test('half a truck is not delegated, also when it was typed before the plan had loaded', async () => {
+  const input = planInput(platform, shipper, 'delegate', 10, 'sand');
+  const byTruck = { isStrict: 'noStrict', unitType: 'cube', unitName: '车', goodsUnitId: 'unit-truck' } as const;
+  const { id } = createPlan(platform, shipper, { ...input, orderDetails: { ...input.orderDetails, ...byTruck } });
+  const release = platform.faults.holdUp('SourceOrder/GetDetail');
+  showScene(<DelegatePlatform orderId={id} />);
+  fill('分配数量', '2.5');
+  fill('运输单价', '80');
+  release();
+  await screen.findByText('元/车');
+  await tap('确认');
+  expect(await screen.findByRole('alert')).toHaveTextContent(/分配数量/);
+  fill('分配数量', '3');
+  fill('分配数量', '3.5');
+  expect(valueOf('分配数量')).toBe('3');
 });

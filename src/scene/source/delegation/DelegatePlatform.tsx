@@ -1,6 +1,7 @@
 import { BaseScreen } from '@/components/BaseScreen';
 import { FormPage } from '@/components/form/FormPage';
 import { alike, fieldsOf, row } from '@/components/form/row';
+import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { decimal } from '@/config/money/decimal';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
 import { Regular } from '@/config/rules/Regular';
@@ -22,6 +23,7 @@ function rowsOf(store: DelegatePlatformStore, onDone: () => void) {
     () => store.freight,
     (change) => store.change(change),
   );
+  const isByTruck = () => store.dataSource?.unitType === GoodsUnitTypeEnum.Cube;
   return [
     ...alike({ isRequired: true }, [
       row('input', {
@@ -33,7 +35,9 @@ function rowsOf(store: DelegatePlatformStore, onDone: () => void) {
         editable: () => !store.isStrict,
         keyboardType: 'numeric',
         maxLength: 10,
-        regular: FormatDecimal.weightNumber,
+        regular: (typed) => (isByTruck() ? Regular.checkInt : FormatDecimal.weightNumber)(typed),
+        // It may have been typed before the plan was there.
+        submitReg: (typed) => !isByTruck() || Regular.checkInt(typed),
       }),
       row('input', {
         ...field('price'),
