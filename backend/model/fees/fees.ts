@@ -1,5 +1,5 @@
 import { FlowAuthStatusEnum } from '@/config/enums/documents';
-import { FeeRateTypeEnum, TaxCacluateTypeEnum, TaxValueMode } from '@/config/enums/fees';
+import { FeeRateTypeEnum, TaxValueMode } from '@/config/enums/fees';
 import { GoodsUnitTypeEnum } from '@/config/enums/goods';
 import { ReceiptStatusEnum } from '@/config/enums/receipts';
 import { BalanceTypeEnum, PayStatusEnum, StepWeightTypeEnum } from '@/config/enums/settlement';
@@ -7,7 +7,7 @@ import { danmageFeeFunc } from '@/config/money/cargoLoss';
 import { getBasicFreight, getCalculationQuantity, sumAdjustments } from '@/config/money/chargedFreight';
 import { type Amount, figure, sum, toCents, toFixed } from '@/config/money/decimal';
 import { OfflinePayType } from '@/config/money/payWays';
-import { type FeeTerms, NoServiceFeeCalculator, ServiceFeeCalculator } from '@/config/money/serviceFee';
+import { calculatorFor, type FeeTerms } from '@/config/money/serviceFee';
 import type { FreightAdjustment, SettlementRow } from '@/services/bill/settlement';
 import type { TransportFee } from '@/services/bill/transportFee';
 
@@ -120,7 +120,7 @@ const basisOf = (documents: Documents, waybill: Waybill) => {
   } satisfies FeeTerms;
 };
 
-/** The freight of a waybill, reckoned with the app's calculators. Where no formula is set, it has no service fee. */
+/** The freight of a waybill, reckoned with the app's calculators. */
 const reckon = (documents: Documents, waybill: Waybill) => {
   const row = basisOf(documents, waybill);
   const { strategy, stepRules: allSteps } = termsOn(documents, waybill);
@@ -128,8 +128,7 @@ const reckon = (documents: Documents, waybill: Waybill) => {
   const stepRules = row.stepWeightType === StepWeightTypeEnum.StepWeight && strategy.isStepMetering ? allSteps : [];
   const { TonKeepNum, MoneyKeepNum } = settingsOf(documents).decimals;
   const writeMoney = (amount: Amount) => toFixed(amount, Number(MoneyKeepNum));
-  const calculator = row.taxCacluateType === TaxCacluateTypeEnum.None ? NoServiceFeeCalculator : ServiceFeeCalculator;
-  const { driverReceivable, taxPrice, managerFee } = calculator({
+  const { driverReceivable, taxPrice, managerFee } = calculatorFor(row)({
     row,
     strategy,
     chargingMode,

@@ -214,6 +214,10 @@ export function NoServiceFeeCalculator(input: FeeInput): Fees {
   };
 }
 
+/** Without a formula there is no service fee, and the driver gets his freight all the same. */
+export const calculatorFor = (row: FeeTerms) =>
+  formulaOf(row) === unknown ? NoServiceFeeCalculator : ServiceFeeCalculator;
+
 export interface PaymentTerms {
   /** In percent, as `getTaxRate` gives it. */
   readonly taxRate: number;

@@ -256,6 +256,11 @@ describe('an adjustment', () => {
     expect(platform.bodiesOf('SaveAccountAdjustment')).toMatchObject([{ feeList: [{ isRiseWeight: false }] }]);
   });
 
+  test('begins with the freight that is due, also where the service fee has no formula', async () => {
+    await begin({ fees: { taxCacluateType: 'none' } });
+    expect((await open(owe(100).row)).totalPayableAmount).toBe(2950);
+  });
+
   test('takes back a new fee that has come although its answer was lost', async () => {
     await begin();
     const { row, waybill } = owe(100);

@@ -15,7 +15,7 @@ import {
 } from '@/config/money/chargedFreight';
 import { amountText, decimal, figure, sum } from '@/config/money/decimal';
 import { FormatDecimal } from '@/config/money/FormatDecimal';
-import { type Fees, ServiceFeeCalculator } from '@/config/money/serviceFee';
+import { calculatorFor, type Fees } from '@/config/money/serviceFee';
 import type { FreightAdjustment } from '@/services/bill/settlement';
 import type { TransportFee } from '@/services/bill/transportFee';
 import { BillReview } from '@/services/facades';
@@ -98,7 +98,7 @@ export class AdjustmentStore {
   @computed get fees(): Fees {
     const { chargingMode, quantity, adjustment, freightUnitPrice: unitPrice } = this;
     const deduction = this.cargoDamage.num;
-    return ServiceFeeCalculator({ ...this.terms, chargingMode, quantity, unitPrice, adjustment, deduction });
+    return calculatorFor(this.terms.row)({ ...this.terms, chargingMode, quantity, unitPrice, adjustment, deduction });
   }
 
   /** Of the three amounts as they show. */
