@@ -587,7 +587,11 @@ describe('invoice requests', () => {
     await search('nobody');
     platform.faults.set({ on: 'SaveRequestInvoice', times: 1, answer: { status: 400 } });
     await expect(selection.apply()).rejects.toEqual([]);
-    selection.toggle(first!);
+    rows = others;
+    selection.selectAll(true);
+    await search('');
+    expect(selection.isSelectAll).toBe(false);
+    selection.selectAll(true);
     expect(selection.currentSelectList).toEqual([...others, first]);
     // Nobody knows what an empty answer means, so the drafts are looked at.
     platform.faults.set({ on: 'SaveRequestInvoice', times: 1, answer: answerOf(null), carriedOut: true });

@@ -1,4 +1,4 @@
-import { action, actionBound, computed, observable, observableRef } from 'mobx';
+import { action, actionBound, computed, observable, observableRef, runInAction } from 'mobx';
 import { sendOnce, watchForNew } from '@/components/buttons/sendOnce';
 import type { ListQuery } from '@/components/list/TabPagedList';
 import { sum } from '@/config/money/decimal';
@@ -19,9 +19,9 @@ export class WaybillSelection {
     private readonly getRows: () => readonly InvoiceableWaybill[],
   ) {}
 
-  requestApi = ({ queryKey, startTime, endTime, paging }: ListQuery) => {
+  requestApi = async ({ queryKey, startTime, endTime, paging }: ListQuery) => {
     const { customer } = this;
-    return BillReview.getInvoiceService().getConsignmentList.byKey({
+    const page = await BillReview.getInvoiceService().getConsignmentList.byKey({
       'Condition.Id': customer.id,
       'Condition.Name': customer.name ?? undefined,
       'Condition.OrgCode': customer.orgCode ?? undefined,
@@ -32,6 +32,11 @@ export class WaybillSelection {
       'Condition.FieldValue': queryKey,
       ...paging,
     });
+    // Rows that aren't ticked take back the mark of all: a press on it would untick every one. A next page leaves it.
+    const rows = page?.items ?? [];
+    if (paging.SkipCount === 0 && !(rows.length > 0 && rows.every(this.has)))
+      runInAction(() => (this.isSelectAll = false));
+    return page;
   };
 
   @computed get total(): number {
@@ -47,9 +52,11 @@ export class WaybillSelection {
     this.isSelectAll = this.getRows().every(this.has);
   }
 
+  /** Ticks also what shows, or unticks all, even what no longer shows. */
   @action selectAll(isWanted: boolean) {
-    this.currentSelectList = isWanted ? this.getRows() : [];
-    this.isSelectAll = this.currentSelectList.length > 0;
+    const rows = this.getRows();
+    this.currentSelectList = isWanted ? [...this.currentSelectList, ...rows.filter((row) => !this.has(row))] : [];
+    this.isSelectAll = isWanted && rows.length > 0;
   }
 
   /** Answers with the id of the new request; with false while nobody knows whether there is one. */
