@@ -1,12 +1,15 @@
 import type { TruckAssignment } from '@/services/bill/dispatch';
 import { BillReview } from '@/services/facades';
 
+import { settlementRow } from '../model/fees/fees';
 import { adjust } from '../model/fees/settling';
 import { feeIdOf } from '../model/fees/payments';
 import { waybillWith } from '../model/freight/documents';
+import { driveTo } from '../model/freight/driving';
 import { acceptOrder, subcontract } from '../model/freight/orders';
+import { createPlan } from '../model/freight/plans';
 import { usualTruckOf } from '../model/freight/trucks';
-import { acceptedOrder, both, carrier, sendDriver, shipper } from '../seed/freightSteps';
+import { acceptedOrder, both, carrier, planInput, sendDriver, shipper, waitingOrder } from '../seed/freightSteps';
 import { confirmAsSent } from '../seed/waybills';
 import { filled, stage } from './stage.testing';
 
@@ -138,6 +141,17 @@ test('whoever ships or carries reads the prices that it pays or is paid, and no 
   expect(await read()).toEqual([85, undefined, undefined]);
   actAs(B);
   expect(await read()).toEqual([85, 77, 77, 33]);
+});
+
+test('a value of the goods that their shipper hides changes no freight that a carrier pays', () => {
+  const platform = stage();
+  const { orderDetails, ...form } = planInput(platform, shipper, 'assign', 30);
+  const goods = { ...orderDetails, price: 4000 };
+  const plan = createPlan(platform, shipper, { ...form, orderDetails: goods, isHideGoodsValue: true });
+  const order = waitingOrder(platform, plan, carrier, 30, 100);
+  const waybill = sendDriver(platform, acceptOrder(platform, carrier, order.id), 30, 90);
+  const signed = driveTo(platform, waybill, 'acceptance', { loaded: 30, signed: 20 });
+  expect(settlementRow(platform.documents, signed)).toMatchObject({ goodsPrice: 0, realFee: 1800 });
 });
 
 test('a stranger, the wrong side and the wrong moment are refused', async () => {

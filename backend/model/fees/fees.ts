@@ -92,6 +92,8 @@ const basisOf = (documents: Documents, waybill: Waybill) => {
   const adjusted = adjustmentsOf(documents).get(feeIdOf(waybill));
   const { unitType, price } = plan.form.orderDetails;
   const isDirectAssign = payerId === plan.ownerId;
+  // The deduction for lost cargo would tell it.
+  const isValueHidden = !isDirectAssign && plan.form.isHideGoodsValue;
   const agreedMode = isDirectAssign ? strategy.shipperBalanceType : strategy.carrierBalanceType;
   const transportPrice = adjusted?.transportPrice ?? waybill.price;
   return {
@@ -112,7 +114,7 @@ const basisOf = (documents: Documents, waybill: Waybill) => {
     stepWeightType: adjusted?.stepWeightType ?? StepWeightTypeEnum.None,
     isRiseWeight: adjusted?.isRiseWeight ?? false,
     transportPrice,
-    goodsPrice: adjusted?.goodsPrice ?? figure(price),
+    goodsPrice: adjusted?.goodsPrice ?? (isValueHidden ? 0 : figure(price)),
     receivableFee: getBasicFreight(waybill.qty, transportPrice),
     increaseFee: 0,
     reduceFee: 0,
