@@ -14,6 +14,12 @@ const required: Readonly<Record<string, boolean>> = {
   NoticeStatementUrl: false,
 };
 
+/** Whether the forms ask for the field. */
+export const isRequired = (groups: readonly FieldSettingGroup[], name: string) =>
+  groups.some(({ items = [] }) =>
+    items.some(({ fields = [] }) => fields.some((field) => field.name === name && field.isRequired)),
+  );
+
 /** The app brings no settings of its own for ships and their owners. */
 const requireAll = (name: FieldGroup, fields: Readonly<Record<string, string>>): FieldSettingGroup => ({
   name,

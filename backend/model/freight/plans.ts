@@ -5,9 +5,12 @@ import type { Delegation, SourceOrderInput } from '@/services/bill/sourceOrder';
 
 import { amountOf, check, forbid, refuse } from '../../answers';
 import type { Documents } from '../../documents';
+import { membersOf } from '../accounts';
+import { isRequired } from '../fieldSettings';
 import { agenciesOf } from '../masterData/owners';
 import { operator } from '../operator';
 import type { Platform } from '../platform';
+import { settingsOf } from '../settings';
 import { biddingOn, isPlan, offerOn, ordersOf, planOf, plansOf, planWith } from './documents';
 import type { Plan, PlanForm } from './documents';
 import { numbered } from './ids';
@@ -122,13 +125,14 @@ const contentOf = (documents: Documents, enterpriseId: string, input: Input) => 
   const agency = agenciesOf(documents).find(
     ({ agentId, shipperId }) => agentId === enterpriseId && shipperId === form.shipperId,
   );
+  const needsAddress = isRequired(settingsOf(documents, membersOf(documents, enterpriseId)[0]).fields, 'AreaName');
   check({
     assignMode: trends[assignMode] === sourceOrderTrend || '请选择发布方式',
     shipperId: !form.shipperId || agency !== undefined || '不能为该货主代发',
     'orderDelivery.name': !!form.orderDelivery.name || '请选择发货单位',
-    'orderDelivery.address': !!form.orderDelivery.address || '请选择发货地址',
+    'orderDelivery.address': !needsAddress || !!form.orderDelivery.address || '请选择发货地址',
     'orderReceiving.name': !!form.orderReceiving.name || '请选择收货单位',
-    'orderReceiving.address': !!form.orderReceiving.address || '请选择收货地址',
+    'orderReceiving.address': !needsAddress || !!form.orderReceiving.address || '请选择收货地址',
     'orderDetails.goodsName': !!goods.goodsName || '请选择货物',
     'orderDetails.unitType': units.includes(goods.unitType) || '请选择货物单位',
     'orderDetails.planQty':
