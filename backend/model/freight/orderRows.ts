@@ -40,9 +40,12 @@ export const orderGroups = {
 
 const marketFields = (reader: Reader, order: Order) => {
   const { documents } = reader;
-  const [offer, bidding] = [offerOn(documents, order.id), biddingOn(documents, order.id)];
-  const shared = offer && marketState(reader, offer) === 'open' ? offer : undefined;
   const plan = planWith(documents, order.planId);
+  // An own order is on offer only as long as its plan is out for grabs.
+  const isWithdrawn = isOwnOrder(order) && (plan.state === 'draft' || plan.assignMode !== AssignMode.Scramble);
+  const offer = isWithdrawn ? undefined : offerOn(documents, order.id);
+  const bidding = biddingOn(documents, order.id);
+  const shared = offer && marketState(reader, offer) === 'open' ? offer : undefined;
   const takesBids = bidding !== undefined && marketState(reader, bidding) === 'open';
   return {
     ...offerFields(offer),
