@@ -12,7 +12,7 @@ import { partyOf } from './parties';
 import { marketStatuses } from './plans';
 import { marketState, marketTaken } from './quantities';
 import type { Reader } from './quantities';
-import { planFields, unitFields } from './rows';
+import { planFields, unitFields, unitNameOf } from './rows';
 
 const stateTexts = { open: '竞标中', closed: '竞标关闭', ended: '竞标结束' };
 
@@ -64,7 +64,7 @@ export const biddingRow = (reader: Reader, bidding: Bidding, enterpriseId: strin
     autoEndTime: bidding.endTime,
     enterpriseIdList: bidding.publisherId === enterpriseId ? [...bidding.invitedIds] : [],
     carrierBiddingId: bid?.id,
-    bddingPrice: bid?.price,
+    bddingPrice: (bid?.goodsUnit ?? unitNameOf(plan)) === unitNameOf(plan) ? bid?.price : undefined,
     responseBiddingStatus: bidStatus,
     biddingStatus: bidStatus,
     biddingStatus_Text: bidTexts[bidStatus],

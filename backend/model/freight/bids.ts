@@ -7,14 +7,15 @@ import { amountOf, check, forbid, itemsOf, refuse, textsOf } from '../../answers
 import { chinaDateTime } from '../../clock';
 import type { Documents } from '../../documents';
 import type { Platform } from '../platform';
-import { biddingOn, biddingsOf, biddingWith, bidsOf, bidWith, isPlan } from './documents';
+import { biddingOn, biddingsOf, biddingWith, bidsOf, bidWith, isPlan, planOf } from './documents';
 import type { Bidding, Order, Plan } from './documents';
 import { numbered } from './ids';
 import { dropClaimsIfEnded, newRound, planOrOrderWith } from './markets';
 import { newOrder, orderFor } from './orders';
 import { isCarrier, partyOf, tell, tellOf } from './parties';
 import { publish } from './plans';
-import { inGoods, marketRest, marketState, restFor } from './quantities';
+import { inGoods, marketRest, marketState, recounted, restFor } from './quantities';
+import { unitNameOf } from './rows';
 
 type Terms = Partial<Omit<CarrierOrderPublication, 'biddingProportionValue'>> & { biddingProportionValue?: unknown };
 
@@ -81,6 +82,7 @@ export const placeBid = (platform: Platform, enterpriseId: string, id: unknown, 
     unitType: bidding.unitType,
     load: bidding.load,
     carrierId: enterpriseId,
+    goodsUnit: unitNameOf(planOf(documents, on)),
     status: 'priced',
     qty,
     price,
@@ -93,7 +95,7 @@ const undecided = ({ documents, now }: Platform, enterpriseId: string, id: unkno
   const bidding = biddingWith(documents, bid.marketId);
   if (bidding.publisherId !== enterpriseId) forbid();
   if (bid.status !== 'priced') refuse('该报价已处理，请刷新后查看');
-  const decided = { ...bid, round: bidding.round, decidedAt: chinaDateTime(now()) };
+  const decided = { ...recounted(bid, bidding), round: bidding.round, decidedAt: chinaDateTime(now()) };
   return { decided, bidding, on: planOrOrderWith(documents, bidding.onId) };
 };
 

@@ -97,6 +97,8 @@ export interface Bidding extends Market {
 
 export interface Bid extends Claim {
   readonly carrierId: string;
+  /** The unit of the goods when the bid was made: its price is for one of these. */
+  readonly goodsUnit?: string;
   readonly status: SourceOrderCarrierBiddingStatus;
   readonly contact: string;
   readonly contactPhone: string;

@@ -20,7 +20,7 @@ import { newWaybill } from './newWaybill';
 import { newOrder } from './orders';
 import { isCarrier, ownOrderOf, tell, tellOf } from './parties';
 import { carriedOrder } from './plans';
-import { inGoods, marketRest, marketState, restFor } from './quantities';
+import { inGoods, marketRest, marketState, recounted, restFor } from './quantities';
 import { truckOf, usualTruckOf } from './trucks';
 import type { TruckChoice } from './trucks';
 
@@ -218,8 +218,10 @@ export const decideGrab = (
 export const sendGrabbed = (platform: Platform, enterpriseId: string, body: Partial<ScrambleDispatch>) => {
   const { grab, offer } = pooled(platform.documents, enterpriseId, body.driverScrambleId, 'winning');
   const price = offer.scrambleClass === ScrambleClassEnum.TelReserve ? amountOf(body.telPrice) : grab.price;
-  const qty = qtyOn(platform.documents, offer, body.qty, grab);
-  return send(platform, offer, grab, qty, price, textsOf(body, 'comment').comment);
+  const claim = recounted(grab, offer);
+  const typed = claim === grab ? body.qty : Math.min(claim.qty, marketRest(platform.documents, offer));
+  const qty = qtyOn(platform.documents, offer, typed, claim);
+  return send(platform, offer, claim, qty, price, textsOf(body, 'comment').comment);
 };
 
 export const revokeGrab = (documents: Documents, enterpriseId: string, id: unknown) => {

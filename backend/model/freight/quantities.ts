@@ -79,6 +79,10 @@ export const restFor = (documents: Documents, market: Market, { load }: Pick<Cla
     .toDecimalPlaces(2, Decimal.ROUND_DOWN)
     .toNumber();
 
+/** A claim on trucks, counted in the goods once these are no longer on offer by the truck. */
+export const recounted = <Doc extends Claim>(claim: Doc, { unitType, load }: Market): Doc =>
+  load === 1 && claim.load !== 1 ? { ...claim, unitType, load, qty: inGoods(claim, claim.qty) } : claim;
+
 /** "ended" when nothing is left, "closed" by its publisher or past its end time. */
 export const marketState = ({ documents, now }: Reader, market: Market) => {
   if (marketRest(documents, market) === 0) return 'ended';
