@@ -71,10 +71,11 @@ export class PlanCargo {
 
   /** Takes goods that were picked, or just added. Picked once more, they leave what was agreed for them. */
   @actionBound chooseBack(goods: Goods): void {
-    if (goods.id === this.goodsType?.id && this.goodsUnitTypeList.length > 0) return;
-    this.clearGoods();
-    this.goodsType = goods;
-    this.changeRules(lossRulesOf(goods));
+    if (goods.id !== this.goodsType?.id) {
+      this.clearGoods();
+      this.goodsType = goods;
+      this.changeRules(lossRulesOf(goods));
+    } else if (this.goodsUnitTypeList.length > 0) return;
     this.loadCategory(goods.goodsCategoryId);
   }
 

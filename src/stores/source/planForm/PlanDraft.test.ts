@@ -254,10 +254,13 @@ describe('a shipper', () => {
     const first = await filled();
     const [goods] = (await AuthApi.getGoodsServiceService().getCombox('机制砂', '')).items!;
     first.cargo.changeRules({ lossRate: '1' });
-    const edit = open(await saved(first), 'update');
+    const record = await saved(first);
+    const edit = open(record, 'update');
     await until(() => edit.cargo.goodsUnitTypeList.length);
-    for (const { cargo } of [first, edit]) {
+    const early = open(record, 'update');
+    for (const { cargo } of [early, first, edit]) {
       cargo.chooseBack({ ...goods! });
+      await until(() => cargo.goodsUnitTypeList.length);
       expect([cargo.rules.lossRate, cargo.unitName, cargo.planNumber]).toEqual(['1', '车', '10']);
     }
   });
