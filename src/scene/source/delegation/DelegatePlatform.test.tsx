@@ -42,6 +42,17 @@ test.each([
   });
 });
 
+test('a plan that goes as a whole is delegated as it stands', async () => {
+  const input = planInput(platform, shipper, 'delegate', 2.5, 'sand');
+  const byTruck = { isStrict: 'strict', unitType: 'cube', unitName: '车', goodsUnitId: 'unit-truck' } as const;
+  const { id } = createPlan(platform, shipper, { ...input, orderDetails: { ...input.orderDetails, ...byTruck } });
+  showScene(<DelegatePlatform orderId={id} />);
+  await screen.findByText('元/车');
+  fill('运输单价', '80');
+  await tap('确认');
+  await waitFor(() => expect(isClosed()).toBe(true));
+});
+
 test('half a truck is not delegated, also when it was typed before the plan had loaded', async () => {
   const input = planInput(platform, shipper, 'delegate', 10, 'sand');
   const byTruck = { isStrict: 'noStrict', unitType: 'cube', unitName: '车', goodsUnitId: 'unit-truck' } as const;

@@ -37,7 +37,7 @@ function rowsOf(store: DelegatePlatformStore, onDone: () => void) {
         maxLength: 10,
         regular: (typed) => (isByTruck() ? Regular.checkInt : FormatDecimal.weightNumber)(typed),
         // It may have been typed before the plan was there.
-        submitReg: (typed) => !isByTruck() || Regular.checkInt(typed),
+        submitReg: (typed) => store.isStrict || !isByTruck() || Regular.checkInt(typed),
       }),
       row('input', {
         ...field('price'),
