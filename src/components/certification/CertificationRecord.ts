@@ -120,13 +120,15 @@ export abstract class CertificationRecord<Fields extends object, Answer = unknow
 
   /**
    * For the `effects` of a photo: a paper that has run out is replaced, and the new one may be too blurred to read. So
-   * the old days go, unless a row shows them.
+   * the old days go, unless a row shows them. If another photo had brought them, those before it are back.
    */
   protected emptyEnded(end: TextName<Fields>, ...others: TextName<Fields>[]): Partial<Fields> {
-    const days = Object.fromEntries([end, ...others].map((name) => [name, '']));
+    const hasEnded = (day: unknown) => readTime(String(day)).isBefore(now(), 'day');
+    if (!hasEnded(this.authData[end])) return {};
+    const isOver = hasEnded(this.beforePhotos(end));
+    const days = Object.fromEntries([end, ...others].map((name) => [name, isOver ? '' : this.beforePhotos(name)]));
     const shown = this.visit.commonRowRef?.withoutHidden(days) ?? days;
-    const hasEnded = readTime(String(this.authData[end])).isBefore(now(), 'day');
-    return Object.fromEntries(Object.entries(days).filter(([name]) => hasEnded && !(name in shown))) as Partial<Fields>;
+    return Object.fromEntries(Object.entries(days).filter(([name]) => !(name in shown))) as Partial<Fields>;
   }
 
   /** What a field would hold if no paper had been photographed. */

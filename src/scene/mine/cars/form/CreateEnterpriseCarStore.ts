@@ -126,7 +126,11 @@ export class CreateEnterpriseCarStore extends CertificationRecord<Car> {
   /** Two pages tell of the last inspection: what the other one has just said stays. */
   private get emptyInspection(): Partial<Car> {
     const isJustRead = this.beforePhotos('drivinglicenseEndTime') !== this.authData.drivinglicenseEndTime;
-    return isJustRead ? {} : this.emptyEnded('drivinglicenseEndTime', 'annualReviewStrTime', 'annualReviewEndTime');
+    if (isJustRead) return {};
+    return {
+      ...this.emptyEnded('drivinglicenseEndTime'),
+      ...this.emptyEnded('annualReviewEndTime', 'annualReviewStrTime'),
+    };
   }
 
   /** The road transport certificate is a card, not a booklet. */
