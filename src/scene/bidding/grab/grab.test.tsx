@@ -1,9 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { connectPlatform } from 'backend/inProcess';
 import { grabsOf, waybillsOf } from 'backend/model/freight/documents';
-import { carrierGrabs, closeOffer, decideGrab, driverGrabs, openOffer, sendGrabbed } from 'backend/model/freight/grabs';
+import { carrierGrabs, decideGrab, driverGrabs, openOffer, sendGrabbed } from 'backend/model/freight/grabs';
+import { editPlan, withdrawPlan } from 'backend/model/freight/plans';
 import { usualTruckOf } from 'backend/model/freight/trucks';
-import { both, carrier, draft } from 'backend/seed/freightSteps';
+import { both, carrier, draft, planInput } from 'backend/seed/freightSteps';
 import { Linking, Platform } from 'react-native';
 import QRCode from 'react-native-qrcode-svg';
 import { isGone, renderScenes, toastIs } from '@/components/scenes.testing';
@@ -59,7 +60,7 @@ async function start(phone: string, scrambleClass: ScrambleClassEnum, terms: Par
     const data = await BillReview.getSourceOrderService().getDetail(plan.id);
     act(() => Actions.open('SubscribePool', { data, onRefresh }));
   };
-  return { platform, offer, grabs, onRefresh, openPool };
+  return { platform, plan, offer, grabs, onRefresh, openPool };
 }
 
 const press = async (...names: (string | RegExp)[]) => {
@@ -157,13 +158,18 @@ describe('a direct grab', () => {
     },
   );
 
-  test('is not made at a price that its carrier has not read', async () => {
-    const { platform, offer, grabs } = await prepare('陈师傅');
-    closeOffer(platform, both, offer.onId);
-    openOffer(platform, both, offer.onId, 120, { price: 80 });
+  test.each([
+    ['80 for a ton', 80, {}],
+    ['100 for a coil of 5 t', 100, { unitType: 'other', unitName: '卷', proportion: 5, goodsUnitId: 'unit-coil' }],
+  ] as const)('for 100 a ton is none for %s', async (_, price, unit) => {
+    const { platform, plan, grabs } = await prepareOn({ publishUnitType: 'cube' }, '陈师傅');
+    withdrawPlan(platform, both, plan.id);
+    const { orderDetails, ...form } = planInput(platform, both, 'scramble', 120);
+    editPlan(platform, both, { ...form, billId: plan.id, orderDetails: { ...orderDetails, ...unit } });
+    openOffer(platform, both, plan.id, 3, { scrambleClass: 'none', publishUnitType: 'cube', price });
     await press('确定');
     await toastIs('内容已更新，请核对后再提交');
-    await screen.findByText(/^80/);
+    await screen.findByText(new RegExp(`^${price}`));
     expect([Actions.currentScene, grabs()]).toEqual(['ScramDetails', []]);
   });
 

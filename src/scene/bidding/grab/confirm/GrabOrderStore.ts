@@ -30,6 +30,18 @@ export interface GrabOutcome extends AssignableDriver {
 const isBinding = ({ assignMode, lineType }: LinePrice) =>
   assignMode !== AssignMode.Subcontract && (lineType === LineTypeEnum.Regular || lineType === LineTypeEnum.Voluntarily);
 
+/** Besides the price, what a carrier agrees to with a grab. */
+const TERMS = [
+  'scrambleClass',
+  'publishUnitType',
+  'unitType',
+  'unitName',
+  'proportion',
+  'goodsName',
+  'deliveryAddress',
+  'receivingAddress',
+] as const satisfies (keyof Scramble)[];
+
 /** A carrier grabs one offer for several of its drivers. */
 class GrabOrder {
   @observableRef accessor data: Scramble | undefined;
@@ -124,8 +136,9 @@ class GrabOrder {
     const { data: offer } = this;
     if (!offer) return true;
     const now = await whileWaiting(BillReview.getScrambleService().getScrambleDetail(offer.id));
-    const isSame = now?.scrambleClass === offer.scrambleClass && now?.publishUnitType === offer.publishUnitType;
-    if (!now || (isSame && (takesBids(offer) || now.price === offer.price))) return true;
+    if (!now) return true;
+    const isSame = TERMS.every((term) => now[term] === offer[term]);
+    if (isSame && (takesBids(offer) || now.price === offer.price)) return true;
     lookAgain();
     return demand(false, 'appLogisticsHint:toast.contentupdated', 'info');
   }
