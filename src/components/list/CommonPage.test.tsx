@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { RowType } from 'kiv-app-basic-module/RowType';
+import { isQuiet } from '@/network/quietly';
 import { AppEventBus } from '@/platform/AppEventBus';
 import { CommonPage } from './CommonPage';
 import type { PageSection } from './PageSection';
@@ -68,6 +69,18 @@ describe('CommonPage', () => {
     await act(async () => AppEventBus.emit('updateList'));
     await waitFor(() => expect(answers).toEqual([]));
     expect(screen.getByText('计划')).toBeOnTheScreen();
+  });
+
+  it('tells of no failure when a row that has changed something loads it anew: the user reads of the success', async () => {
+    const tones: boolean[] = [];
+    const list = pagedList({
+      requestApi: async () => ({ items: [{ name: `计划 ${tones.push(isQuiet())}` }] }),
+      renderItem: ({ name }, { onRefresh }) => <Text onPress={onRefresh}>{name}</Text>,
+    });
+    render(<CommonPage data={[{ list }]} />);
+    await screen.findByText('计划 1');
+    await press('计划 1');
+    expect(tones).toEqual([false, true]);
   });
 
   it('loads anew when its filter changes', async () => {

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useImperativeHandle, useRef, type ReactNode, ty
 import { CommonList, type CommonListProps } from 'kiv-app-basic-module/CommonList';
 import type { DateRange, PageRequest } from 'kiv-app-basic-module/CommonListController';
 import { CommonUtil } from '@/config/CommonUtil';
+import { quietly } from '@/network/quietly';
 import { AppEvent, AppEventBus, type AppEvents } from '@/platform/AppEventBus';
 import type { Page } from '@/services/page';
 import { useAppEvent } from '../hooks';
@@ -78,7 +79,8 @@ export function TabPagedList<Row extends object>(props: TabPagedListProps<Row>) 
   const { requestApi, renderItem, keyOf, pageSize = CommonUtil.PAGE_SIZE_TEN, filter, refreshOn, ref } = props;
   const { timeViewType, dateType, inputDate, isShowSearch = true, placeholder, changeText, header, emptyView } = props;
   const list = useRef<CommonList<Row>>(null);
-  const onRefresh = useCallback(() => list.current?.onRefresh(), []);
+  // Who has changed something has been told so: a list that can't be had then says it by itself.
+  const onRefresh = useCallback(() => quietly(() => list.current?.onRefresh()), []);
 
   useImperativeHandle(
     ref,
