@@ -38,7 +38,7 @@ describe('CommonPage', () => {
     expect(requestApi.mock.calls.map(([{ queryKey }]) => queryKey)).toEqual(['', '张', '李']);
   });
 
-  it('gives each tab a list of its own; its rows load it anew, an event each once it shows', async () => {
+  it('gives each tab a list of its own; a row loads it anew, and the others once they show, as an event does', async () => {
     const asked: string[] = [];
     const tab = (key: string) => ({
       key,
@@ -52,10 +52,13 @@ describe('CommonPage', () => {
     await act(async () => layOut());
     await press('已付');
     await press('已付 2');
-    await act(async () => AppEventBus.emit('updateList'));
-    await waitFor(() => expect(asked).toEqual(['全部', '已付', '已付', '已付']));
+    await waitFor(() => expect(asked).toEqual(['全部', '已付', '已付']));
     await press('全部');
-    await waitFor(() => expect(asked).toEqual(['全部', '已付', '已付', '已付', '全部']));
+    await waitFor(() => expect(asked).toEqual(['全部', '已付', '已付', '全部']));
+    await act(async () => AppEventBus.emit('updateList'));
+    await waitFor(() => expect(asked).toEqual(['全部', '已付', '已付', '全部', '全部']));
+    await press('已付');
+    await waitFor(() => expect(asked).toEqual(['全部', '已付', '已付', '全部', '全部', '已付']));
   });
 
   it('keeps its rows when an answer has no page', async () => {

@@ -25,13 +25,16 @@ export class CommonPage extends BaseScreen<CommonPageProps, { index?: number }> 
   /** Loads the page's list anew, or that of every tab that has been shown. */
   onRefresh = () => this.lists.forEach((list) => list.onRefresh());
   search = (text: string) => this.lists.forEach((list) => list.search(text));
+  private lookAgain = () => this.lists.forEach((list) => list.lookAgain());
 
   private hold = (list: PagedListHandle) => {
     this.lists.add(list);
     return () => void this.lists.delete(list);
   };
 
-  private drawList = ({ key: _, ...list }: PagedList & { key?: string }) => <TabPagedList {...list} ref={this.hold} />;
+  private drawList = ({ key: _, ...list }: PagedList & { key?: string }) => (
+    <TabPagedList {...list} ref={this.hold} onRowChange={this.lookAgain} />
+  );
 
   private readonly sections: { readonly [Kind in PageSectionKind]: (section: PageSections[Kind]) => ReactNode } = {
     nav: (section) => <NavBar {...section} />,

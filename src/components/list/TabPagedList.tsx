@@ -16,7 +16,7 @@ export interface ListQuery extends DateRange {
 /** What a row knows of its list. */
 export interface RowPlace {
   readonly index: number;
-  /** Loads the list anew. */
+  /** Loads the list anew, and a little later the other tabs of its page. */
   readonly onRefresh: () => void;
 }
 
@@ -72,6 +72,8 @@ export interface PagedListHandle<Row = object> {
 
 interface TabPagedListProps<Row extends object> extends PagedList<Row> {
   ref?: Ref<PagedListHandle>;
+  /** A row has changed, and loads this list anew: others may show it, too. */
+  onRowChange?: () => void;
 }
 
 /** Draws a `PagedList`: in a tab, on a page, or wherever a screen puts it. */
@@ -114,9 +116,14 @@ export function TabPagedList<Row extends object>(props: TabPagedListProps<Row>) 
     if (rows) answer.successCallback(rows.items, pageSize);
     else answer.failureCallback();
   };
+  const { onRowChange } = props;
+  const renewFromRow = useCallback(() => {
+    onRowChange?.();
+    onRefresh();
+  }, [onRowChange, onRefresh]);
   const drawRow = useCallback(
-    ({ item, index }: { item: Row; index: number }) => renderItem(item, { index, onRefresh }),
-    [renderItem, onRefresh],
+    ({ item, index }: { item: Row; index: number }) => renderItem(item, { index, onRefresh: renewFromRow }),
+    [renderItem, renewFromRow],
   );
 
   return (
