@@ -71,12 +71,13 @@ export class PlanCargo {
 
   /** Takes goods that were picked, or just added. Picked once more, they leave what was agreed for them. */
   @actionBound chooseBack(goods: Goods): void {
-    if (goods.id !== this.goodsType?.id) {
-      this.clearGoods();
-      this.goodsType = goods;
-      this.changeRules(lossRulesOf(goods));
-    } else if (this.goodsUnitTypeList.length > 0) return;
-    this.loadCategory(goods.goodsCategoryId);
+    const { id, goodsCategoryId } = this.goodsType ?? {};
+    const isOther = goods.id !== id;
+    // Another category has other units.
+    if (isOther || goods.goodsCategoryId !== goodsCategoryId) this.clearGoods();
+    if (isOther) this.changeRules(lossRulesOf(goods));
+    this.goodsType = goods;
+    if (this.goodsUnitTypeList.length === 0) this.loadCategory(goods.goodsCategoryId);
   }
 
   @actionBound chooseUnit(unit: GoodsUnit): void {

@@ -263,6 +263,8 @@ describe('a shipper', () => {
       await until(() => cargo.goodsUnitTypeList.length);
       expect([cargo.rules.lossRate, cargo.unitName, cargo.planNumber]).toEqual(['1', '车', '10']);
     }
+    early.cargo.chooseBack({ ...goods!, goodsCategoryId: 'another' });
+    expect([early.cargo.rules.lossRate, early.cargo.typeUnit]).toEqual(['1', undefined]);
   });
 
   test('waits for the modes of its prices as long as nobody knows them', () => {
